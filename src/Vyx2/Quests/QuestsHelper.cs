@@ -40,7 +40,7 @@ public static class QuestsHelper
         using var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(key);
         if (await loader is not { } template)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to load {key}, assetLoader status: {loader.Status}");
+            Report.Error($"Failed to load {key}, assetLoader status: {loader.Status}");
             return false;
         }
 

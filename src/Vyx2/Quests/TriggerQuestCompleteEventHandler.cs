@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-public sealed class TriggerQuestCompleteEventHandler(ILogIt logger) : IEventHandler<TriggerQuestCompleteEvent>
+public sealed class TriggerQuestCompleteEventHandler : IEventHandler<TriggerQuestCompleteEvent>
 {
     public void Execute(TriggerQuestCompleteEvent e) => Complete(e).Detach($"The quest {e.QuestId} was not completed");
 
@@ -13,10 +13,10 @@ public sealed class TriggerQuestCompleteEventHandler(ILogIt logger) : IEventHand
             return;
 
         if (e.ProgressBeforeCompleting && !quest.IsFullyProgressed && !await QuestManager.SetQuestPartAsCompletedOnServer(quest))
-            logger.LogError("TriggerQuestCompleteEventHandler - Failed to progress quest on server", e.QuestId);
+            Report.Error("TriggerQuestCompleteEventHandler - Failed to progress quest on server", e.QuestId);
         else if (quest.CanComplete)
             await quest.Complete(token);
         else
-            logger.LogError("TriggerQuestCompleteEventHandler - Quest cannot be completed", e.QuestId);
+            Report.Error("TriggerQuestCompleteEventHandler - Quest cannot be completed", e.QuestId);
     }
 }

@@ -14,7 +14,7 @@ public sealed class VYXTemplatesBase : ConfigAsset
     {
         created = null;
         if (App.Resources.Find<VYXTemplatesBase>(ConfigPath) is not { } config)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Could not find any the VYXTemplatesBase config");
+            Report.Error("Could not find any the VYXTemplatesBase config");
         else if (config.UIElementsMap.GetValueOrDefault(key).OrNull() is { } template)
             created = template.Instantiate(parent);
         else

@@ -103,7 +103,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, context);
+            Report.Exception(e, context);
         }
     }
 }

@@ -56,7 +56,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A friend's creation could not be announced");
+            Report.Exception(e, "A friend's creation could not be announced");
         }
     }
 
@@ -97,7 +97,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Invitations have no pictures of rooms");
+            Report.Exception(e, "Invitations have no pictures of rooms");
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed class AnalyticsTests : IDisposable
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<IDeviceInfo, DeviceInfo>();
         injector.Register<IEventBus>(new EventBus(injector));
-        injector.Register<IConfigProvider>(new ConfigProvider(new ConfigRepository(), player.Log));
+        injector.Register<IConfigProvider>(new ConfigProvider(new ConfigRepository()));
         Managers.SetupInjections(injector);
         Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));

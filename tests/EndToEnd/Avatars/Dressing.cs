@@ -21,7 +21,7 @@ public abstract class Dressing : IDisposable
         Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
         Managers.Initialize();
-        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, Player.Log));
+        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags));
         LoadsByName(true);
         AvatarSetup.Initialize();
     }

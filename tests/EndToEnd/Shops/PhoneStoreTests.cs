@@ -121,11 +121,11 @@ public sealed class PhoneStoreTests : IDisposable
     private void StartTheGame(string phone = "android")
     {
         var bus = new EventBus();
-        MobileIAPStore wrapper = phone == "ios" ? new AppleIAPStore(store, bus, player.Log) : new AndroidIAPStore(store, bus, player.Log);
+        MobileIAPStore wrapper = phone == "ios" ? new AppleIAPStore(store, bus) : new AndroidIAPStore(store, bus);
         orders = new PaymentsService(bus);
         service = new IAPServiceMobile(wrapper, orders);
-        bus.BindToEvent<PurchaseSucceededEvent>(new PurchaseSucceededEventHandler(orders, wrapper, bus, player.Log).Execute);
-        bus.BindToEvent<PurchaseFailedEvent>(new PurchaseFailedEventHandler(wrapper, bus, player.Log).Execute);
+        bus.BindToEvent<PurchaseSucceededEvent>(new PurchaseSucceededEventHandler(orders, wrapper, bus).Execute);
+        bus.BindToEvent<PurchaseFailedEvent>(new PurchaseFailedEventHandler(wrapper, bus).Execute);
         Note<PurchaseDeferredNotificationEvent>();
         Note<PaymentRetryLaterPopupOpenEvent>();
         Note<PaymentDeclinedPopupOpenEvent>();

@@ -65,6 +65,12 @@ public sealed partial class WiringTests : IDisposable
         Assert.Empty(lookUps.Concat(parameters));
     }
 
+    [Fact]
+    public void Failures_are_reported_through_Report() =>
+        Assert.Equal(
+            ["ILogIt.cs", "LogItLogger.cs", "Report.cs", "SetupLoggerStep.cs"],
+            Repository.Code().Where(code => code.Source.Contains(nameof(ILogIt), StringComparison.Ordinal)).Select(code => Path.GetFileName(code.File)).Order());
+
     private static bool IsHandler(Type type) =>
         !type.IsAbstract && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEventHandler<>));
 

@@ -50,6 +50,6 @@ internal static class OfflineFramework
     {
         var flags = new ConfigRepository();
         flags.Set("animation_v2_flag", true);
-        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, ServiceLocator.GetInstance<ILogIt>()));
+        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags));
     }
 }

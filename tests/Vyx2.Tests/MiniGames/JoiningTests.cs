@@ -20,7 +20,7 @@ public sealed class JoiningTests : FlowFixture
         var requesters = Record<GoToLastChatroomEvent, string>(e => e.Requester);
         var full = new MatchMakerReservationResponse { ReservationRequestPayload = new(), ResponseCode = 409 };
 
-        Script.Finish(new MiniGameManager(Reported).JoinGame(MiniGameType.Quiz, full, CancellationToken.None));
+        Script.Finish(new MiniGameManager().JoinGame(MiniGameType.Quiz, full, CancellationToken.None));
         Script.RunSeconds(1);
 
         Assert.Equal(["ZEP_GENERIC_LOGIN_ERROR"], Messages);
@@ -38,7 +38,7 @@ public sealed class JoiningTests : FlowFixture
         DataModels.Get<UserSession>().Token!.ExpiresAt = DateTime.MinValue;
         var place = new MatchMakerReservationResponse { ReservationRequestPayload = new(), ResponseCode = 200, ConnectionInfo = new() };
 
-        var join = new MiniGameManager(Reported).JoinGame(MiniGameType.Quiz, place, CancellationToken.None);
+        var join = new MiniGameManager().JoinGame(MiniGameType.Quiz, place, CancellationToken.None);
         Script.Finish(App.Loop.Until(() => MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz) && !Managers.SceneManager.IsChanging));
         Script.RunFrames();
         App.Scenes.Find<IdleStage>()!.SceneObject.Destroy();

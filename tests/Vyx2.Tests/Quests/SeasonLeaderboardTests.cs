@@ -26,7 +26,7 @@ public sealed class SeasonLeaderboardTests : FlowFixture
         });
         Servers.Answer(200, new JObject { ["data"] = new JObject { ["topUsers"] = new JArray(entries) } }.ToString());
 
-        using var model = new SeasonalLeaderboardViewModel(ServiceLocator.GetInstance<ILogIt>());
+        using var model = new SeasonalLeaderboardViewModel();
         RunFrames(3);
 
         Assert.Equal(expected, string.Join(", ", model.HighscoreList.Select(row => $"{row.RankData!.Rank} {row.RankData.Score}{(row.RankData.IsMyAvatar ? " me" : "")}")));

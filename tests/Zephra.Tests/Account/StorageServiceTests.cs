@@ -9,7 +9,7 @@ public sealed class StorageServiceTests : IDisposable
 {
     private readonly CultureInfo culture = CultureInfo.CurrentCulture;
     private readonly Runtime runtime = new();
-    private readonly StorageService storage = new(RecordingLog.Install());
+    private readonly StorageService storage = new();
 
     public StorageServiceTests() => Play("anna");
 

@@ -8,7 +8,7 @@ public sealed class ManagedQuillfenServiceTests : IDisposable
     private readonly Sender sender = new();
     private readonly ManagedQuillfenService queue;
 
-    public ManagedQuillfenServiceTests() => queue = new ManagedQuillfenService(sender, analytics.Log);
+    public ManagedQuillfenServiceTests() => queue = new ManagedQuillfenService(sender);
 
     public void Dispose()
     {

@@ -1,15 +1,18 @@
 namespace Zephra.Tests;
 
-public sealed class ConfigurationTests
+public sealed class ConfigurationTests : IDisposable
 {
-    private readonly RecordingLog log = new();
+    private readonly Runtime runtime = new();
+    private readonly RecordingLog log = RecordingLog.Install();
     private readonly ConfigRepository repository = new();
+
+    public void Dispose() => runtime.Dispose();
 
     [Fact]
     public async Task Loaded_values_are_read_as_the_type_that_is_asked_for()
     {
         await new ConfigController(repository).SetLoader(new Loader(("count", 1), ("count", "42"), ("rate", "0.5"), ("on", "True"), ("wide", 7L)));
-        var provider = new ConfigProvider(repository, log);
+        var provider = new ConfigProvider(repository);
 
         Assert.Equal(42, provider.Get("count", 0));
         Assert.Equal(0.5f, provider.Get("rate", 0f));
@@ -24,7 +27,7 @@ public sealed class ConfigurationTests
         repository.Set("list", new List<int>());
         repository.Set("word", "many");
         repository.Set("huge", long.MaxValue);
-        var provider = new ConfigProvider(repository, log);
+        var provider = new ConfigProvider(repository);
 
         Assert.Equal([5, 5, 5], new[] { "list", "word", "huge" }.Select(key => provider.Get(key, 5)));
         Assert.Equal(3, log.Exceptions.Count);

@@ -68,6 +68,23 @@ public sealed class LoggingTests : IDisposable
         Assert.Equal(3, servers.Sent.Count);
     }
 
+    [Fact]
+    public void A_failure_is_reported_with_its_place_even_before_there_is_a_logger()
+    {
+        Report.Error("A shoe is lost", "left");
+        NextFrame();
+        var trace = ((string)SentErrors[0]["stackTrace"]!).Split(Environment.NewLine);
+        Assert.Matches(@"^LoggingTests\.cs:\d+ at A_failure_is_reported", trace[0]);
+        Assert.Contains("LoggingTests.A_failure_is_reported", trace[1], StringComparison.Ordinal);
+
+        ServiceLocator.GetInstance<IInjector>().Unregister<ILogIt>();
+        Log.Handler = console;
+        Report.Error("A shoe is lost", "left");
+        Task.FromException(new InvalidOperationException("broken")).Detach("A hat is lost");
+        Assert.Matches(@"^LoggingTests\.cs:\d+ at A_failure_is_reported\w+ \(\)\. A shoe is lost \(left\)$", console.Messages[0]);
+        Assert.Equal("A hat is lost", console.Messages[1]);
+    }
+
     [Theory]
     [InlineData("", true, "Zephra")]
     [InlineData("game", true, "Zephra,game")]

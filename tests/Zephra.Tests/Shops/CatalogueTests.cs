@@ -26,7 +26,7 @@ public sealed class CatalogueTests : IDisposable
         injector.Register<ITimeService>(world);
         injector.Register<IGeoLocationAdapter>(world);
         injector.Register<IUserPermissionAdapter>(world);
-        injector.Register<IConfigProvider>(new ConfigProvider(settings, log));
+        injector.Register<IConfigProvider>(new ConfigProvider(settings));
         var caches = new CacheProvider(world);
         payments = new PaymentsController(caches, new PaymentsRepository(world, world, caches, injector));
     }

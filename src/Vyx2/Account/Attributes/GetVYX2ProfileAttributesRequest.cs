@@ -25,8 +25,7 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
         if (attributes is not null)
             return new VYX2ProfileAttributes(attributes);
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(
-            $"GetVYX2ProfileAttributesRequest::Send: profile id: {profileId} does not have a VYX2 avatar");
+        Report.Error($"GetVYX2ProfileAttributesRequest::Send: profile id: {profileId} does not have a VYX2 avatar");
         return null;
     }
 

@@ -6,7 +6,7 @@ using Zephra.UI;
 namespace Vyx2.Account;
 
 /// <summary>The one shop browser of the dressing step, with the things of one gender.</summary>
-internal sealed class AvatarCreationShop(IViewManager viewManager, ILogIt logger)
+internal sealed class AvatarCreationShop(IViewManager viewManager)
 {
     private readonly SimpleLock setup = new();
 
@@ -28,7 +28,7 @@ internal sealed class AvatarCreationShop(IViewManager viewManager, ILogIt logger
         var config = Managers.ShopConfigManager.GetShopConfig(name);
         if (!ShopConfig.ShopConfigValidation(config))
         {
-            logger.LogError($"[AvatarCreationViewModel] - The provided shop config with id {name} is invalid");
+            Report.Error($"[AvatarCreationViewModel] - The provided shop config with id {name} is invalid");
             return false;
         }
 

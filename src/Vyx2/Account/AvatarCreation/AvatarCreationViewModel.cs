@@ -13,16 +13,15 @@ namespace Vyx2.Account;
 public sealed partial class AvatarCreationViewModel : ViewModel
 {
     private readonly IEventBus eventBus;
-    private readonly ILogIt logger;
     private readonly AvatarCreationShop shop;
     private readonly CancellationTokenSource work = new();
 
     private AvatarController? avatarController;
 
-    public AvatarCreationViewModel(IEventBus eventBus, IViewManager viewManager, IConfigProvider config, IPaymentsController payments, ILogIt logger)
+    public AvatarCreationViewModel(IEventBus eventBus, IViewManager viewManager, IConfigProvider config, IPaymentsController payments)
     {
-        (this.eventBus, this.logger) = (eventBus, logger);
-        shop = new AvatarCreationShop(viewManager, logger);
+        this.eventBus = eventBus;
+        shop = new AvatarCreationShop(viewManager);
         eventBus.BindToEvent<AvatarCreatorEvent>(OnAvatarCreatorEvent);
 
         BackCommand = new RelayCommand(GoBack, () => State is AvatarCreationState.CustomizeAvatar or AvatarCreationState.CreateUserName);
@@ -109,7 +108,7 @@ public sealed partial class AvatarCreationViewModel : ViewModel
         SelectedGender = gender;
         if (string.IsNullOrWhiteSpace(gender))
         {
-            logger.LogError("[AvatarCreationViewModel] - Could not get a gender to show the correct shop.");
+            Report.Error("[AvatarCreationViewModel] - Could not get a gender to show the correct shop.");
             eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
             return;
         }

@@ -49,7 +49,7 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
                 Splash.HideWithNews();
                 break;
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError($"{nameof(Vyx2ScreenEventHandler)} - Unhandled type: {e.Type}");
+                Report.Error($"{nameof(Vyx2ScreenEventHandler)} - Unhandled type: {e.Type}");
                 break;
         }
     }

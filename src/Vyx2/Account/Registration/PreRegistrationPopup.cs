@@ -64,7 +64,7 @@ public sealed class PreRegistrationPopup : UILoadable
         using var loader = Managers.AssetManager.LoadAssetAsync<RewardConfig>(ConfigNames.RewardsConfig);
         if (await loader is not { } rewards)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading reward config {ConfigNames.RewardsConfig} failed! + {loader.ErrorMessage}");
+            Report.Error($"Loading reward config {ConfigNames.RewardsConfig} failed! + {loader.ErrorMessage}");
         }
         else if (text.IsAlive())
         {

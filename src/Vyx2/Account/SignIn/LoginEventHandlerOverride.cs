@@ -94,7 +94,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The game could not get what it needs to know of the player");
+            Report.Exception(e, "The game could not get what it needs to know of the player");
             return null;
         }
     }
@@ -127,7 +127,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
         catch (ServiceException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The season has no story until the next sign-in");
+            Report.Exception(e, "The season has no story until the next sign-in");
         }
     }
 

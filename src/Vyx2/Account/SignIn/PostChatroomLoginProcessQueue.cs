@@ -39,7 +39,7 @@ public sealed class PostChatroomLoginProcessQueue : IDisposable
         if (queue.GetCurrent() is not ProcessEnqueueable step)
             return;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"VYX2ProcessQueue::GameInitializationQueue failed - Node: {step}");
+        Report.Error($"VYX2ProcessQueue::GameInitializationQueue failed - Node: {step}");
         if (step.ShouldShowFallbackMessage())
         {
             var message = $"VYX2 Game Initialization Failed on {step.GetDescription()}. Details: {step.FailReason}";

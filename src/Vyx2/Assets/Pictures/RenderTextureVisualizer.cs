@@ -101,7 +101,7 @@ public class RenderTextureVisualizer : Component
         }
         else
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[RenderTextureVisualizer] Failed to load texture: " + loaded.Key);
+            Report.Error("[RenderTextureVisualizer] Failed to load texture: " + loaded.Key);
             Forget();
         }
 

@@ -9,7 +9,7 @@ public static class ShareTexture
     {
         if (!texture.IsAlive())
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("You are trying to Share a null texture");
+            Report.Error("You are trying to Share a null texture");
             return;
         }
 

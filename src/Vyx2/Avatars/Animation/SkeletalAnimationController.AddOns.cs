@@ -90,7 +90,7 @@ public sealed partial class SkeletalAnimationController
     private bool IsTooLate(string what)
     {
         if (isDestroyed)
-            Logger.LogError($"Trying to {what} after the controller has been destroyed");
+            Report.Error($"Trying to {what} after the controller has been destroyed");
         return isDestroyed;
     }
 

@@ -37,8 +37,6 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
 
     public bool IsLoadingAnimation => animationLoader.IsLoadingAnimation() || frameOfLastPlay == App.Clock.Frame;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private Track Body => tracks[(int)TrackType.Default];
 
     public bool IsReady() => !IsLoadingAnimation && !avatarRenderer.IsDirty();
@@ -227,7 +225,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
             Managers.AudioManager.PlaySound(sound, SceneObject, new AudioConfig(AudioPlayMode.NoLoop, MixerGroupType.DefaultSound, volume));
     }
 
-    private void LogAnimationError(string animationName, string message) => Logger.LogError(
+    private void LogAnimationError(string animationName, string message) => Report.Error(
         $"Error applying animation {animationName}; Current mood: {moods.Current}, Current carriable: {carriables.Current}, Error message: {message}");
 
     private sealed record Wish(string Name, bool Loop, bool RandomStart = false, bool RandomTimeScale = false, Action<PlayOutcome>? Done = null)

@@ -39,7 +39,7 @@ public static class SkeletonAnimationExtensions
         catch (Exception e)
         {
             if (e is not OperationCanceledException)
-                ServiceLocator.GetInstance<ILogIt>().LogException(e, "Skeleton failed to play animation: " + animationName);
+                Report.Exception(e, "Skeleton failed to play animation: " + animationName);
             return false;
         }
     }

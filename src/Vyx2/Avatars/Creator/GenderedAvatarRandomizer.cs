@@ -23,8 +23,6 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
     [Authored]
     private List<TextAsset> PreMadeAvatarFiles { get; set; } = [];
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void Initialize()
     {
         newIndex = initialIndex = SharedRandom.Range(0, PreMadeAvatarFiles.Count);
@@ -46,13 +44,13 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
     {
         if (AvatarSelector.GetCurrentAvatarModel() is not { } model)
         {
-            Logger.LogError("Avatar Model Not Found");
+            Report.Error("Avatar Model Not Found");
             return;
         }
 
         if (await GetShopData(token) is not { IsEmpty: false } shop)
         {
-            Logger.LogError("Shopping Data Not Found");
+            Report.Error("Shopping Data Not Found");
             return;
         }
 

@@ -28,6 +28,6 @@ public sealed class AvatarParticleController : ZephraBehaviour
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("AvatarParticleController::Failed to play AvatarParticle", $"The template of '{reached.Text}' is missing");
+        Report.Error("AvatarParticleController::Failed to play AvatarParticle", $"The template of '{reached.Text}' is missing");
     }
 }

@@ -104,7 +104,7 @@ public sealed class SkeletalAvatarItemModel : AvatarItemModel
         if (PropertyCount > 0)
             return;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("[Avatar] No Property settings, using default...");
+        Report.Error("[Avatar] No Property settings, using default...");
         SetMeasures(BackupValue);
     }
 

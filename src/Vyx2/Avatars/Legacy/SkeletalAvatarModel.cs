@@ -51,7 +51,7 @@ public sealed class SkeletalAvatarModel : AvatarModel
             if (!string.IsNullOrEmpty(gender))
                 return gender;
 
-            Logger.LogError("[Avatar] No gender, setting gender girl...");
+            Report.Error("[Avatar] No gender, setting gender girl...");
             return gender = GenderGirl;
         }
         set
@@ -68,13 +68,11 @@ public sealed class SkeletalAvatarModel : AvatarModel
             if (GetItemByType(AvatarPropertySkinColor) is { Colors: [var color, ..] })
                 return color;
 
-            Logger.LogError("[Avatar] No skin color, using default...");
+            Report.Error("[Avatar] No skin color, using default...");
             AddItem(new SkeletalAvatarItemModel { ObjectId = AvatarPropertySkinColor, Types = [AvatarPropertySkinColor], Colors = [SkinColorDefault] });
             return SkinColorDefault;
         }
     }
-
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
     public static bool IsSameColors(IReadOnlyList<Color>? first, IReadOnlyList<Color>? second) =>
         (first ?? []).Select(color => color.ToHex()).SequenceEqual((second ?? []).Select(color => color.ToHex()));

@@ -65,7 +65,7 @@ public sealed partial class VyxAvatarModel
             return record;
 
         var reason = record is null ? "not ISerializableAvatarItem" : "missing a type mapping";
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Avatar model item of type {item.GetType().Name} cannot be serialized because it's {reason}");
+        Report.Error($"Avatar model item of type {item.GetType().Name} cannot be serialized because it's {reason}");
         return null;
     }
 

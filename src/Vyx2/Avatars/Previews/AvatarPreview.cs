@@ -82,7 +82,7 @@ public abstract class AvatarPreview : ZephraBehaviour
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The player's avatar could not be loaded");
+            Report.Exception(e, "The player's avatar could not be loaded");
         }
 
         token.ThrowIfCancellationRequested();
@@ -96,7 +96,7 @@ public abstract class AvatarPreview : ZephraBehaviour
         if (camera.IsAlive())
             return camera.TakePicture(size.Width, size.Height);
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(withoutCamera);
+        Report.Error(withoutCamera);
         return null;
     }
 

@@ -13,8 +13,6 @@ public static class SkinColorFixer
     private const int PageSize = 100;
     private const float SameSquaredColor = 9.9999994e-11f;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Whether it has put an owned colour on. An avatar without items stands in for one that could not be read, and is left alone.</summary>
     public static async Task<bool> FixSkinColor(VyxAvatarModel avatarModel, CancellationToken token)
     {
@@ -25,7 +23,7 @@ public static class SkinColorFixer
         if (await FindListing(color, token) is not { } listed)
         {
             var shown = FormattableString.Invariant($"RGBA({color.R:F3}, {color.G:F3}, {color.B:F3}, {color.A:F3})");
-            Logger.LogError($"VYX2AvatarPreview.FixSkinColor - Failed. Profile with original skin color {shown} does not match any colors in avatar creator");
+            Report.Error($"VYX2AvatarPreview.FixSkinColor - Failed. Profile with original skin color {shown} does not match any colors in avatar creator");
             return false;
         }
 
@@ -53,11 +51,11 @@ public static class SkinColorFixer
             if (await Services.Require<IManagedPurchaseService>().PurchaseItemsAsync(profileId, [listed], gameId: null, CancellationToken.None) is [var bought, ..])
                 return bought;
 
-            Logger.LogError(failure);
+            Report.Error(failure);
         }
         catch (PurchaseException e)
         {
-            Logger.LogException(e, failure);
+            Report.Exception(e, failure);
         }
 
         return null;

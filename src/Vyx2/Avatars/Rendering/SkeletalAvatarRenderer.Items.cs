@@ -52,7 +52,7 @@ public sealed partial class SkeletalAvatarRenderer
 
     private void OnItemError(SkeletalAvatarRenderItem item)
     {
-        Logger.LogError("SkeletalAvatarRenderer failed to load item", $"SkeletalAvatarRenderer Item: '{item.GetKey()}'");
+        Report.Error("SkeletalAvatarRenderer failed to load item", $"SkeletalAvatarRenderer Item: '{item.GetKey()}'");
         RemoveItem(item.GetKey());
     }
 

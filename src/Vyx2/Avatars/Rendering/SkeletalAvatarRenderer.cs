@@ -48,8 +48,6 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
 
     private VyxAvatarModel? Model => Collection as VyxAvatarModel;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public bool IsDirty() => isSkinDirty || isSkinColorDirty || isAnimationDirty || isFaceDirty;
 
     public Skeleton GetSkeleton() => SceneObject.Get<SkeletonAnimator>()!.Skeleton;
@@ -86,7 +84,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         if (asset.SlotGroups is not null)
             return GetSkeleton().Merge(asset);
 
-        Logger.LogError(asset.Name + " does not contain any slot groups");
+        Report.Error(asset.Name + " does not contain any slot groups");
         return new SkeletalAddedData();
     }
 

@@ -10,8 +10,6 @@ namespace Vyx2.Avatars;
 /// <summary>Makes the avatar that a new player has put together his own: buys what it wears, saves it and lets him in.</summary>
 public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent>
 {
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private static AvatarPreview? Preview => Managers.GlobalValuesManager.Get<CurrentAvatarPreview, AvatarPreview>();
 
     public void Execute(AvatarCreatorEvent e)
@@ -45,7 +43,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Logger.LogException(e, $"AvatarCreatorEventHandler.{road.Name}() - Purchasing of selected items: '{GetItemsString(e as PurchaseException)}'");
+            Report.Exception(e, $"AvatarCreatorEventHandler.{road.Name}() - Purchasing of selected items: '{GetItemsString(e as PurchaseException)}'");
             await RetryPopup.Open(road.ErrorCode, () => Begin(road));
             return;
         }
@@ -62,7 +60,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             return;
         }
 
-        Logger.LogError("[AvatarCreatorEventHandler] - Could not save avatar data.");
+        Report.Error("[AvatarCreatorEventHandler] - Could not save avatar data.");
         await RetryPopup.Open(road.ErrorCode, () => Save(road).Detach("The player's first avatar could not be saved"));
     }
 
@@ -74,7 +72,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Logger.LogException(e, "The player's first avatar could not be saved");
+            Report.Exception(e, "The player's first avatar could not be saved");
             return false;
         }
     }
@@ -84,7 +82,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     private static async Task PurchaseBasketContents()
     {
         if (!await BuyAllItemsOnAvatar())
-            Logger.LogError("[LoginEventHandlerOverride] - Failed to purchase all items in the basket.");
+            Report.Error("[LoginEventHandlerOverride] - Failed to purchase all items in the basket.");
     }
 
     /// <summary>False where the shop has sold something else than what was asked for.</summary>
@@ -101,7 +99,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             .PurchaseItemsAsync(Current.Profile!.Id!, wanted, gameId: null, CancellationToken.None);
         if (bought.Count != wanted.Length)
         {
-            Logger.LogError("AvatarCreatorEventHandler.BuyAllItemsOnAvatar - There is an amount discrepancy between what you bought and what you tried to buy");
+            Report.Error("AvatarCreatorEventHandler.BuyAllItemsOnAvatar - There is an amount discrepancy between what you bought and what you tried to buy");
             return false;
         }
 

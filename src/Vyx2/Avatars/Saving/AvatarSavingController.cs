@@ -16,10 +16,9 @@ public sealed class AvatarSavingController : BaseController
     /// <summary>False where nothing was saved, or nothing that the backend takes for his avatar.</summary>
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
-        var logger = ServiceLocator.GetInstance<ILogIt>();
         if (preview?.Model?.Clone() is not { } model)
         {
-            logger.LogError("You are trying to create a look from an NULL AvatarPreview");
+            Report.Error("You are trying to create a look from an NULL AvatarPreview");
             return false;
         }
 
@@ -30,7 +29,7 @@ public sealed class AvatarSavingController : BaseController
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.PreviewsGenerated));
         if (await looks.SaveLookData(look, model) is not { Id: { } avatarId } creation)
         {
-            logger.LogError("[AvatarCreatorEventHandler] - Aborting SetAvatar, Could not save UGC for " + profile.Id);
+            Report.Error("[AvatarCreatorEventHandler] - Aborting SetAvatar, Could not save UGC for " + profile.Id);
             return false;
         }
 
@@ -39,7 +38,7 @@ public sealed class AvatarSavingController : BaseController
         await request.Send(CancellationToken.None);
         if (!request.Completed)
         {
-            logger.LogError("LoginContext.OnUserProfileUpdateUGCResponse - UserProfile tried to create a UGC (on creation of user) as the user's look, but failed");
+            Report.Error("LoginContext.OnUserProfileUpdateUGCResponse - UserProfile tried to create a UGC (on creation of user) as the user's look, but failed");
             return false;
         }
 
@@ -99,16 +98,15 @@ public sealed class AvatarSavingController : BaseController
 
     private async Task<bool> TrySave(AvatarPreview preview)
     {
-        var logger = ServiceLocator.GetInstance<ILogIt>();
         try
         {
             if (await SaveAvatarFromPreview(preview))
                 return true;
-            logger.LogError("WardrobeController Could not save avatar data.");
+            Report.Error("WardrobeController Could not save avatar data.");
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            logger.LogException(e, "WardrobeController Could not save avatar data.");
+            Report.Exception(e, "WardrobeController Could not save avatar data.");
         }
 
         return false;

@@ -23,8 +23,6 @@ public static partial class AvatarModelHelper
     /// <summary>The player's avatar as it was last loaded or saved, only to look at.</summary>
     public static VyxAvatarModel? Own => Current.Profile?.Id is { } id ? Cache.Value.GetValueOrDefault(id) : null;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private static UgcService Store => Services.Require<UgcService>();
 
     /// <summary>Keeps a copy, so that what is only tried on afterwards does not become the player's avatar.</summary>
@@ -91,7 +89,7 @@ public static partial class AvatarModelHelper
             return null;
         if (await Store.GetUgcAsync(id, token) is not { } bytes)
         {
-            Logger.LogError("Error getting avatar UGC - response was null");
+            Report.Error("Error getting avatar UGC - response was null");
             return null;
         }
 
@@ -101,7 +99,7 @@ public static partial class AvatarModelHelper
         }
         catch (Exception e) when (e is InvalidDataException or IOException or FormatException)
         {
-            Logger.LogException(e, "Error parsing raw avatar model");
+            Report.Exception(e, "Error parsing raw avatar model");
             return null;
         }
     }
@@ -115,7 +113,7 @@ public static partial class AvatarModelHelper
         if (bytes?.BsonConvert<PgcData>() is { } record)
             return ParseFromPgcData(record);
 
-        Logger.LogError("Error parsing pgc avatar model: " + (bytes is null ? "Empty" : "Bson Convert failed"));
+        Report.Error("Error parsing pgc avatar model: " + (bytes is null ? "Empty" : "Bson Convert failed"));
         return null;
     }
 

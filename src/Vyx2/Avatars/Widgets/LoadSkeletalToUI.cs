@@ -40,7 +40,7 @@ public sealed class LoadSkeletalToUI : IDisposable
         if (loader.Result is { } template)
             SetupSkeletalObject(template);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("A figure could not be loaded into a screen. " + loader.ErrorMessage);
+            Report.Error("A figure could not be loaded into a screen. " + loader.ErrorMessage);
     }
 
     private void SetupSkeletalObject(SceneObject template)

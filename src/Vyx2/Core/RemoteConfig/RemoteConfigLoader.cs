@@ -26,7 +26,7 @@ public sealed class RemoteConfigLoader : IDisposable
         Log.Info($"RemoteConfig {origin}");
         if (origin == ConfigOrigin.Default)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[RemoteConfig] No settings loaded this session; using default values.");
+            Report.Error("[RemoteConfig] No settings loaded this session; using default values.");
             return;
         }
 

@@ -20,8 +20,6 @@ public sealed class RemoteConfigManager : IDisposable
     /// <summary>False after <see cref="Dispose"/>, which ends the reloads of the player who signs out; the next one needs them again.</summary>
     public bool IsRunning => run is not null;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Ends with the first load; the others follow by themselves.</summary>
     /// <param name="token">Cancels only the first load.</param>
     public async Task Initialize(CancellationToken token)
@@ -32,7 +30,7 @@ public sealed class RemoteConfigManager : IDisposable
         {
             while (RemoteConfigService.Instance.AppConfig is null && !started.IsOver)
             {
-                Logger.LogError("RemoteConfigService is not initialized.");
+                Report.Error("RemoteConfigService is not initialized.");
                 await App.Loop.Seconds(SecondsBetweenLooks, token);
             }
 
@@ -87,7 +85,7 @@ public sealed class RemoteConfigManager : IDisposable
             }
             catch (Exception e)
             {
-                Logger.LogException(e, "Loading Remote Config had error");
+                Report.Exception(e, "Loading Remote Config had error");
             }
         }
     }

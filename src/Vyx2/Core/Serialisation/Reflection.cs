@@ -33,8 +33,7 @@ public static class Reflection
             }
             catch (Exception e)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(
-                    e, $"Can't convert {entry} to {field.FieldType}. Property name: {field.Name}");
+                Report.Exception(e, $"Can't convert {entry} to {field.FieldType}. Property name: {field.Name}");
             }
         }
     }

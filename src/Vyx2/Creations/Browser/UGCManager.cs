@@ -27,8 +27,6 @@ public sealed class UGCManager
 
     public static UGCManager Instance => Current.Value;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
     /// <summary>Opens what stands in the store. A look has no editor scene: only its title can be changed.</summary>
@@ -109,7 +107,7 @@ public sealed class UGCManager
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "Failed create a new ugc");
+            Report.Exception(e, "Failed create a new ugc");
             LoadingFailureFallback();
         }
 
@@ -125,7 +123,7 @@ public sealed class UGCManager
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Logger.LogException(e, $"Failed to load ugc of type {ugcInfo.Type}");
+            Report.Exception(e, $"Failed to load ugc of type {ugcInfo.Type}");
             LoadingFailureFallback();
         }
     }
@@ -138,7 +136,7 @@ public sealed class UGCManager
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Logger.LogException(e, "Failed to load ugc");
+            Report.Exception(e, "Failed to load ugc");
             if (e is InvalidDataException)
                 context.Editor!.GiveUpUnsavedWork();
             LoadingFailureFallback();
@@ -149,7 +147,7 @@ public sealed class UGCManager
     private static void LoadingFailureFallback() => Managers.SceneManager.ChangeTo(new SceneContextData(HubScene));
 
     private static void ReportUnsupported(string operation, string? type) =>
-        Logger.LogError($"UGCManager.{operation}::UgcType not supported: {type}");
+        Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
 
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)
     {

@@ -49,7 +49,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "UGCPreview failed to LoadPreview");
+            Report.Exception(e, "UGCPreview failed to LoadPreview");
         }
 
         if (made is null && (SavedPictureOf(creation) is not { } other || await saved[other] is null))

@@ -124,7 +124,7 @@ public sealed partial class UGCPreview : UILoadable
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"UgcType: '{first.Type}'");
+            Report.Exception(e, $"UgcType: '{first.Type}'");
             Close();
         }
     }
@@ -168,7 +168,7 @@ public sealed partial class UGCPreview : UILoadable
             UGCHelper.PrivacyEditButtonClicked(Part<ButtonUI>(PrivacyId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
         Part<ButtonUI>("SubmittedToCompetition Button").Clicked += () =>
             EventBus.Instance.Publish(new CompetitionUGCEvent(CompetitionUGCEvent.EventType.ClickedOnUGCLock, currentUGCItem));
-        Part<ButtonUI>(ReportId).Clicked += () => Report().Detach("A creation could not be reported");
+        Part<ButtonUI>(ReportId).Clicked += () => ReportCreation().Detach("A creation could not be reported");
     }
 
     private void SetupParts()
@@ -381,7 +381,7 @@ public sealed partial class UGCPreview : UILoadable
         Close();
     }
 
-    private async Task Report()
+    private async Task ReportCreation()
     {
         var id = currentUGCItem.Id!;
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(currentUGCItem.Owner, CancellationToken.None) is { } owner)

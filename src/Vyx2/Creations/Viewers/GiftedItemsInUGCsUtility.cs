@@ -11,7 +11,7 @@ public static class GiftedItemsInUGCsUtility
     {
         if (string.IsNullOrEmpty(ugcOwnerId))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("GiftedItemsInUGCsUtility::GetInventoryIDsOfItemsThatHaveBeenGiftedAway - No owner ID given.");
+            Report.Error("GiftedItemsInUGCsUtility::GetInventoryIDsOfItemsThatHaveBeenGiftedAway - No owner ID given.");
             return [];
         }
 

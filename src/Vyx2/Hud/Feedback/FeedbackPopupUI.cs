@@ -88,7 +88,7 @@ public sealed class FeedbackPopupUI : UILoadable
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Error when trying to access the feedback service");
+        Report.Error("Error when trying to access the feedback service");
         Show(withTransition: true);
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_FEEDBACK_FAILED" });
     }

@@ -98,7 +98,7 @@ public sealed class PersistentUIManager
         }
         catch (Exception e) when (!App.Lifecycle.IsQuitting)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The overlay {type} could not be made");
+            Report.Exception(e, $"The overlay {type} could not be made");
             CreateLater(type, overlay).Detach($"The overlay {type} was not made again");
         }
         catch (Exception)

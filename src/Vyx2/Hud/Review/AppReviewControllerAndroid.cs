@@ -12,19 +12,19 @@ public sealed class AppReviewControllerAndroid(IReviewManager reviewManager)
     }
 
     /// <summary>It is no fault that a machine has no store.</summary>
-    private static void Report(string step, ReviewErrorCode error)
+    private static void ReportFailure(string step, ReviewErrorCode error)
     {
         var message = $"{step} In-App Review failed, {error}";
         if (error == ReviewErrorCode.NotAvailable)
             Log.Info(message);
         else if (error != ReviewErrorCode.NoError)
-            ServiceLocator.GetInstance<ILogIt>().LogError(message);
+            Report.Error(message);
     }
 
     private async Task<bool> RequestInAppReview()
     {
         (var error, playReviewInfo) = await reviewManager.RequestReviewFlow();
-        Report("Request", error);
+        ReportFailure("Request", error);
         return error == ReviewErrorCode.NoError;
     }
 
@@ -32,6 +32,6 @@ public sealed class AppReviewControllerAndroid(IReviewManager reviewManager)
     {
         var error = await reviewManager.LaunchReviewFlow(playReviewInfo);
         playReviewInfo = null;
-        Report("launch", error);
+        ReportFailure("launch", error);
     }
 }

@@ -6,7 +6,7 @@ using Zephra.Rooms;
 namespace Vyx2.MiniGames;
 
 /// <summary>Opens a stage while it takes a place in the game, and brings both together.</summary>
-public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
+public sealed class MiniGameManager : IMiniGameManager
 {
     public Task JoinGame(MiniGameType type, CancellationToken ct) => JoinGame(type, null, ct);
 
@@ -34,7 +34,7 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
         }
         catch (Exception e)
         {
-            logger.LogException(e, $"Trying to join {type} | {(roomReservation is null ? "without" : "with")} reservation");
+            Report.Exception(e, $"Trying to join {type} | {(roomReservation is null ? "without" : "with")} reservation");
             service.Dispose();
 
             // Whoever has left the stage is back already.

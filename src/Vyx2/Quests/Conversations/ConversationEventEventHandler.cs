@@ -6,8 +6,6 @@ namespace Vyx2.Quests;
 /// <summary>Does with the player's quests what he has answered in a conversation.</summary>
 public sealed class ConversationEventEventHandler : IEventHandler<ConversationEvent>
 {
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void Execute(ConversationEvent e)
     {
         var id = e.Data ?? "";
@@ -32,7 +30,7 @@ public sealed class ConversationEventEventHandler : IEventHandler<ConversationEv
         if (await QuestManager.TryGetQuest(id) is { } quest)
             await quest.AcceptQuest();
         else
-            Logger.LogError("ConversationEventEventHandler - Quest not found", id);
+            Report.Error("ConversationEventEventHandler - Quest not found", id);
     }
 
     private static async Task DeclineQuest(string id)
@@ -58,7 +56,7 @@ public sealed class ConversationEventEventHandler : IEventHandler<ConversationEv
     private static async Task CompleteQuestPart(string id)
     {
         if (await QuestManager.TryGetQuest(id) is not { IsActive: true, Completed: false } quest)
-            Logger.LogError("ConversationEventEventHandler - Quest not found", id);
+            Report.Error("ConversationEventEventHandler - Quest not found", id);
         else if (quest.CurrentPart is { Completed: false } part)
             await part.Complete();
         else if (quest.IsOnline)

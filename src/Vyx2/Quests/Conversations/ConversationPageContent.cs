@@ -75,7 +75,7 @@ internal static class ConversationPageContent
         {
             if ((layout.GetComponentByName<UIBase>(name) ?? bubble.GetComponentByName<UIBase>(name)) is not { } part)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogError("ConversationPopup could not find component to disable with name " + name);
+                Report.Error("ConversationPopup could not find component to disable with name " + name);
                 yield break;
             }
 

@@ -45,8 +45,6 @@ public class ConversationPopup
 
     protected UILoadable? Bubble => assets.Screen(bubbleName);
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Opens a conversation in place of the present one. If it is open, it stays at its page.</summary>
     /// <param name="conversationId">The name of its file.</param>
     /// <param name="overrideLayer">Empty for the layer that it names itself.</param>
@@ -79,7 +77,7 @@ public class ConversationPopup
         if (assets.Config?.Pages.Find(page => page.Id == pageId) is { } page)
             ShowPage(page);
         else
-            Logger.LogError("Could not find page with ID " + pageId);
+            Report.Error("Could not find page with ID " + pageId);
     }
 
     /// <summary>Goes over to another conversation, in the same place.</summary>
@@ -112,7 +110,7 @@ public class ConversationPopup
         SwapScreen(ref bubbleName, page.OverrideBubbleLoadable);
         if (assets.Screen(layoutName) is not { } layout || Bubble is not { } bubble)
         {
-            Logger.LogError($"Could not open conversation, layout {layoutName} or bubble {bubbleName} is not found: {ConversationId}");
+            Report.Error($"Could not open conversation, layout {layoutName} or bubble {bubbleName} is not found: {ConversationId}");
 
             // Its veil would stay over the game, with nothing to click.
             if (!isClosed)
@@ -163,7 +161,7 @@ public class ConversationPopup
         }
         catch (Exception e)
         {
-            Logger.LogException(e, $"ConversationPopup failed, conversation id: '{ConversationId}'");
+            Report.Exception(e, $"ConversationPopup failed, conversation id: '{ConversationId}'");
             if (isClosed)
                 return;
 
@@ -201,7 +199,7 @@ public class ConversationPopup
     {
         if (bubble.GetComponentByName<ButtonUI>(settings.Button) is not { } button)
         {
-            Logger.LogError($"Tried to add an event listener to a non existing button, maybe your layout doesnt actually have a button with this name? {settings.Button}");
+            Report.Error($"Tried to add an event listener to a non existing button, maybe your layout doesnt actually have a button with this name? {settings.Button}");
             return;
         }
 

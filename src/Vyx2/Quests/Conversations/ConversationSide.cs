@@ -56,7 +56,7 @@ internal sealed class ConversationSide(ConversationAssets assets, string display
     {
         if (assets.Template(name) is not { } avatar || assets.Template(displayer)?.Get<ConversationDisplayerScript>() is not { } stage)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"A conversation has no avatar {name}");
+            Report.Error($"A conversation has no avatar {name}");
             return;
         }
 

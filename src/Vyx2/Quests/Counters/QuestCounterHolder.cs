@@ -13,7 +13,7 @@ public sealed class QuestCounterHolder : QuestUiBase
         var first = $"{Counter}_{Quest.CurrentPart?.Id}";
         if (CreateFirst(Transform, first, $"{Counter}_{Quest.Id}", Counter) is not { } created)
         {
-            Logger.LogError($"QuestCounterHolder: could not find a counter display for quest: {first}... create generic?");
+            Report.Error($"QuestCounterHolder: could not find a counter display for quest: {first}... create generic?");
             return;
         }
 

@@ -13,7 +13,7 @@ public sealed class QuestCurrentCount : QuestUiBase
     {
         if (!this.TryGetUIById<TextUI>(TextGuid, out var text))
         {
-            Logger.LogError($"QuestCurrentCount: Couldn't find a text ui with the id: {TextGuid} on {Name}");
+            Report.Error($"QuestCurrentCount: Couldn't find a text ui with the id: {TextGuid} on {Name}");
             return;
         }
 

@@ -14,7 +14,7 @@ public sealed class QuestCurrentIcon : QuestUiBase
     {
         if (FindElement(ContainerGuid) is not { } container)
         {
-            Logger.LogError($"QuestCurrentIcon: Couldn't find a container with the id: {ContainerGuid} on {Name}");
+            Report.Error($"QuestCurrentIcon: Couldn't find a container with the id: {ContainerGuid} on {Name}");
             return;
         }
 

@@ -36,7 +36,7 @@ public sealed class QuestMultiConversationUI : QuestUiBase
 
         if (FindElement(id) is not Zephra.UI.ButtonUI button || FindElement(UiGuids.ElementAtOrDefault(target)) is not { } other)
         {
-            Logger.LogError($"QuestMultiConversationUI: The button {id} or the page to which it leads does not exist");
+            Report.Error($"QuestMultiConversationUI: The button {id} or the page to which it leads does not exist");
             return;
         }
 

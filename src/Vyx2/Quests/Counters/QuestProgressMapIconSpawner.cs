@@ -28,7 +28,7 @@ public sealed class QuestProgressMapIconSpawner : QuestUiBase
         var suffix = part.Completed ? "_completed" : part == Quest.CurrentPart ? "_current" : "_incomplete";
         if (CreateFirst(place, $"{Prefix}_{part.Id}{suffix}", $"{Prefix}_{Quest.Id}{suffix}", Prefix + suffix) is not { } icon)
         {
-            Logger.LogError($"QuestProgressMapIconSpawner: Can't find a quest part to display in the parts sum for {Quest.Id} or with a specific id: {part.Id}");
+            Report.Error($"QuestProgressMapIconSpawner: Can't find a quest part to display in the parts sum for {Quest.Id} or with a specific id: {part.Id}");
             return;
         }
 

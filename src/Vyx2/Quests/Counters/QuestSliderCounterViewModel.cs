@@ -8,16 +8,15 @@ public sealed class QuestSliderCounterViewModel : ViewModel
     private const string REWARD_PREVIEW = "10friends_preview";
     private const string CONVERSATION_ID = "first_five_make_10_friends_reward";
 
-    private readonly ILogIt logIt;
     private readonly IEventBus eventBus;
     private readonly RelayCommand completeQuestCommand;
     private string questId = "";
     private Quest? quest;
     private RewardConversationPopup? rewardConversationPopup;
 
-    public QuestSliderCounterViewModel(ILogIt logIt, IEventBus eventBus)
+    public QuestSliderCounterViewModel(IEventBus eventBus)
     {
-        (this.logIt, this.eventBus) = (logIt, eventBus);
+        this.eventBus = eventBus;
         completeQuestCommand = new RelayCommand(() => CompleteQuest().Detach("The reward of a quest was not claimed"), () => quest is { CanComplete: true });
         eventBus.BindToEvent<DailyQuestBackendProgressedEvent>(OnProgressed);
     }
@@ -39,7 +38,7 @@ public sealed class QuestSliderCounterViewModel : ViewModel
         TextKey = textKey;
         quest = QuestManager.GetQuestOrNullIfNotFound(questId);
         if (quest is null)
-            logIt.LogError($"[QuestSliderCounterViewModel] Quest with id {questId} not found");
+            Report.Error($"[QuestSliderCounterViewModel] Quest with id {questId} not found");
         quest?.StateUpdated += UpdateQuestState;
         UpdateQuestState();
         return this;
@@ -67,7 +66,7 @@ public sealed class QuestSliderCounterViewModel : ViewModel
         if (QuestsDatabase.TryGetOnlineQuestData(questId, out var data) && QuestsDatabase.TryGetEventQuestOnlineDefinition(questId, out var definition))
             (MaxValue, CurrentValue) = (definition.Target, data.Progress);
         else
-            logIt.LogError($"[QuestSliderCounterViewModel] Quest with id {questId} not found while trying to update state");
+            Report.Error($"[QuestSliderCounterViewModel] Quest with id {questId} not found while trying to update state");
         completeQuestCommand.RaiseCanExecuteChanged();
     }
 

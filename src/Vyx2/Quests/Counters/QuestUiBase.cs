@@ -11,8 +11,6 @@ public abstract class QuestUiBase : ZephraBehaviour
 
     protected Quest Quest { get; private set; } = null!;
 
-    protected static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Shows a quest, in place of the one before.</summary>
     public void SetData(Quest quest)
     {
@@ -24,7 +22,7 @@ public abstract class QuestUiBase : ZephraBehaviour
 
         initiated = true;
         var screen = SceneObject.GetInParents<UILoadable>(includeInactive: true) ?? throw new InvalidOperationException($"{Name} is on no screen.");
-        screen.Failed += _ => Logger.LogError("Failed to load loadable for QuestUIBase");
+        screen.Failed += _ => Report.Error("Failed to load loadable for QuestUIBase");
         screen.Loaded += _ =>
         {
             loaded = true;

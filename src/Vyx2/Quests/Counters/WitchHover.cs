@@ -9,8 +9,6 @@ public sealed class WitchHover : ZephraBehaviour
     private const float Height = 25f;
     private const float SecondsToRise = 4f;
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>The element's instance id.</summary>
     [Authored]
     private string UIGuid { get; set; } = "";
@@ -20,7 +18,7 @@ public sealed class WitchHover : ZephraBehaviour
         base.OnStart();
         var screen = SceneObject.Get<UILoadable>()!;
         screen.Loaded += _ => Float();
-        screen.Failed += static _ => LogIt.LogError("WitchHover: Failed to load loadable for WitchHover");
+        screen.Failed += static _ => Report.Error("WitchHover: Failed to load loadable for WitchHover");
     }
 
     private void Float()
@@ -28,6 +26,6 @@ public sealed class WitchHover : ZephraBehaviour
         if (this.TryGetUIById<UIBase>(UIGuid, out var element))
             element.RectTransform.TweenAnchoredY(element.RectTransform.AnchoredPosition.Y + Height, SecondsToRise).SetEase(Ease.InOutQuad).SetLoops(-1, yoyo: true);
         else
-            LogIt.LogError("WitchHover: UI is not found for PlayTweenOnUIWitchHover");
+            Report.Error("WitchHover: UI is not found for PlayTweenOnUIWitchHover");
     }
 }

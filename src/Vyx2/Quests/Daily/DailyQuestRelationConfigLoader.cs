@@ -17,7 +17,7 @@ public static class DailyQuestRelationConfigLoader
         var failure = new KeyNotFoundException(loader.ErrorMessage);
         loader.Dispose();
         token.ThrowIfCancellationRequested();
-        ServiceLocator.GetInstance<ILogIt>().LogException(failure, "AssetLoaderHandler.LoadConfig(), Item not found " + configFileName);
+        Report.Exception(failure, "AssetLoaderHandler.LoadConfig(), Item not found " + configFileName);
         throw failure;
     }
 }

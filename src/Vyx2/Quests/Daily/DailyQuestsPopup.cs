@@ -53,7 +53,7 @@ public sealed class DailyQuestsPopup : UILoadable
 
     private void CloseAfterFailure(UILoadable popup)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("DailyQuestsPopup.UiFailed to load");
+        Report.Error("DailyQuestsPopup.UiFailed to load");
         Close();
     }
 }

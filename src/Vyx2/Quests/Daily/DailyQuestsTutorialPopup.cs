@@ -15,7 +15,7 @@ public sealed class DailyQuestsTutorialPopup : UILoadable
         ResourceId = "daily_task_info_popup";
         Failed += _ =>
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("DailyQuestsPopup.UiFailed to load");
+            Report.Error("DailyQuestsPopup.UiFailed to load");
             Close();
         };
     }

@@ -15,7 +15,7 @@ public sealed class IntroQuestInitializer : Component
     protected override void OnStarted()
     {
         if (IntroQuestTemplate is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("InitialPopupsProcess.SetupIntroQuest failed to load PlimDorro data");
+            Report.Error("InitialPopupsProcess.SetupIntroQuest failed to load PlimDorro data");
         else if (UnaskedPopups.AreWanted && DataModels.Get<UserSession>().IsLoggedIn())
             Setup(IntroQuestTemplate).Detach("The tour has not begun");
     }

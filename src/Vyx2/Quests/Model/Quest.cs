@@ -162,7 +162,7 @@ public sealed class Quest
         }
         else
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Quest was not online, can't complete!!", Id);
+            Report.Error("Quest was not online, can't complete!!", Id);
             return Completed;
         }
 

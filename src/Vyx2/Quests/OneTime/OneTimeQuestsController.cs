@@ -35,7 +35,7 @@ public sealed class OneTimeQuestsController : ZephraBehaviour
             if (id == Make10FriendsQuestsController.QUEST_ID)
                 SceneObject.AddComponent<Make10FriendsQuestsController>();
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError("[OneTimeQuestsController] Unknown Component for quest id: " + id);
+                Report.Error("[OneTimeQuestsController] Unknown Component for quest id: " + id);
         }
 
         foreach (var pickup in config.FirstPickupData)

@@ -36,7 +36,7 @@ public sealed class PuzzleSolvedQuestSolver : PuzzleSolvedListener
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Error progressing quest: " + QuestName);
+            Report.Exception(e, "Error progressing quest: " + QuestName);
             FlowEvents.Raise(VYXEvents.QuestProgressFailed, QuestName);
         }
     }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-public sealed class OpenQuestRecipeViewEventHandler(IViewManager viewManager, ILogIt logIt) : IEventHandler<OpenQuestRecipeEvent>
+public sealed class OpenQuestRecipeViewEventHandler(IViewManager viewManager) : IEventHandler<OpenQuestRecipeEvent>
 {
     private const string QUEST_RECIPES_CONFIG = "quest_recipes_config";
 
@@ -13,7 +13,7 @@ public sealed class OpenQuestRecipeViewEventHandler(IViewManager viewManager, IL
         using var loader = Managers.AssetManager.LoadAssetAsync<QuestRecipeConfig>(QUEST_RECIPES_CONFIG);
         if ((await loader)?.QuestRecipes.Find(known => known.Name == e.RecipeId) is not { } recipe)
         {
-            logIt.LogError($"[OpenQuestRecipeEventHandler] FAILED to open because the recipe '{e.RecipeId}' was not found");
+            Report.Error($"[OpenQuestRecipeEventHandler] FAILED to open because the recipe '{e.RecipeId}' was not found");
             return;
         }
 

@@ -35,7 +35,7 @@ public sealed class QuestRecipeViewStatic : ViewModelView<QuestRecipeViewModel>
     {
         var models = ViewModel!.IngredientViewModels;
         if (Ingredients.Count < models.Count)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"[RecipeViewStatic], not enough renderers were setup, found: {Ingredients.Count}, need {models.Count}");
+            Report.Error($"[RecipeViewStatic], not enough renderers were setup, found: {Ingredients.Count}, need {models.Count}");
         foreach (var (index, place) in Ingredients.Index())
         {
             place.SceneObject.SetActive(index < models.Count);

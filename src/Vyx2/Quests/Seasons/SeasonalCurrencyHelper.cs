@@ -43,7 +43,7 @@ public static class SeasonalCurrencyHelper
             return new Season(config, config.TryGetEnabledCurrency(out var name, out _) ? name : null);
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal currency config ({key}) failed!\nError: {loader.ErrorMessage}");
+        Report.Error($"Loading seasonal currency config ({key}) failed!\nError: {loader.ErrorMessage}");
         loader.Dispose();
         return null;
     }

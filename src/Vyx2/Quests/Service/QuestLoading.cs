@@ -16,8 +16,6 @@ internal sealed class QuestLoading(QuestStore store)
     /// <summary>Goals begin anew at midnight UTC.</summary>
     public bool IsOfToday => loadedOn == CurrentServerTime.UtcNow.Date;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>What is being loaded may lack something that has been counted just now.</summary>
     public void OnNews() => isOvertaken = true;
 
@@ -35,7 +33,7 @@ internal sealed class QuestLoading(QuestStore store)
 
         if (!await definitions!)
         {
-            Logger.LogError("Failed to get parsed quest definitions: ");
+            Report.Error("Failed to get parsed quest definitions: ");
             (definitions, progress) = (null, null);
             return;
         }
@@ -48,7 +46,7 @@ internal sealed class QuestLoading(QuestStore store)
         end.Token.ThrowIfCancellationRequested();
         if (answer is null)
         {
-            Logger.LogError("Failed to get parsed quest tasks: ");
+            Report.Error("Failed to get parsed quest tasks: ");
             return;
         }
 

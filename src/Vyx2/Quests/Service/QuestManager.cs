@@ -11,8 +11,6 @@ public static class QuestManager
 
     private static DateTime Today => CurrentServerTime.UtcNow.Date;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Loads the player's quests first, if need be. Null when that failed.</summary>
     public static async Task<Quest?> TryGetQuest(string id)
     {
@@ -26,7 +24,7 @@ public static class QuestManager
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "Quest failed to get quest data with id " + id);
+            Report.Exception(e, "Quest failed to get quest data with id " + id);
         }
 
         return null;
@@ -63,7 +61,7 @@ public static class QuestManager
             var request = new UpdateQuestState(quest, active ? QuestState.Active : QuestState.Inactive);
             await request.Send(CancellationToken.None);
             if (request.Failed)
-                Logger.LogError("Failed to update quest state: " + request.GetResponseErrorMessage());
+                Report.Error("Failed to update quest state: " + request.GetResponseErrorMessage());
             return !request.Failed;
         }
     }
@@ -99,7 +97,7 @@ public static class QuestManager
         }
 
         if (!QuestsDatabase.TryGetOnlineQuestData(quest.Id, out _))
-            Logger.LogError("After pogressed local quest failed to Get Online Quest Data", quest.Id);
+            Report.Error("After pogressed local quest failed to Get Online Quest Data", quest.Id);
         QuestsDatabase.UpdateProgress(quest.Id, request.Total ?? before + 1);
         return true;
     }

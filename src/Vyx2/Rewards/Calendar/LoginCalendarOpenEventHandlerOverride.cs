@@ -5,8 +5,8 @@ using Zephra.UI;
 namespace Vyx2.Rewards;
 
 /// <summary>Keeps one calendar open at most, tells when it has gone, and shows what its goals pay.</summary>
-public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManager, ILoginCalendarController controller, IEventBus eventBus, ILogIt logger)
-    : LoginCalendarOpenEventHandler(viewManager, controller, eventBus, logger)
+public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManager, ILoginCalendarController controller, IEventBus eventBus)
+    : LoginCalendarOpenEventHandler(viewManager, controller, eventBus)
 {
     private LoginCalendarView? view;
     private bool isOpen;
@@ -17,7 +17,7 @@ public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManag
     {
         if (isOpen)
         {
-            Logger.LogError("Could not open login calendar, it seems to already be open");
+            Report.Error("Could not open login calendar, it seems to already be open");
             return;
         }
 

@@ -3,7 +3,7 @@ using Vyx2.Social;
 namespace Vyx2.Rewards;
 
 /// <summary>Plays the effect of a greeting whose reward was claimed.</summary>
-public sealed class CollectRewardClaimedEventHandler(ILogIt logIt) : IEventHandler<CollectRewardClaimedEvent>
+public sealed class CollectRewardClaimedEventHandler : IEventHandler<CollectRewardClaimedEvent>
 {
     public void Execute(CollectRewardClaimedEvent e) => PlayEffect(e.CollectId ?? "").Detach("The effect of a greeting was not played");
 
@@ -11,7 +11,7 @@ public sealed class CollectRewardClaimedEventHandler(ILogIt logIt) : IEventHandl
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>(GreetingConstants.GREETINGS_EFFECTS_CONFIG_KEY);
         if (await loader is not { } config)
-            logIt.LogError("SpecialGreetings Effects Config is unavailable!");
+            Report.Error("SpecialGreetings Effects Config is unavailable!");
         else if (config.Entries.GetValueOrDefault(greeting)?.FullscreenEffect is { Length: > 0 } effect)
             EventBus.Instance.Publish(new ClaimGreetingEffectEvent(effect));
     }

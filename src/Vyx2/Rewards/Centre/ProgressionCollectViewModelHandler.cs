@@ -72,7 +72,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         switch (config?.ElementOf(collect.CollectType))
         {
             case null:
-                ServiceLocator.GetInstance<ILogIt>().LogError($"Unknown collect type: '{collect.CollectType}'");
+                Report.Error($"Unknown collect type: '{collect.CollectType}'");
                 return [];
             case { ExpandChildren: true } group:
                 return GetChildren(collect.Children ?? [], group);

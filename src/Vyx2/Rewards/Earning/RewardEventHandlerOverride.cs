@@ -55,7 +55,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(exception, "The reward of a greeting was not claimed");
+            Report.Exception(exception, "The reward of a greeting was not claimed");
             return false;
         }
     }

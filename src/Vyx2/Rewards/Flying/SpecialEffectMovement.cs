@@ -39,8 +39,6 @@ public sealed class SpecialEffectMovement : IDisposable
 
     public static SpecialEffectMovement Instance => Only.Value;
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     private static Vector3 MiddleOfScreen => Managers.UIManager.RootCanvas.OrNull()?.Transform.Position ?? Vector3.Zero;
 
     /// <summary>The place on the screen behind which a place of the room lies, as effects take it.</summary>
@@ -164,7 +162,7 @@ public sealed class SpecialEffectMovement : IDisposable
             rewardConfig.Completed += loaded =>
             {
                 if (loaded.Result is null)
-                    LogIt.LogError($"Loading reward config ({ConfigNames.RewardsConfig}) failed!\nError: {loaded.ErrorMessage}");
+                    Report.Error($"Loading reward config ({ConfigNames.RewardsConfig}) failed!\nError: {loaded.ErrorMessage}");
             };
         }
 
@@ -178,7 +176,7 @@ public sealed class SpecialEffectMovement : IDisposable
         effectConfig.Completed += loaded =>
         {
             if (loaded.Result is null)
-                LogIt.LogError($"Loading Config {ConfigNames.SpecialEffectConfig} failed! + {loaded.ErrorMessage}");
+                Report.Error($"Loading Config {ConfigNames.SpecialEffectConfig} failed! + {loaded.ErrorMessage}");
             SetupAndLoadData();
         };
     }
@@ -209,7 +207,7 @@ public sealed class SpecialEffectMovement : IDisposable
     {
         if (loaded.Result is null)
         {
-            LogIt.LogError("SpecialEffectMovement failed to load a template", $"Asset: {loaded.Key} - {loaded.ErrorMessage}");
+            Report.Error("SpecialEffectMovement failed to load a template", $"Asset: {loaded.Key} - {loaded.ErrorMessage}");
             templates.Remove(loaded.Key!);
             loaded.Dispose();
         }

@@ -26,8 +26,6 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
 
     public ParticleSystem? ActiveParticle { get; set; }
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     public void SetupGift(GiftPickupConfig.GiftPickupItem gift, Reward giftReward, GenericItemsCollectsHandler? handler)
     {
         giftData = gift;
@@ -96,7 +94,7 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
     {
         if (loaded.Result is not { } box)
         {
-            LogIt.LogError($"Loading {loaded.Key} failed! + {loaded.ErrorMessage}");
+            Report.Error($"Loading {loaded.Key} failed! + {loaded.ErrorMessage}");
             return;
         }
 
@@ -121,7 +119,7 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
         await App.Loop.Until(() => !this.IsAlive() || !prepared.IsAlive() || prepared.IsLoaded() || prepared.IsFailed());
         if (prepared.IsFailed())
         {
-            LogIt.LogError("giftPickupPopup loadable from GiftPickupObjectBehaviour failed to load");
+            Report.Error("giftPickupPopup loadable from GiftPickupObjectBehaviour failed to load");
         }
         else if (!this.IsAlive() || !prepared.IsAlive())
         {

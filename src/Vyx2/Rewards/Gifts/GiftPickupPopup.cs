@@ -163,7 +163,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
             if (await PickupManager.Instance.ClaimTimeLimitedRewards(Current.Profile!.Id, reward.Id, reward, DataModels.Get<UserSession>().CancellationToken))
                 Collect(reward);
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to claim Time Limited reward {reward.Id}");
+                Report.Error($"Failed to claim Time Limited reward {reward.Id}");
         }
         finally
         {

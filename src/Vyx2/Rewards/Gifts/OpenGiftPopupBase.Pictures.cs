@@ -89,7 +89,7 @@ public abstract partial class OpenGiftPopupBase
     {
         if (loaded.Result is not { } texture)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading GiftPickupPopup asset failed! + {loaded.ErrorMessage}");
+            Report.Error($"Loading GiftPickupPopup asset failed! + {loaded.ErrorMessage}");
             return;
         }
 

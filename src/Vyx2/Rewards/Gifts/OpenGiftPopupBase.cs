@@ -79,7 +79,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
         await App.Loop.Until(() => instance is not { IsParticleLoaded: false, IsParticleFailedToLoad: false }, token);
         if (instance?.GetInChildren<ParticleSystem>(includeInactive: true) is not { } system)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load particle.");
+            Report.Error("Failed to load particle.");
             return null;
         }
 

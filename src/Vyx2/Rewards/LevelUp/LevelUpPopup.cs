@@ -63,7 +63,7 @@ public sealed class LevelUpPopup : UILoadable
         token.ThrowIfCancellationRequested();
         if (rewards is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading reward config {loader.Key} failed! Message: {loader.ErrorMessage}");
+            Report.Error($"Loading reward config {loader.Key} failed! Message: {loader.ErrorMessage}");
             return;
         }
 

@@ -41,8 +41,6 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
     /// <summary>Towards the camera, so that a lifted gift is not hidden by those who stand around it.</summary>
     public Vector3 MoveGiftInFrontPosition { get; set; } = new(1.5f, 0.61f, -1.5f);
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     private Animator? Animator => this.GetInChildren<Animator>() is { IsInitialised: true } animator ? animator : null;
 
     public void SetupGift(Reward giftReward, GenericItemsCollectsHandler collectsHandler, string? emote, PopupData popupData)
@@ -104,7 +102,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         if (key is not null)
             return string.Format(CultureInfo.InvariantCulture, Managers.LocalizationManager.Translate(key), date.Day);
 
-        LogIt.LogError($"No case for handing the rewards date: {date:d} The textKey will be empty.");
+        Report.Error($"No case for handing the rewards date: {date:d} The textKey will be empty.");
         return "";
     }
 
@@ -124,11 +122,11 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         loader.Completed += loaded =>
         {
             if (loaded.Result is not { } sprite)
-                LogIt.LogError($"Loading {key} failed! + {loaded.ErrorMessage}");
+                Report.Error($"Loading {key} failed! + {loaded.ErrorMessage}");
             else if (this.GetAllInChildren<SpriteRenderer>(includeInactive: true).Find(renderer => renderer.Name == part) is { } renderer)
                 renderer.Sprite = sprite;
             else
-                LogIt.LogError($"The gift {Name} has no picture named {part}.");
+                Report.Error($"The gift {Name} has no picture named {part}.");
         };
     }
 
@@ -202,7 +200,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         if (isClaimed)
             Collect(opened);
         else
-            LogIt.LogError($"Failed to claim Time Limited reward {opened.Id}");
+            Report.Error($"Failed to claim Time Limited reward {opened.Id}");
     }
 
     private async Task EndOf(string emote, AvatarController? avatar, CancellationToken token)

@@ -182,7 +182,7 @@ public sealed partial class GenericRewardPopup
         ShowKey(description, model?.NameLocalizeKey ?? key.ToString());
         if (model is null)
         {
-            LogIt.LogError("Achievement Popup - missing set up for Achievement.", $"Achievement key not found: '{key}'");
+            Report.Error("Achievement Popup - missing set up for Achievement.", $"Achievement key not found: '{key}'");
             return;
         }
 

@@ -22,8 +22,6 @@ public sealed partial class GenericRewardPopup : UILoadable
 
     public PopupReward AllData => Parameters?.GetValueOrDefault(RewardKey) as PopupReward ?? new PopupReward(null, none, null, Claimable: false);
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     private string? ContentLayoutId => AllData.Type switch
     {
         reward_welcome => "b77b8aba-059b-4342-a796-20152e53743c",
@@ -72,7 +70,7 @@ public sealed partial class GenericRewardPopup : UILoadable
     {
         if (loaded.Result is not { } config)
         {
-            LogIt.LogError($"Loading reward config {loaded.Key} failed! + {loaded.ErrorMessage}");
+            Report.Error($"Loading reward config {loaded.Key} failed! + {loaded.ErrorMessage}");
             return;
         }
 
@@ -112,7 +110,7 @@ public sealed partial class GenericRewardPopup : UILoadable
                 ShowVisualFeedback((int)(Redeemed("SoftCurrency") ?? 0f), (int)(Redeemed("HardCurrency") ?? 0f));
                 break;
             default:
-                LogIt.LogError($"Could not claim on generic reward type, of switch: {AllData.Type}");
+                Report.Error($"Could not claim on generic reward type, of switch: {AllData.Type}");
                 break;
         }
 

@@ -25,8 +25,6 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
         eventBus.BindToEvent<ClaimedRewardEvent>(OnClaimed);
     }
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     public static IEnumerable<PopupReward> FindUnseen(IEnumerable<Achievement> achievements) => achievements
         .Where(static achievement => !achievement.Seen && achievement.AchievementId != PlayedBetaAchievementKey && Enum.GetNames<AchievementKey>().Contains(achievement.AchievementId))
         .Select(static achievement => new PopupReward(null, GenericRewardPopupType.achievement, Enum.Parse<AchievementKey>(achievement.AchievementId!), Claimable: true));
@@ -34,7 +32,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
     public static async Task ClaimAchievementRequest(string achievementId)
     {
         if (Current.Profile?.Id is { } profileId && !await new ModifyAchievementRequest(profileId, achievementId).Send(CancellationToken.None))
-            LogIt.LogError($"modifyAchievementRequestData::Failed - {achievementId} with {profileId} ");
+            Report.Error($"modifyAchievementRequestData::Failed - {achievementId} with {profileId} ");
     }
 
     public async Task Announce(PopupReward reward, NoticeKind kind = NoticeKind.Reward)
@@ -81,7 +79,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
     {
         if (App.Scenes.FindAll<VipItemCollectsPopup>().Exists(open => open.AllData?.CollectsKey == collectsKey))
         {
-            LogIt.LogError("Cannot open generic reward popup, has this collect on popup is true..");
+            Report.Error("Cannot open generic reward popup, has this collect on popup is true..");
             return null;
         }
 

@@ -31,7 +31,7 @@ public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
         if (worldCamera.IsAlive() && canvasTransform.IsAlive())
             return worldCamera.WorldToViewport(worldPosition).AsVector2() * canvasTransform.Area.Size;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(
+        Report.Error(
             $"WorldSpaceUiObject.GetWorldPosition NullReferenceException: Cam: {!worldCamera.IsAlive()}, Canvas: {!canvasTransform.IsAlive()}");
         return Vector2.One;
     }

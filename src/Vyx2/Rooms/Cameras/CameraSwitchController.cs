@@ -121,7 +121,7 @@ public sealed class CameraSwitchController : ZephraBehaviour
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(
+            Report.Exception(
                 e, $"[CameraSwitchController] - {!this.IsAlive()} - {!Camera.IsAlive()} - {!FollowAvatarCamera.Follow.IsAlive()} - {!Camera.IsAlive()}");
         }
     }

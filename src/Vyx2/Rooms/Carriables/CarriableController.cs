@@ -63,7 +63,7 @@ public sealed class CarriableController : BaseController
     {
         if (string.IsNullOrEmpty(carriable.InventoryId))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to equip unowned carriable " + carriable.Asset);
+            Report.Error("Trying to equip unowned carriable " + carriable.Asset);
             return;
         }
 

@@ -59,7 +59,7 @@ public class InputWithCounter : Component
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
     }
 
@@ -69,7 +69,7 @@ public class InputWithCounter : Component
         var length = InputField!.Text.Length;
         if (Counter is not { } counter)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(length > 0
+            Report.Error(length > 0
                 ? "Could not set chat feed counter value, as neither component is hooked up"
                 : "Could not make chat feed counter visible, as neither component is hooked up");
             return;

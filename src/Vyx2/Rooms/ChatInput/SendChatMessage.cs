@@ -64,8 +64,6 @@ public sealed class SendChatMessage : InputWithCounter
     private static async Task<bool> HasSanction(CancellationToken token) =>
         Player is { } player && await ProfileManager.Instance.CheckSanctions(player, token) != ProfileManager.ProfileSanction.None;
 
-    private static void Report(Exception e) => ServiceLocator.GetInstance<ILogIt>().LogException(e);
-
     private void InputFieldSelected(string text) => BeginWriting(Lifetime).Detach("The chat field was not opened");
 
     private void InputFieldDeselected(string text)
@@ -103,7 +101,7 @@ public sealed class SendChatMessage : InputWithCounter
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report(e);
+            Report.Exception(e);
         }
 
         QuillfenChatFieldUsage(InputField!.IsFocused);
@@ -132,7 +130,7 @@ public sealed class SendChatMessage : InputWithCounter
         {
             // The room checks the right to chat itself, so a check that fails here need not hold the line back.
             if (e is not ServiceException)
-                Report(e);
+                Report.Exception(e);
         }
 
         token.ThrowIfCancellationRequested();

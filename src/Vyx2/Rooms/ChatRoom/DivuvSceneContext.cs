@@ -56,7 +56,7 @@ public sealed class DivuvSceneContext : SceneContextBase
             }
             catch (Exception e)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Divuv game initialization at {progress}");
+                Report.Exception(e, $"Divuv game initialization at {progress}");
                 await App.Loop.Seconds(SecondsBetweenAttempts, token);
             }
         }

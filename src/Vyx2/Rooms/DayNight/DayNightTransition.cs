@@ -40,7 +40,7 @@ public sealed class DayNightTransition : DayNightTransitionBase
             if (entry.IsAlive())
                 yield return entry;
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError(kind + " is null");
+                Report.Error(kind + " is null");
         }
     }
 

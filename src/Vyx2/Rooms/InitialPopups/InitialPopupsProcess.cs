@@ -89,7 +89,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e);
+                Report.Exception(e);
                 break;
             }
         }

@@ -57,7 +57,7 @@ public sealed class RoomJoiner
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "[RoomJoiner]:: Error while Joining");
+            Report.Exception(e, "[RoomJoiner]:: Error while Joining");
         }
 
         return false;
@@ -81,7 +81,7 @@ public sealed class RoomJoiner
             case LoadMode.Asset:
                 return await JoinRoom(WorldMapLoader.GetRoomIdOrDefault(roomType));
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError("[RoomJoiner]:: Invalid LoadMode");
+                Report.Error("[RoomJoiner]:: Invalid LoadMode");
                 return false;
         }
     }

@@ -38,7 +38,7 @@ public sealed class AvatarNamesBehaviour : ZephraBehaviour
     {
         if (names.TryGetValue(avatarId, out var known))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Avatarname was already added to {avatarId}. Same profile id? {known.OwnerProfileId == profileId} ");
+            Report.Error($"Avatarname was already added to {avatarId}. Same profile id? {known.OwnerProfileId == profileId} ");
             return;
         }
 

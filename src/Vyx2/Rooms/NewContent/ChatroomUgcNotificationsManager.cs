@@ -45,7 +45,7 @@ public sealed class ChatroomUgcNotificationsManager
     {
         if (loader.Result is not { } config)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading config {ConfigKey} failed! + {loader.ErrorMessage}");
+            Report.Error($"Loading config {ConfigKey} failed! + {loader.ErrorMessage}");
             return;
         }
 

@@ -154,7 +154,7 @@ public sealed partial class PetAI : ZephraBehaviour
         CanWalk = skeletonAnimation?.Skeleton.FindAnimation(Walk) is not null;
         if (!CanWalk)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("PetAI: No walk animation found");
+            Report.Error("PetAI: No walk animation found");
             return;
         }
 

@@ -103,7 +103,7 @@ public sealed class PetHelper : IDisposable
     private void Run(string message, Task effect)
     {
         effect.Detach("A pet's surprise has failed");
-        ServiceLocator.GetInstance<ILogIt>().LogError((pet.IsMyPet ? "My Pet - " : "Others Pet - ") + message);
+        Report.Error((pet.IsMyPet ? "My Pet - " : "Others Pet - ") + message);
     }
 
     private void Reset()

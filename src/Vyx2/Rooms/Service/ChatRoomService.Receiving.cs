@@ -103,7 +103,7 @@ public sealed partial class ChatRoomService
             var id = avatar.OwnerSessionId;
             if (!profileIds.TryGetValue(id, out var profileId))
             {
-                Logger.LogError($"Failed to parse an avatar. Profile with session id {id} does not exist");
+                Report.Error($"Failed to parse an avatar. Profile with session id {id} does not exist");
                 continue;
             }
 
@@ -131,7 +131,7 @@ public sealed partial class ChatRoomService
         var id = avatar.SessionId;
         if (!profileIds.TryGetValue(id, out var profileId))
         {
-            Logger.LogError("Failed to spawn avatar", $"Profile for SessionId: '{id}' is not in map");
+            Report.Error("Failed to spawn avatar", $"Profile for SessionId: '{id}' is not in map");
             return;
         }
 

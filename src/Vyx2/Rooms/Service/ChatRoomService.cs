@@ -67,16 +67,14 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     public string? RoomType => connectionInfo?.RoomType;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void Connect(MultiplayerConnectionInfo connectionInfo) => Enter(connectionInfo).Detach("The end of a room's connection was not handled");
 
     public void JoinRoom()
     {
         if (connectionInfo is null)
-            Logger.LogError("Failed to connect to a room. Please connect to the game server first.");
+            Report.Error("Failed to connect to a room. Please connect to the game server first.");
         else if (!Connected)
-            Logger.LogError("Failed to connect to a room. Game server connection has not been established yet.");
+            Report.Error("Failed to connect to a room. Game server connection has not been established yet.");
         else
             Send(new MultiplayerRoomJoinMessage(null));
     }

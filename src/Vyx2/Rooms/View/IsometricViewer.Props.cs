@@ -67,7 +67,7 @@ public partial class IsometricViewer
         if (GetProp(propId) is { } prop)
             prop.SceneObject.SetActive(enable);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Tried to enable a prop that's not in a room. PropId {propId}.");
+            Report.Error($"Tried to enable a prop that's not in a room. PropId {propId}.");
     }
 
     public void PlayPropAnimation(int objectId, string animationName, bool looped, Action? callback = null, bool resetAnimation = true)
@@ -78,7 +78,7 @@ public partial class IsometricViewer
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Tried to play animation on prop not in room. PropId {objectId}. AnimName {animationName}");
+        Report.Error($"Tried to play animation on prop not in room. PropId {objectId}. AnimName {animationName}");
         callback?.Invoke();
     }
 

@@ -40,7 +40,7 @@ public partial class RoomViewer
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"RoomViewer - Failed to load a propmodel: {assetName}");
+            Report.Exception(e, $"RoomViewer - Failed to load a propmodel: {assetName}");
             return null;
         }
     }

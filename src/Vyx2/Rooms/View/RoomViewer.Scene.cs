@@ -87,7 +87,7 @@ public partial class RoomViewer
         }
 
         if (isWanted)
-            ServiceLocator.GetInstance<ILogIt>().LogException(load.Completion.Exception!.GetBaseException(), $"The room {name} could not be loaded");
+            Report.Exception(load.Completion.Exception!.GetBaseException(), $"The room {name} could not be loaded");
         await load.Unload();
         return false;
     }

@@ -73,7 +73,7 @@ public sealed class WorldMapPopup : UILoadable
             if (index < rooms.Length)
                 AddRoom(place, rooms[index]);
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError("Number of buttons in world map loadable exceeds the number in the config");
+                Report.Error("Number of buttons in world map loadable exceeds the number in the config");
         }
 
         FrameSelection();

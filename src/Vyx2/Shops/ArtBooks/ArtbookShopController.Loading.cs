@@ -24,7 +24,7 @@ public partial class ArtbookShopController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A thing of a page was not found");
+            Report.Exception(e, "A thing of a page was not found");
         }
     }
 

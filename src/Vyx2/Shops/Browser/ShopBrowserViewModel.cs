@@ -7,7 +7,6 @@ namespace Vyx2.Shops;
 /// <summary>The tabs of a shop and the first page of the selected one, with the camera on the part of the avatar that they dress.</summary>
 public sealed class ShopBrowserViewModel : ViewModel
 {
-    private readonly ILogIt logger;
     private readonly CancellationTokenSource work = new();
     private readonly ShopRendererModelProvider models = new();
     private readonly ShopTabs tabs;
@@ -15,9 +14,9 @@ public sealed class ShopBrowserViewModel : ViewModel
     private AvatarController? avatarController;
     private bool hasToggledCurrencyBar;
 
-    public ShopBrowserViewModel(ILogIt logger, IEventBus eventBus)
+    public ShopBrowserViewModel(IEventBus eventBus)
     {
-        (this.logger, EventBus) = (logger, eventBus);
+        EventBus = eventBus;
         tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
         eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
         models.PropertyChanged += (_, e) =>
@@ -66,7 +65,7 @@ public sealed class ShopBrowserViewModel : ViewModel
     {
         if (model is null)
         {
-            logger.LogError("ShopUI.ShopCategorySelected - ShopCategoryRenderer has a null Model");
+            Report.Error("ShopUI.ShopCategorySelected - ShopCategoryRenderer has a null Model");
             return;
         }
 
@@ -82,7 +81,7 @@ public sealed class ShopBrowserViewModel : ViewModel
     {
         if (model is null)
         {
-            logger.LogError("ShopUI.ShopSubCategorySelected - ShopSubCategoryRenderer has a null Model");
+            Report.Error("ShopUI.ShopSubCategorySelected - ShopSubCategoryRenderer has a null Model");
             return;
         }
 

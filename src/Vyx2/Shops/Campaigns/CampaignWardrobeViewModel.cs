@@ -13,7 +13,6 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 {
     private readonly PaymentsGenderAdapter genderAdapter;
     private readonly IEventBus eventBus;
-    private readonly ILogIt logIt;
     private readonly Profile? profile = Current.Profile;
     private readonly RelayCommand buyCommand;
     private readonly RelayCommand resetCommand;
@@ -21,12 +20,11 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     private string gender = GenderGirl;
     private bool resetData = true;
 
-    public CampaignWardrobeViewModel(IPaymentsController paymentsController, IPaymentsService paymentsService, IEventBus eventBus, ILogIt logIt)
+    public CampaignWardrobeViewModel(IPaymentsController paymentsController, IPaymentsService paymentsService, IEventBus eventBus)
         : base(paymentsController)
     {
         genderAdapter = new PaymentsGenderAdapter(paymentsService);
         this.eventBus = eventBus;
-        this.logIt = logIt;
         buyCommand = new RelayCommand(() => BuyPackage().Detach("CampaignWardrobeViewModel.BuyPackage: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
         UpdateMembership();
@@ -153,7 +151,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            logIt.LogException(e);
+            Report.Exception(e);
             eventBus.Publish(new GenericErrorPopupEvent());
         }
     }

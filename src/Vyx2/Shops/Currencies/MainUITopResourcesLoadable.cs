@@ -45,7 +45,7 @@ public sealed class MainUITopResourcesLoadable : UILoadable
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The balances above a shop could not be shown");
+            Report.Exception(e, "The balances above a shop could not be shown");
         }
     }
 }

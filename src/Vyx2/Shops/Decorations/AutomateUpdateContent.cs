@@ -62,7 +62,7 @@ public sealed class AutomateUpdateContent : ZephraBehaviour
 
     private void FallBack(IAssetLoader<Texture> failed)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("Loading Automate Update Content asset failed! Perform Fallback. Error message: " + failed.ErrorMessage);
+        Report.Error("Loading Automate Update Content asset failed! Perform Fallback. Error message: " + failed.ErrorMessage);
         if (CurrentContentType == AutomateContentType.ThemeStoreLogo)
             Mesh?.Enabled = false;
         else if (CurrentContentType == AutomateContentType.ThemeStoreFront && failed.Key != AutomateUpdateContentConstants.FallbackThemeKey)

@@ -84,7 +84,7 @@ public static class DecorationNames
         if (RemoteConfigData.TryGetValue(key, out string? value))
             return value;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"{key} is missing from the remote configuration");
+        Report.Error($"{key} is missing from the remote configuration");
         return null;
     }
 }

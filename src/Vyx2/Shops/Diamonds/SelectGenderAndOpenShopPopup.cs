@@ -43,7 +43,7 @@ public sealed class SelectGenderAndOpenShopPopup : View
         else if (Shop == ShopType.DiamondShop)
             FeatureManager.Instance.OpenFeature(FeatureType.DiamondShop, new DiamondClothesShopFeaturePayload(gender, "Shop", "Clothes"));
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"[SelectGenderAndOpenShopPopup]: {Shop} is not handled");
+            Report.Error($"[SelectGenderAndOpenShopPopup]: {Shop} is not handled");
 
         ProfilePopupManager.CloseCurrentProfilePopup();
         Close();

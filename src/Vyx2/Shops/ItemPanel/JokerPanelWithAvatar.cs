@@ -49,7 +49,7 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
         token.ThrowIfCancellationRequested();
         if (model is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("JokerPanelWithAvatar - avatarModel is null!");
+            Report.Error("JokerPanelWithAvatar - avatarModel is null!");
             return;
         }
 

@@ -9,8 +9,6 @@ public static class VipStoreUtils
 {
     private const string StoreDidNotStart = "ZEP_ERROR_INITIALIZING_APP_STORE";
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public static void HandlePurchaseAborted(PurchaseFailureReason reason)
     {
         VYX2Analytics.LogError("Purchase Aborted", new Dictionary<string, object> { ["failureReason"] = reason.ToString() }, allowScreenshot: false);
@@ -19,16 +17,16 @@ public static class VipStoreUtils
 
     public static void HandlePurchaseFailed(Exception failure)
     {
-        Logger.LogException(failure);
+        Report.Exception(failure);
         EventBus.Instance.Publish(new GenericErrorPopupEvent());
     }
 
     public static void HandleStoreFailure(InitializationFailureReason reason)
     {
         if (reason == InitializationFailureReason.NoProductsAvailable)
-            Logger.LogError("No products available for purchase, Typically indicates a configuration error.");
+            Report.Error("No products available for purchase, Typically indicates a configuration error.");
         else if (reason == InitializationFailureReason.AppNotKnown)
-            Logger.LogError("The store reported the app as unknown. Typically indicates the app has not been created on the relevant developer portal, or the wrong identifier has been configured.");
+            Report.Error("The store reported the app as unknown. Typically indicates the app has not been created on the relevant developer portal, or the wrong identifier has been configured.");
 
         var body = reason == InitializationFailureReason.PurchasingUnavailable ? "ZEP_STORE_ERROR_PURCHASINGUNAVAILABLE" : StoreDidNotStart;
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = body });

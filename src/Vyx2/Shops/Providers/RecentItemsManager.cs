@@ -62,7 +62,7 @@ public static class RecentItemsManager
         }
         catch (JsonException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The recent items are damaged");
+            Report.Exception(e, "The recent items are damaged");
         }
     }
 

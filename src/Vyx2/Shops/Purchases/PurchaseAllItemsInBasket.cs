@@ -20,7 +20,7 @@ public static class PurchaseAllItemsInBasket
 
         if (bought.Count != wanted.Length)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
+            Report.Error(
                 "BuyMultipleItemsAndEquip.execute - There is an amount discrepancy between what you own and what you have in your inventory");
             return null;
         }

@@ -93,7 +93,7 @@ public sealed class SnapshotController : ZephraBehaviour
     {
         if (loaded.Result is not { } texture)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[ShopItemRenderer]: error loading " + loaded.Key);
+            Report.Error("[ShopItemRenderer]: error loading " + loaded.Key);
             return;
         }
 

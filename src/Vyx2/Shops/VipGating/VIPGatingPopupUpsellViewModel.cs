@@ -7,7 +7,7 @@ using Zephra.UI;
 namespace Vyx2.Shops;
 
 /// <summary>Offers the one package that would give the player what he lacks.</summary>
-public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, ILogIt logger, IEventBus eventBus) : PackageBuyerViewModel(payments)
+public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
 {
     public const string VipTitleKey = "VYX2_BUY_VIP";
     public const string TopUpTitleKey = "VYX2_BUY_TOP_UP";
@@ -83,7 +83,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            logger.LogException(e);
+            Report.Exception(e);
             Close();
         }
     }

@@ -27,7 +27,7 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
             if (greetings.Find(greeting => greeting.Id == GreetingSubType) is { } answer)
                 return (int)Math.Ceiling(GreetingWait.Until(answer, sender).TotalSeconds);
 
-            ServiceLocator.GetInstance<ILogIt>().LogError("[ActivityBarGreetingPayload] No greeting definition found for " + GreetingSubType);
+            Report.Error("[ActivityBarGreetingPayload] No greeting definition found for " + GreetingSubType);
         }
         catch (ServiceException)
         {

@@ -9,8 +9,8 @@ using Zephra.UI;
 namespace Vyx2.Social;
 
 /// <summary>Counts a greeting that was sent, for analytics and for the daily goals.</summary>
-public sealed class SendGreetingSucceededEventHandlerOverride(IViewManager viewManager, ILogIt logIt, IGreetingController greetingController, IEventBus eventBus)
-    : SendGreetingSucceededEventHandler(viewManager, logIt)
+public sealed class SendGreetingSucceededEventHandlerOverride(IViewManager viewManager, IGreetingController greetingController, IEventBus eventBus)
+    : SendGreetingSucceededEventHandler(viewManager)
 {
     private static UserSession Session => DataModels.Get<UserSession>();
 

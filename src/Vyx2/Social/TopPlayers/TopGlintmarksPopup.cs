@@ -29,8 +29,6 @@ public sealed class TopGlintmarksPopup : UILoadable
     private Ranking? shown;
     private bool isBusy;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public static void Open()
     {
         Managers.UIManager.CloseAll<TopGlintmarksPopup>(keepPersistent: false);
@@ -94,7 +92,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         var place = GetComponentById(placeholderId)!;
         place.Visible = false;
         var sign = Managers.UIManager.Open<HighScoreListItemRenderer>(nameof(UIConfig.FixedLayers.Back), showAtStart: false);
-        sign.Failed += failed => Logger.LogError("Failed to load MyRankLoadable in HighScore! Loadable Id:" + failed.Id);
+        sign.Failed += failed => Report.Error("Failed to load MyRankLoadable in HighScore! Loadable Id:" + failed.Id);
         sign.Loaded += _ =>
         {
             if (!place.IsAlive())
@@ -117,7 +115,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         token.ThrowIfCancellationRequested();
         if (ranks is null)
         {
-            Logger.LogError(NoAnswer);
+            Report.Error(NoAnswer);
             return;
         }
 
@@ -176,14 +174,14 @@ public sealed class TopGlintmarksPopup : UILoadable
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Logger.LogException(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
+            Report.Exception(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
         }
 
         token.ThrowIfCancellationRequested();
         spinner.Visible = false;
         if (page is null)
         {
-            Logger.LogError(NoAnswer);
+            Report.Error(NoAnswer);
             if (ranking.Rows.Count == 0)
                 ProfileMessages.ShowError();
             return;

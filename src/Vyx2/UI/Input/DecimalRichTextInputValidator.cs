@@ -26,8 +26,7 @@ public sealed class DecimalRichTextInputValidator
                 return;
             }
 
-            ServiceLocator.GetInstance<ILogIt>().LogError(
-                $"DecimalValidator.CurrentCulture - Failed to extract seperator for current culture ({own}).");
+            Report.Error($"DecimalValidator.CurrentCulture - Failed to extract seperator for current culture ({own}).");
         }
     }
 

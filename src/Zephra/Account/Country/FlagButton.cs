@@ -30,7 +30,7 @@ public sealed class FlagButton : Component
     {
         if (!Image.IsAlive())
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("FlagButton is missing image hook up.");
+            Report.Error("FlagButton is missing image hook up.");
             return;
         }
 

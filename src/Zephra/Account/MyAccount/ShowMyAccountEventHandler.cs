@@ -42,8 +42,7 @@ public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandle
                 ResumeRegistration();
                 break;
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError(
-                    $"{nameof(ShowMyAccountEventHandler)}::{nameof(Execute)} - Failed to handle [{nameof(LegalProcessState)}.{state}]");
+                Report.Error($"{nameof(ShowMyAccountEventHandler)}::{nameof(Execute)} - Failed to handle [{nameof(LegalProcessState)}.{state}]");
                 break;
         }
     }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-public sealed class MyVipOpenEventHandler(ISubscriptionController subscriptions, IViewManager viewManager, IEventBus eventBus, ILogIt logger)
+public sealed class MyVipOpenEventHandler(ISubscriptionController subscriptions, IViewManager viewManager, IEventBus eventBus)
     : IEventHandler<MyVipOpenEvent>
 {
     public void Execute(MyVipOpenEvent e)
@@ -27,7 +27,7 @@ public sealed class MyVipOpenEventHandler(ISubscriptionController subscriptions,
         }
         catch (ServiceException problem)
         {
-            logger.LogException(problem);
+            Report.Exception(problem);
             eventBus.Publish(new GenericErrorPopupEvent());
         }
     }
@@ -42,7 +42,7 @@ public sealed class MyVipOpenEventHandler(ISubscriptionController subscriptions,
             case PaymentPlatform.Android or PaymentPlatform.IOS or PaymentPlatform.UDP:
                 return CreateView(_ => ViewModelFactory.Create<VipMobileSubscriberViewModel>().WithContext(subscription));
             default:
-                logger.LogError($"{nameof(MyVipOpenEventHandler)}.{nameof(HandlePlatform)}::Unknown Platform: {subscription.PaymentPlatform}");
+                Report.Error($"{nameof(MyVipOpenEventHandler)}.{nameof(HandlePlatform)}::Unknown Platform: {subscription.PaymentPlatform}");
                 eventBus.Publish(new GenericErrorPopupEvent());
                 return Task.CompletedTask;
         }

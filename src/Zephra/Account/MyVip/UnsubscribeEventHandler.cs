@@ -4,7 +4,7 @@ using Zephra.UI;
 namespace Zephra.Account;
 
 /// <summary>A subscription is ended where it is billed.</summary>
-public sealed class UnsubscribeEventHandler(IEventBus eventBus, IPaymentPages pages, ILogIt logger) : IEventHandler<UnsubscribeEvent>
+public sealed class UnsubscribeEventHandler(IEventBus eventBus, IPaymentPages pages) : IEventHandler<UnsubscribeEvent>
 {
     public void Execute(UnsubscribeEvent e)
     {
@@ -29,7 +29,7 @@ public sealed class UnsubscribeEventHandler(IEventBus eventBus, IPaymentPages pa
         catch (ServiceException)
         {
             eventBus.Publish(new GenericErrorPopupEvent());
-            logger.LogError("Was not able to get valid access token");
+            Report.Error("Was not able to get valid access token");
         }
     }
 }

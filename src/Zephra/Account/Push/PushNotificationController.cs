@@ -24,6 +24,6 @@ public sealed class PushNotificationController : BaseController
     private static async Task Register(string token)
     {
         if (Player?.Id is not { } profileId || !await new RegisterPushNotificationTokenRequest(profileId, token).Send(CancellationToken.None))
-            ServiceLocator.GetInstance<ILogIt>().LogError("The push-notification token could not be registered with the backend");
+            Report.Error("The push-notification token could not be registered with the backend");
     }
 }

@@ -43,7 +43,7 @@ public sealed class CreateLoginAndProfileRequestWithRecaptcha : ServiceEdgeReque
         if (result.GetValueOrDefault("success") is not true || !result.TryGetDict("loginProfile", out var created))
         {
             response.ErrorMessage = result.GetString("error") ?? "";
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to create user. Reason: " + response.ErrorMessage);
+            Report.Error("Failed to create user. Reason: " + response.ErrorMessage);
             Failed = true;
             return default;
         }

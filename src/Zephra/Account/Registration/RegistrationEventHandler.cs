@@ -10,8 +10,6 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     private static RegistrationController Controller => Controllers.Get<RegistrationController>();
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void Execute(RegistrationEvent e)
     {
         switch (e.Type)
@@ -121,7 +119,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     protected virtual void HandleRegistrationFailed(RegistrationEvent e)
     {
-        Logger.LogError("[HandleCreateLoginFailed] Error Message: " + e.Payload?.RegistrationError);
+        Report.Error("[HandleCreateLoginFailed] Error Message: " + e.Payload?.RegistrationError);
         Traverse(QuillfenPathConstants.STEP_REGISTRATION_FAILED);
         ShowFailurePopup();
     }
@@ -179,7 +177,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
         if (!isSent)
         {
-            Logger.LogError("[RegistrationCommand] - Failed to set Parent Email");
+            Report.Error("[RegistrationCommand] - Failed to set Parent Email");
             return;
         }
 

@@ -42,7 +42,7 @@ public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
 
     private static UpdateLoginResponse? Missing(string member)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Update Login Response has no {member}.");
+        Report.Error($"Update Login Response has no {member}.");
         return null;
     }
 }

@@ -11,8 +11,6 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
     /// <summary>The profile of the player who is signed in.</summary>
     public string ProfileId { get; set; } = "";
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Remembers a login. A known password outlives a login without one, unless it is to be cleared.</summary>
     public void AddOrUpdateLogin(Login login, string? refreshToken, bool clearPassword = false, bool autoSave = true)
     {
@@ -137,7 +135,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "Failed to read History data, probably due to invalid data");
+            Report.Exception(e, "Failed to read History data, probably due to invalid data");
             SetRecordAside();
             mustRewrite = true;
         }

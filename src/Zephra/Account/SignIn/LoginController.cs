@@ -14,13 +14,11 @@ public sealed class LoginController : BaseController
 
     private static LoginHistoryDataModel History => DataModels.Get<LoginHistoryDataModel>();
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public async Task<Profile[]?> GetProfilesForLogin(Login login, CancellationToken ct = default)
     {
         var listing = await Services.LoginService.GetProfilesForLogin(login, MostProfilesOfLogin, page: 1).Send(ct);
         if (listing?.Value is null)
-            Logger.LogError("No profiles found for login.");
+            Report.Error("No profiles found for login.");
         return listing?.Value;
     }
 
@@ -98,7 +96,7 @@ public sealed class LoginController : BaseController
         if (entry?.TokenInfo is null)
         {
             var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
-            Logger.LogError("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
+            Report.Error("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
             return reason;
         }
 
@@ -197,7 +195,7 @@ public sealed class LoginController : BaseController
         var response = await RefreshToken(entry.RefreshToken, profileId: "");
         if (response is not { Success: true })
         {
-            Logger.LogError("[HistoryLogin] - Invalid refresh token!");
+            Report.Error("[HistoryLogin] - Invalid refresh token!");
             if (response?.TokenError is not null)
                 entry.RefreshToken = null;
             return false;

@@ -125,7 +125,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
     protected virtual void HandleCreateLoginFailed(LoginEvent e)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("[HandleCreateLoginFailed] Error Message: " + e.Data);
+        Report.Error("[HandleCreateLoginFailed] Error Message: " + e.Data);
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
 
         // An earlier guest in the session keeps his only password.

@@ -53,7 +53,7 @@ public sealed class LoginService : ServiceBase
 
     private static bool Refuse(string reason)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("LoginService.RenewAuthenticationIfExpired - " + reason);
+        Report.Error("LoginService.RenewAuthenticationIfExpired - " + reason);
         return false;
     }
 }

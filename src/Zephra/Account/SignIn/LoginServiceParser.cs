@@ -8,7 +8,7 @@ public static class LoginServiceParser
     {
         if (rootDict is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Parse - Corrupted Data, not possible to parse");
+            Report.Error("Parse - Corrupted Data, not possible to parse");
             return null;
         }
 

@@ -49,7 +49,7 @@ public sealed class PostProfileEntryCommands
         }
         catch (ServiceException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{(e is StoreException ? nameof(StoreException) : nameof(ServiceException))} Setup IAP packages");
+            Report.Exception(e, $"{(e is StoreException ? nameof(StoreException) : nameof(ServiceException))} Setup IAP packages");
         }
     }
 }

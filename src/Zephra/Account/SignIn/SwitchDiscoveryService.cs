@@ -21,7 +21,7 @@ public static class SwitchDiscoveryService
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The backend of the player's country is out of reach");
+            Report.Exception(e, "The backend of the player's country is out of reach");
             await GenericPopupBuilder.Create()
                 .WithHeader("ZEP_ERROR_TITLE")
                 .WithBody("ZEP_GENERIC_LOGIN_ERROR")

@@ -25,8 +25,7 @@ internal static class TokenErrorReader
         }
         catch (JsonException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(
-                e, $"{requestName}::GetFailureValue() - Failed to parse httpResponse.ErrorMessage: \"{response.ErrorMessage}");
+            Report.Exception(e, $"{requestName}::GetFailureValue() - Failed to parse httpResponse.ErrorMessage: \"{response.ErrorMessage}");
             return null;
         }
     }

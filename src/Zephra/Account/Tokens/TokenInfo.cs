@@ -42,7 +42,7 @@ public sealed class TokenInfo
             // Told below, without the text: it may hold a token.
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("TokenInfo::Parse - Corrupted Data, not possible to parse");
+        Report.Error("TokenInfo::Parse - Corrupted Data, not possible to parse");
         return null;
     }
 

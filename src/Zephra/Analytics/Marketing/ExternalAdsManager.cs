@@ -18,7 +18,7 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         get
         {
             if (!analyticsSdkIsReady && analytics is not null)
-                ServiceLocator.GetInstance<ILogIt>().LogError("A marketing event was attempted while the analytics SDK is not ready");
+                Report.Error("A marketing event was attempted while the analytics SDK is not ready");
             return analyticsSdkIsReady;
         }
     }
@@ -47,11 +47,11 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         Attribute("af_login", identifies: true);
     }
 
-    public void AnalyticsGuestUserRegistration() => Report("guest_registration", identifies: true);
+    public void AnalyticsGuestUserRegistration() => ReportMilestone("guest_registration", identifies: true);
 
-    public void AnalyticsStartRegistration() => Report("start_registration", identifies: true);
+    public void AnalyticsStartRegistration() => ReportMilestone("start_registration", identifies: true);
 
-    public void AnalyticsParentEmailSubmission() => Report("parent_email_submission", identifies: false);
+    public void AnalyticsParentEmailSubmission() => ReportMilestone("parent_email_submission", identifies: false);
 
     public void AnalyticsSignup()
     {
@@ -72,7 +72,7 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         {
             if (await sdk.CheckDependencies() is { } problem)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogError("Could not resolve all dependencies of the analytics SDK: " + problem);
+                Report.Error("Could not resolve all dependencies of the analytics SDK: " + problem);
                 return;
             }
 
@@ -81,11 +81,11 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The analytics SDK did not start");
+            Report.Exception(e, "The analytics SDK did not start");
         }
     }
 
-    private void Report(string name, bool identifies)
+    private void ReportMilestone(string name, bool identifies)
     {
         if (AnalyticsSdkIsReady)
             analytics!.LogEvent(name);

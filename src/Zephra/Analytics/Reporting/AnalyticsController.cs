@@ -17,8 +17,6 @@ public sealed class AnalyticsController : BaseController
 
     public int CountFeatureEventsCurrentlyTracked => featureToEventMap.Count;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>An event that comes when the program ends is dropped.</summary>
     public void SendEvent(QuillfenBaseEvent eventToSend)
     {
@@ -29,7 +27,7 @@ public sealed class AnalyticsController : BaseController
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "[AnalyticsCommand] - Could not send event.");
+            Report.Exception(e, "[AnalyticsCommand] - Could not send event.");
             throw;
         }
     }
@@ -39,11 +37,11 @@ public sealed class AnalyticsController : BaseController
         try
         {
             if (!featureToEventMap.TryAdd(data.FeatureName!, (App.Clock.RealTime, data)))
-                Logger.LogError($"[AnalyticsController] - Could not start tracking. {data.FeatureName} is already being tracked.");
+                Report.Error($"[AnalyticsController] - Could not start tracking. {data.FeatureName} is already being tracked.");
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "AnalyticsController - Could not start tracking.");
+            Report.Exception(e, "AnalyticsController - Could not start tracking.");
             throw;
         }
     }
@@ -56,7 +54,7 @@ public sealed class AnalyticsController : BaseController
         {
             if (!featureToEventMap.TryGetValue(data.FeatureName!, out var use))
             {
-                Logger.LogError($"[AnalyticsController] - Could not finish tracking. {data.FeatureName} was never started tracking.");
+                Report.Error($"[AnalyticsController] - Could not finish tracking. {data.FeatureName} was never started tracking.");
                 return new AnalyticsTrackingResult(-1, Success: false);
             }
 
@@ -67,7 +65,7 @@ public sealed class AnalyticsController : BaseController
         }
         catch (Exception e)
         {
-            Logger.LogException(e, "[AnalyticsController] - Could not finish tracking.");
+            Report.Exception(e, "[AnalyticsController] - Could not finish tracking.");
             throw;
         }
     }

@@ -71,6 +71,6 @@ public sealed class FeatureUsageStartedData
             return;
 
         IsValid = false;
-        ServiceLocator.GetInstance<ILogIt>().LogError($"{what} maxLength is {maxLength}. {FeatureName}, {text}");
+        Report.Error($"{what} maxLength is {maxLength}. {FeatureName}, {text}");
     }
 }

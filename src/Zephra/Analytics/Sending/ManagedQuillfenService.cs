@@ -10,16 +10,15 @@ public sealed class ManagedQuillfenService : IQuillfenService, IDisposable
     private const int Refused = 0;
 
     private readonly IQuillfenService service;
-    private readonly ILogIt logIt;
     private readonly CancellationTokenSource lifetime = new();
     private readonly Queue<QuillfenBaseEvent> eventQueue = new(QUEUE_CAPACITY);
     private readonly ResiliencePipeline<int> pipeline;
     private Task runningTask = Task.CompletedTask;
     private bool isDisposed;
 
-    public ManagedQuillfenService(IQuillfenService service, ILogIt logIt)
+    public ManagedQuillfenService(IQuillfenService service)
     {
-        (this.service, this.logIt) = (service, logIt);
+        this.service = service;
         pipeline = new ResiliencePipelineBuilder<int> { TimeProvider = new FrameTime() }
             .AddCircuitBreaker(new CircuitBreakerStrategyOptions<int>
             {
@@ -74,12 +73,12 @@ public sealed class ManagedQuillfenService : IQuillfenService, IDisposable
         }
         catch (ServiceException e)
         {
-            logIt.LogException(e, $"Discarding broken quillfen event ({e.GetType()}): {e.Message}. EventName: {next.EventName}");
+            Report.Exception(e, $"Discarding broken quillfen event ({e.GetType()}): {e.Message}. EventName: {next.EventName}");
             return true;
         }
         catch (Exception e)
         {
-            logIt.LogException(e, $"Failed to send quillfen event ({e.GetType()}): {e.Message}. EventName: {next.EventName}");
+            Report.Exception(e, $"Failed to send quillfen event ({e.GetType()}): {e.Message}. EventName: {next.EventName}");
             return false;
         }
     }

@@ -21,7 +21,7 @@ public abstract class QuillfenEventRequest : ServiceBaseRequest<SendQuillfenEven
     protected override SendQuillfenEventResponse GetFailureValue(HttpResponseData httpResponse)
     {
         var kind = NeedsAuthorization ? "quillfen event" : "anonymous quillfen event";
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to send {kind}: {httpResponse.ErrorMessage} for event {eventType}");
+        Report.Error($"Failed to send {kind}: {httpResponse.ErrorMessage} for event {eventType}");
         return new SendQuillfenEventResponse(success: false);
     }
 }

@@ -118,13 +118,13 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
                 return;
 
             if (string.IsNullOrEmpty(text))
-                ServiceLocator.GetInstance<ILogIt>().LogError("QuillfenTracker::Initialize - Cannot read quillfen_config");
+                Report.Error("QuillfenTracker::Initialize - Cannot read quillfen_config");
             else
                 Use(QuillfenConfig.FromJson(text));
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "QuillfenTracker::Initialize");
+            Report.Exception(e, "QuillfenTracker::Initialize");
         }
     }
 

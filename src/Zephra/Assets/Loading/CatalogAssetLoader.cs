@@ -59,7 +59,7 @@ internal sealed class CatalogAssetLoader<TAsset, TKey> : AAssetLoader<TAsset, TK
         var message = $"{this} wasn't disposed!. This will cause memory leaks!!";
         try
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(message, $"Asset: {Key}");
+            Report.Error(message, $"Asset: {Key}");
         }
         catch (Exception)
         {

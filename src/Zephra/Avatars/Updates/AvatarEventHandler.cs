@@ -14,7 +14,7 @@ public class AvatarEventHandler : IEventHandler<AvatarEvent>
     protected virtual void HandleAvatarClicked(AvatarEvent e)
     {
         if (e.SelectedProfile is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("HandleAvatarClicked trying to open profile popup without profile");
+            Report.Error("HandleAvatarClicked trying to open profile popup without profile");
         else
             OpenProfile(e).Detach("The player behind an avatar could not be shown");
     }

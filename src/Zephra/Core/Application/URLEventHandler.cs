@@ -16,7 +16,7 @@ public class URLEventHandler : IEventHandler<URLEvent>
         if (Uri.TryCreate(e.TargetURL, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
             Open(e.TargetURL!).Detach("The player was not told that a page did not open");
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("An address that is no page of the web was not opened.");
+            Report.Error("An address that is no page of the web was not opened.");
     }
 
     private static async Task Open(string address)

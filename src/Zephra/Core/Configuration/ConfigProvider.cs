@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Zephra.Core;
 
-public sealed class ConfigProvider(IConfigRepository repository, ILogIt logIt) : IConfigProvider
+public sealed class ConfigProvider(IConfigRepository repository) : IConfigProvider
 {
     public T Get<T>(string key, T defaultValue)
     {
         if (repository.Get(key) is not { } stored)
         {
-            logIt.LogError($"ConfigProvider::Did not have entry for '{key}', returning default value: '{defaultValue}'");
+            Report.Error($"ConfigProvider::Did not have entry for '{key}', returning default value: '{defaultValue}'");
             return defaultValue;
         }
 
@@ -18,7 +18,7 @@ public sealed class ConfigProvider(IConfigRepository repository, ILogIt logIt) :
         }
         catch (Exception e) when (e is InvalidCastException or FormatException or OverflowException)
         {
-            logIt.LogException(e);
+            Report.Exception(e);
             return defaultValue;
         }
     }

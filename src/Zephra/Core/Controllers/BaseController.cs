@@ -11,7 +11,7 @@ public abstract class BaseController
     public virtual void Initialize()
     {
         if (isInitialized)
-            ServiceLocator.GetInstance<ILogIt>().LogError("[BaseController] - Trying to Initialize the same Controller twice.");
+            Report.Error("[BaseController] - Trying to Initialize the same Controller twice.");
         isInitialized = true;
     }
 }

@@ -12,7 +12,7 @@ public abstract class ScreenPresenter : BasePresenter
     protected void OpenScreen(string viewId)
     {
         View = Managers.UIManager.OpenById(viewId, nameof(UIConfig.FixedLayers.Front), dontDestroy: true);
-        View.Failed += _ => ServiceLocator.GetInstance<ILogIt>().LogError($"[{GetType().Name}] - Failed to load with id {viewId}");
+        View.Failed += _ => Report.Error($"[{GetType().Name}] - Failed to load with id {viewId}");
         View.Loaded += OnLoaded;
     }
 

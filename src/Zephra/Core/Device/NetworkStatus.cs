@@ -26,7 +26,7 @@ public sealed class NetworkStatus(Func<bool>? isReachable = null, Func<Task<bool
     {
         hasConnection = isReachable() && await ping();
         if (!hasConnection)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Internet connection : NONE");
+            Report.Error("Internet connection : NONE");
         return hasConnection;
     }
 

@@ -30,7 +30,7 @@ public static partial class Extensions
         if (s.Split(',') is [var x, var y])
             return new Vector2(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Couldn't convert layout string to vector, please use two comma seperated floats");
+        Report.Error("Couldn't convert layout string to vector, please use two comma seperated floats");
         return Vector2.Zero;
     }
 

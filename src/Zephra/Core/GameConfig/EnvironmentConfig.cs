@@ -56,7 +56,7 @@ public sealed class EnvironmentConfig
                 return entry;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("EnvironmentConfig.GetEnvironmentForEnvironmentId - Environment not found");
+        Report.Error("EnvironmentConfig.GetEnvironmentForEnvironmentId - Environment not found");
         return null;
     }
 

@@ -98,7 +98,7 @@ public sealed class GameConfig : ConfigAsset
     {
         var selected = GetAll().MaxBy(config => config.ConfigPriority);
         if (selected is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Could not load GameConfig");
+            Report.Error("Could not load GameConfig");
         return selected;
     }
 }

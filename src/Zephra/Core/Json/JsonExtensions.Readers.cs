@@ -132,7 +132,7 @@ public static partial class JsonExtensions
     public static Dictionary<string, object?>? AsStringObjectDictionary(object? value)
     {
         if (value is not null and not Dictionary<string, object?>)
-            Report(new InvalidCastException(), "object to object dictionary");
+            ReportUnreadable(new InvalidCastException(), "object to object dictionary");
         return value as Dictionary<string, object?>;
     }
 
@@ -140,7 +140,7 @@ public static partial class JsonExtensions
     {
         var list = value is List<object?> elements ? JsonConversions.CastAll<T>(elements) : null;
         if (list is null)
-            Report(new InvalidCastException(), "object to list");
+            ReportUnreadable(new InvalidCastException(), "object to list");
         return list;
     }
 
@@ -148,7 +148,7 @@ public static partial class JsonExtensions
     {
         var list = value is List<object?> elements ? JsonConversions.CastAll<T>(elements) : null;
         if (list is null)
-            Report(new InvalidCastException(), "object to array");
+            ReportUnreadable(new InvalidCastException(), "object to array");
         return list?.ToArray();
     }
 
@@ -158,7 +158,7 @@ public static partial class JsonExtensions
         if (value is not null && Enum.TryParse<T>(JsonConversions.ToText(value), out var member))
             return member;
 
-        Report(new ArgumentException($"\"{value}\" is no {typeof(T).Name}."), "object to enum");
+        ReportUnreadable(new ArgumentException($"\"{value}\" is no {typeof(T).Name}."), "object to enum");
         return default;
     }
 
@@ -195,11 +195,11 @@ public static partial class JsonExtensions
         }
         catch (Exception e) when (e is KeyNotFoundException or InvalidCastException or FormatException or OverflowException)
         {
-            Report(e, $"value for key '{key}' to {kind}");
+            ReportUnreadable(e, $"value for key '{key}' to {kind}");
             return defaultValue;
         }
     }
 
-    private static void Report(Exception e, string what) =>
-        ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{nameof(JsonExtensions)} Could not convert {what}");
+    private static void ReportUnreadable(Exception e, string what) =>
+        Report.Exception(e, $"{nameof(JsonExtensions)} Could not convert {what}");
 }

@@ -38,6 +38,6 @@ public sealed class AppManager : IManager
         if (number == NotSet)
             number = value;
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError(complaint);
+            Report.Error(complaint);
     }
 }

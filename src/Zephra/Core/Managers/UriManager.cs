@@ -12,7 +12,7 @@ public sealed class UriManager : IManager
         if (Uri.TryCreate(value, kind, out var uri))
             return uri;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("[UriManager]: Error Creating Uri: " + value);
+        Report.Error("[UriManager]: Error Creating Uri: " + value);
         return null;
     }
 }

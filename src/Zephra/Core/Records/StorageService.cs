@@ -4,7 +4,7 @@ using Zephra.Account;
 
 namespace Zephra.Core;
 
-public sealed class StorageService(ILogIt logIt) : IStorageService
+public sealed class StorageService : IStorageService
 {
     public bool TryLoad(string key, out string value)
     {
@@ -20,7 +20,7 @@ public sealed class StorageService(ILogIt logIt) : IStorageService
         }
         catch (FormatException e)
         {
-            logIt.LogException(e, $"The setting {key} is damaged and counts as absent");
+            Report.Exception(e, $"The setting {key} is damaged and counts as absent");
             return false;
         }
     }
@@ -63,7 +63,7 @@ public sealed class StorageService(ILogIt logIt) : IStorageService
         }
         catch (Exception e)
         {
-            logIt.LogException(e);
+            Report.Exception(e);
             return false;
         }
     }

@@ -14,8 +14,7 @@ public class ExtendableAPI<TClass>
     {
         if (!key.IsInstanceOfType(dataStoreEntry))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
-                $"ExtendableAPI.Add - Instance of type {dataStoreEntry.GetType()} cannot be assigned as type {key}");
+            Report.Error($"ExtendableAPI.Add - Instance of type {dataStoreEntry.GetType()} cannot be assigned as type {key}");
             return null;
         }
 

@@ -35,7 +35,7 @@ public sealed class AsyncTaskThreadDispatcher : Component
             }
             catch (Exception e)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e);
+                Report.Exception(e);
             }
         }
     }

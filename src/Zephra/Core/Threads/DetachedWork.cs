@@ -18,7 +18,7 @@ public static class DetachedWork
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, failure);
+            Report.Exception(e, failure);
         }
     }
 }

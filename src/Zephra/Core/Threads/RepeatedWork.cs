@@ -23,7 +23,7 @@ public static class RepeatedWork
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e, failure);
+                Report.Exception(e, failure);
             }
 
             await App.Loop.Seconds(seconds, token);

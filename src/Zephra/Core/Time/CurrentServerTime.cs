@@ -28,7 +28,7 @@ public static class CurrentServerTime
         if (DateTime.TryParse(dateTimeString, CultureInfo.InvariantCulture, ToUtc, out var time))
             LastMark.Value = new Mark(time, App.Clock.RealTime);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to parse " + dateTimeString + " as DateTime");
+            Report.Error("Failed to parse " + dateTimeString + " as DateTime");
     }
 
     private sealed record Mark(DateTime ServerTime, double RealTime);

@@ -9,8 +9,6 @@ public sealed class UGCBrowserController : BaseController
 
     private readonly Dictionary<string, Type> editors = [];
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void SetUgcEditorForType<TEditor>(string ugcType)
         where TEditor : UILoadable => editors[ugcType] = typeof(TEditor);
 
@@ -19,15 +17,15 @@ public sealed class UGCBrowserController : BaseController
         if (ugcType is not null && editors.TryGetValue(ugcType, out var editor))
             Managers.UIManager.OpenByType(editor, nameof(UIConfig.FixedLayers.Front));
         else
-            Logger.LogError("Can't open editor of unknown type: " + ugcType);
+            Report.Error("Can't open editor of unknown type: " + ugcType);
     }
 
     public void ReactToUgc(string? reactionType, string? entityId)
     {
         if (string.IsNullOrEmpty(reactionType))
-            Logger.LogError("ReactToUGC - Intended reactionType is null. Cannot React.");
+            Report.Error("ReactToUGC - Intended reactionType is null. Cannot React.");
         else if (string.IsNullOrEmpty(entityId))
-            Logger.LogError("ReactToUGC - Target Ugc Id is null. Cannot React.");
+            Report.Error("ReactToUGC - Target Ugc Id is null. Cannot React.");
         else
             React(reactionType, entityId).Detach("A reaction was not sent");
     }

@@ -9,13 +9,13 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
     private CreateUgcButtonVisibility createButton;
     private bool isDisposed;
 
-    public UgcBrowserViewModel(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
-        : this(new ListsOfVisit(controller), eventBus, logIt)
+    public UgcBrowserViewModel(IBrowserController controller, IEventBus eventBus)
+        : this(new ListsOfVisit(controller), eventBus)
     {
     }
 
-    private UgcBrowserViewModel(ListsOfVisit lists, IEventBus eventBus, ILogIt logIt)
-        : base(lists, eventBus, logIt)
+    private UgcBrowserViewModel(ListsOfVisit lists, IEventBus eventBus)
+        : base(lists, eventBus)
     {
         (this.lists, this.eventBus) = (lists, eventBus);
         CreateNewItemCommand = new RelayCommand<string>(type => CreateNewItem(type!), _ => ShowCreateUgcButton);

@@ -49,7 +49,7 @@ public sealed class ContentSnapshotUI : BaseSnapshotUI
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Failed to load a snapshot for ugc id:" + ugcId);
+            Report.Exception(e, "Failed to load a snapshot for ugc id:" + ugcId);
         }
 
         Picture.LoadFallback(Managers.AssetManager.LoadAssetAsync<Sprite>(MissingContent), Finish);

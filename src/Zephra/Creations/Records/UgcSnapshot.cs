@@ -41,7 +41,7 @@ public sealed class UgcSnapshot : SnapshotBase
         string.IsNullOrEmpty(resourceId) ? null : Managers.AssetManager.LoadUgcSnapshot(resourceId);
 
     protected override void ReportFailure(string errorMessage) =>
-        ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load Ugc snapshot", $"Ugc snapshot error: '{errorMessage}'");
+        Report.Error("Failed to load Ugc snapshot", $"Ugc snapshot error: '{errorMessage}'");
 
     private void Show(object creation, string? id)
     {

@@ -15,7 +15,7 @@ public static class PgcServiceDataConverter
         if (obj is not null)
             return obj.ToBson();
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("PgcServiceDataConverter.SerializeCreateUgcRequest - PgcUploadingBase is null!");
+        Report.Error("PgcServiceDataConverter.SerializeCreateUgcRequest - PgcUploadingBase is null!");
         return null;
     }
 

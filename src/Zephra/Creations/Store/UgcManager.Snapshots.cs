@@ -12,7 +12,7 @@ public static partial class UgcManager
     {
         if (info is null)
         {
-            Logger.LogError("Tried to get UGC snapshot from null");
+            Report.Error("Tried to get UGC snapshot from null");
             throw new ArgumentNullException(nameof(info), "UgcManager.TryGetUgcSnapshot() was invoked with null");
         }
 
@@ -20,7 +20,7 @@ public static partial class UgcManager
             return await TryGetUgcSnapshot(snapshot.Id, ct);
 
         var types = string.Join(", ", (info.ResourceUris ?? []).Select(resource => resource.Type));
-        Logger.LogError("UgcManager.TryGetUgcSnapshot() was invoked with no matching ResourceUris", $"Ugc id: '{info.Id}'. Resource types: '{types}'");
+        Report.Error("UgcManager.TryGetUgcSnapshot() was invoked with no matching ResourceUris", $"Ugc id: '{info.Id}'. Resource types: '{types}'");
         throw new ArgumentException("PGCDownloadingInfoBase was invalid. See log 'UgcManager.TryGetUgcSnapshot()' for more info");
     }
 
@@ -88,7 +88,7 @@ public static partial class UgcManager
     {
         var file = await Service.GetUgcAsync(resourceId, ct);
         if (file is [])
-            Logger.LogError("No bytes loaded for UGC Snapshot at resource URL: " + resourceId);
+            Report.Error("No bytes loaded for UGC Snapshot at resource URL: " + resourceId);
         if (file is null or [])
             return null;
 

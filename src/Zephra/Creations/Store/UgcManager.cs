@@ -21,20 +21,18 @@ public static partial class UgcManager
 
     private static UgcService Service => Services.UgcService!;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Null, with a report, for a creation that the store does not give.</summary>
     public static async Task<PgcDownloadingInfoAndOrData?> GetUgc(string ugcInfoId, CancellationToken ct)
     {
         if (await GetUgcInfo(ugcInfoId, ct) is not { } info)
         {
-            Logger.LogError("Downloaded UGC Info is null for UGC id " + ugcInfoId);
+            Report.Error("Downloaded UGC Info is null for UGC id " + ugcInfoId);
             return null;
         }
 
         var data = await GetUgcGenericBinary(info, ct);
         if (data is null)
-            Logger.LogError("Downloaded UGC Data is null for UGC id " + ugcInfoId);
+            Report.Error("Downloaded UGC Data is null for UGC id " + ugcInfoId);
         return new PgcDownloadingInfoAndOrData(info, data);
     }
 
@@ -43,7 +41,7 @@ public static partial class UgcManager
     {
         var info = await Service.GetUgcInfoAsync(ugcInfoId, ct);
         if (info is null)
-            Logger.LogError("Ugc Data not found or could not parse in to PGCDownloadingInfoBase", $"GetUgcInfo ugcInfoId: '{ugcInfoId}'");
+            Report.Error("Ugc Data not found or could not parse in to PGCDownloadingInfoBase", $"GetUgcInfo ugcInfoId: '{ugcInfoId}'");
         return info;
     }
 
@@ -52,14 +50,14 @@ public static partial class UgcManager
     {
         if (!TryGetGenericBinaryId(info, out var id))
         {
-            Logger.LogError($"UgcManager::GetUgcGenericBinary - Could not load UGC Binary: {info.Id}. No resource uri of this type found: {PgcIdentifier}");
+            Report.Error($"UgcManager::GetUgcGenericBinary - Could not load UGC Binary: {info.Id}. No resource uri of this type found: {PgcIdentifier}");
             return null;
         }
 
         if (await Service.GetUgcAsync(id, ct) is { } bytes)
             return bytes.BsonConvert<PgcData>();
 
-        Logger.LogError("Request to load UGC Binary failed: " + info.Id);
+        Report.Error("Request to load UGC Binary failed: " + info.Id);
         return null;
     }
 
@@ -108,7 +106,7 @@ public static partial class UgcManager
     {
         var page = await Service.GetUserUgcListAsync(DataModels.Get<UserSession>().Profile?.Id, type, nextPage, pageSize, ct);
         if (page is null)
-            Logger.LogError("UgcManager::GetUserUgcList - Cant load the UserUgcList");
+            Report.Error("UgcManager::GetUserUgcList - Cant load the UserUgcList");
         return page;
     }
 

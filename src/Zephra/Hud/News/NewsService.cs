@@ -25,7 +25,7 @@ public static class NewsService
         }
         catch (InvalidDataException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Could not load news image");
+            Report.Exception(e, "Could not load news image");
             return null;
         }
 

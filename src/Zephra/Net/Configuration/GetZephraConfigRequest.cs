@@ -22,7 +22,7 @@ public sealed class GetZephraConfigRequest : ServiceBaseRequest<GetZephraConfigR
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Could not parse Json For ZephraConfig " + e.InnerException?.Message);
+            Report.Exception(e, "Could not parse Json For ZephraConfig " + e.InnerException?.Message);
             return null;
         }
     }

@@ -9,8 +9,6 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
     /// <summary>The region whose addresses are in use.</summary>
     public DiscoveryRegion DiscoveryRegion { get; private set; }
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Null, with a report, for a service that the backend does not name.</summary>
     public string? GetEndpoint(string serviceIdentifier)
     {
@@ -18,7 +16,7 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         if (endpoints.TryGetValue(serviceIdentifier.ToLowerInvariant(), out var endpoint))
             return endpoint;
 
-        Logger.LogError(endpoints.Count == 0
+        Report.Error(endpoints.Count == 0
             ? "Discovery services model is empty"
             : $"DiscoveryDataModel.GetEndpoint - Missing: '{serviceIdentifier}'");
         return null;
@@ -71,7 +69,7 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         }
         catch (Exception e)
         {
-            Logger.LogError("Critical error during bootstrap: " + e);
+            Report.Error("Critical error during bootstrap: " + e);
             Failed();
             return;
         }

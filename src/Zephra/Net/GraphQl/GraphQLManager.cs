@@ -16,7 +16,7 @@ public sealed class GraphQLManager : DataManager, IDisposable
         if (queries.TryGetValue(name, out var query))
             return query;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load a query: " + name);
+        Report.Error("Failed to load a query: " + name);
         return null;
     }
 

@@ -15,17 +15,17 @@ public abstract class ServiceEdgeRequest<T>(string? baseUrl, bool needsAuthoriza
             return [];
 
         if (answer.GetValueOrDefault("errors") is List<object?> { Count: > 0 } errors)
-            Report(errors[0] as Dictionary<string, object?>);
+            ReportError(errors[0] as Dictionary<string, object?>);
 
         return answer.GetValueOrDefault("ugcListData") as Dictionary<string, object?>
             ?? answer.GetValueOrDefault("data") as Dictionary<string, object?>
             ?? [];
     }
 
-    private static void Report(Dictionary<string, object?>? error)
+    private static void ReportError(Dictionary<string, object?>? error)
     {
         var message = error?.GetValueOrDefault("message")?.ToString() ?? "";
-        ServiceLocator.GetInstance<ILogIt>().LogError("[ServiceEdgeRequest] : GetResultDataDictionary errors from the server: " + message);
+        Report.Error("[ServiceEdgeRequest] : GetResultDataDictionary errors from the server: " + message);
 
         var code = (error?.GetValueOrDefault("extensions") as Dictionary<string, object?>)?.GetValueOrDefault("code")?.ToString();
         if (GraphQLError.IsTooManyRequests(code, message))

@@ -82,7 +82,7 @@ public sealed class HttpRequest
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
     }
 
@@ -109,7 +109,7 @@ public sealed class HttpRequest
     {
         var accessToken = DataModels.Get<UserSession>().Token?.AccessToken;
         if (string.IsNullOrWhiteSpace(accessToken))
-            ServiceLocator.GetInstance<ILogIt>().LogError("Token is null, can not set authorization header.");
+            Report.Error("Token is null, can not set authorization header.");
         else
             Request.AddHeader("Authorization", "Bearer " + accessToken);
     }

@@ -58,7 +58,7 @@ public sealed class PresenceConnection : SocketConnection
             return $"{address}/{server}";
 
         MissedNews.OnFailed();
-        Logger.LogError($"[PresenceConnection] - {(server is null ? "Failed to retrieve server" : "Got an empty response")} from {address}/getServer");
+        Report.Error($"[PresenceConnection] - {(server is null ? "Failed to retrieve server" : "Got an empty response")} from {address}/getServer");
         return null;
     }
 
@@ -79,7 +79,7 @@ public sealed class PresenceConnection : SocketConnection
             return;
         }
 
-        Logger.LogError("[PresenceConnection] - No available UserSession for logging into presence");
+        Report.Error("[PresenceConnection] - No available UserSession for logging into presence");
         Disconnect();
     }
 

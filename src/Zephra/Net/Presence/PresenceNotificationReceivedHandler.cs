@@ -23,7 +23,7 @@ public sealed class PresenceNotificationReceivedHandler<T>(string type, string e
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, EventName);
+            Report.Exception(e, EventName);
         }
     }
 }

@@ -24,7 +24,7 @@ public abstract class ServiceBaseMultiRequest<T, TElement>
             else if (request.Failed)
             {
                 Failed = true;
-                ServiceLocator.GetInstance<ILogIt>().LogError("ServiceBaseMultiRequest::Send() Failed");
+                Report.Error("ServiceBaseMultiRequest::Send() Failed");
                 return GetFailureValue();
             }
         }

@@ -42,8 +42,6 @@ public abstract class ServiceBaseRequest<T>
 
     protected string? BaseUrl { get; set; }
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public virtual async Task<T?> Send(CancellationToken ct)
     {
         Completed = false;
@@ -52,7 +50,7 @@ public abstract class ServiceBaseRequest<T>
         if (string.IsNullOrEmpty(BaseUrl))
         {
             Failed = true;
-            Logger.LogError($"Sending Request with empty base url in class: {GetType().FullName}");
+            Report.Error($"Sending Request with empty base url in class: {GetType().FullName}");
             return default;
         }
 
@@ -76,7 +74,7 @@ public abstract class ServiceBaseRequest<T>
         }
         catch (Exception e) when (e is not ServiceException)
         {
-            Logger.LogException(e);
+            Report.Exception(e);
             throw;
         }
     }
@@ -159,7 +157,7 @@ public abstract class ServiceBaseRequest<T>
     }
 
     /// <summary>Leaves out what was sent: passwords, private messages and receipts travel in these bodies.</summary>
-    protected void LogFailure(string reason) => Logger.LogError(
+    protected void LogFailure(string reason) => Report.Error(
         $"[ServiceCall] Failure in {GetType().Name}. {reason}",
         $"Request at url '{Request.Url}'.\nBody: {Request.Body.GetType().Name}");
 }

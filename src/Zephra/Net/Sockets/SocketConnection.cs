@@ -43,8 +43,6 @@ public abstract class SocketConnection : ISocketConnection
 
     public virtual bool AutoReconnect => true;
 
-    protected static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private static int Now => unchecked((int)(long)(App.Clock.RealTime * 1000));
 
     public virtual void Initialize(string alias) => Alias = string.IsNullOrEmpty(alias) ? nameof(SocketConnection) : alias;
@@ -112,7 +110,7 @@ public abstract class SocketConnection : ISocketConnection
         };
         if (obstacle is not null)
         {
-            Logger.LogError($"[{Alias}] - {obstacle}");
+            Report.Error($"[{Alias}] - {obstacle}");
             return;
         }
 
@@ -183,7 +181,7 @@ public abstract class SocketConnection : ISocketConnection
         }
         catch (Exception e)
         {
-            Logger.LogException(e, $"EventName: '{type}'. Payload '{content}'.");
+            Report.Exception(e, $"EventName: '{type}'. Payload '{content}'.");
         }
     }
 
@@ -247,7 +245,7 @@ public abstract class SocketConnection : ISocketConnection
                 OnConnected();
                 break;
             case SocketStatus.Error:
-                Logger.LogError($"OnSocketError '{detail}')", GetUri() is { } uri ? $"[{Alias}] - Uri: '{uri}'" : $"[{Alias}] - <Missing uri>");
+                Report.Error($"OnSocketError '{detail}')", GetUri() is { } uri ? $"[{Alias}] - Uri: '{uri}'" : $"[{Alias}] - <Missing uri>");
                 OnConnectionFailed();
                 RaiseStatus(status, detail);
                 break;

@@ -9,15 +9,13 @@ internal static class CollectRecords
     private const string Hard = "hard";
     private const string Soft = "soft";
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Leaves out what the catalogue does not know.</summary>
     public static async Task<List<ItemCollect>> Of(ItemCollectData[] page)
     {
         var ids = Array.ConvertAll(page, static entry => entry.ItemTemplateLookupId);
         if (await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(ids, CancellationToken.None) is not { } relations)
         {
-            Logger.LogError($"Failed to get vip item collects items with lookup size:({ids.Length}) id's:{string.Concat(ids.Select(static id => $" '{id}',"))}");
+            Report.Error($"Failed to get vip item collects items with lookup size:({ids.Length}) id's:{string.Concat(ids.Select(static id => $" '{id}',"))}");
             throw new ServiceException();
         }
 
@@ -64,7 +62,7 @@ internal static class CollectRecords
         var relation = relations.FirstOrDefault(relation => relation.Item.LookUpId == entry.ItemTemplateLookupId);
         if (relation?.Item.AdditionalData?.ZephraData is not { } look)
         {
-            Logger.LogError($"collectType: {entry.CollectType}- guid: {entry.Guid} failed to get {(relation is null ? "item relation" : "ZephraData")}");
+            Report.Error($"collectType: {entry.CollectType}- guid: {entry.Guid} failed to get {(relation is null ? "item relation" : "ZephraData")}");
             return null;
         }
 

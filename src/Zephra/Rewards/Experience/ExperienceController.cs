@@ -14,7 +14,7 @@ public sealed class ExperienceController : BaseController
     {
         if (await new GetProfileExperienceRequest(profileId).Send(ct) is not { Experience: { } experience })
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ExperienceController GetProfileExperienceRequest has failed");
+            Report.Error("ExperienceController GetProfileExperienceRequest has failed");
             return;
         }
 
@@ -29,7 +29,7 @@ public sealed class ExperienceController : BaseController
     {
         if (await new GetProfilesExperienceRequest(profileIds).Send(ct) is not { } answers)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ExperienceController GetProfilesExperienceRequest has failed");
+            Report.Error("ExperienceController GetProfilesExperienceRequest has failed");
             return;
         }
 

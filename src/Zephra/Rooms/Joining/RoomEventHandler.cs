@@ -96,8 +96,7 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
     {
         if (MultiplayerConnections.Instance.GetFirstActive() is not { } connection)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
-                "[RoomCommand] no chatroom connection found. Maybe your connection got lost or you are not in a chatroom.");
+            Report.Error("[RoomCommand] no chatroom connection found. Maybe your connection got lost or you are not in a chatroom.");
             return;
         }
 

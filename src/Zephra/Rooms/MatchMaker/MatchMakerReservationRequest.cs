@@ -41,7 +41,7 @@ public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMaker
             _ => null,
         };
         if (complaint is not null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"{complaint} Fails with message: {error!.Message}");
+            Report.Error($"{complaint} Fails with message: {error!.Message}");
         return new MatchMakerReservationResponse { ReservationRequestPayload = payload, Error = error };
     }
 

@@ -36,7 +36,7 @@ public sealed class BasketConfig : ConfigAsset
             _ => null,
         };
         if (fault is not null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("BasketViewController.BasketConfigValidation - " + fault);
+            Report.Error("BasketViewController.BasketConfigValidation - " + fault);
         return fault is null;
     }
 }

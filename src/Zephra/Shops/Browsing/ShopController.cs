@@ -71,8 +71,6 @@ public sealed class ShopController : UILoadable
 
     public ColorPalette[] CurrentColorPalettes => tabs.Selected?.Category.ColorPalettes is [_, ..] own ? own : ShopTabs.DefaultPalettes();
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <param name="shopConfig">Which shop.</param>
     /// <param name="globalFilters">Tags that all items must have.</param>
     /// <param name="beginLoadImmediately">Without it the grid stays empty until <see cref="LoadItemsForSelectedCategories"/>.</param>
@@ -186,7 +184,7 @@ public sealed class ShopController : UILoadable
             : new ElementIds(shopData.CategoryListId, shopData.SubCategoryListId, shopData.ShopItemListId, shopData.SubCategoryContainerId));
         if (grid is null)
         {
-            Logger.LogError("ShopController.InitializeElements - ShopItemList needed to continue!");
+            Report.Error("ShopController.InitializeElements - ShopItemList needed to continue!");
             return;
         }
 
@@ -241,7 +239,7 @@ public sealed class ShopController : UILoadable
         subCategoryList?.SetItemRendererType(OrElse(shopData.SubCategoryFactory, nameof(ShopSubCategoryRendererFactory)));
         grid = TryGetComponentById<ItemGridUI>(ids.Grid);
         if (grid is null)
-            Logger.LogError("Could not find ItemGrid with id " + ids.Grid);
+            Report.Error("Could not find ItemGrid with id " + ids.Grid);
         else if (TryGetComponentById<UIBase>(ids.SubCategoryContainer) is { } container && grid.ParentUIBase is { } parent)
             subCategoryBar ??= new ShopControllerSubCategories(container, parent.RectTransform);
     }
@@ -269,7 +267,7 @@ public sealed class ShopController : UILoadable
     {
         if (model is null)
         {
-            Logger.LogError("ShopUI.ShopCategoryRendererOnClick - ShopCategoryRenderer has a null Model");
+            Report.Error("ShopUI.ShopCategoryRendererOnClick - ShopCategoryRenderer has a null Model");
             return;
         }
 
@@ -282,7 +280,7 @@ public sealed class ShopController : UILoadable
     {
         if (model is null)
         {
-            Logger.LogError("ShopUI.ShopSubCategoryRendererOnClick - ShopSubCategoryRenderer has a null Model");
+            Report.Error("ShopUI.ShopSubCategoryRendererOnClick - ShopSubCategoryRenderer has a null Model");
             return;
         }
 

@@ -67,7 +67,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
             }
             catch (Exception e)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e);
+                Report.Exception(e);
                 await App.Loop.RealSeconds(SecondsUntilNextAttempt);
             }
         }
@@ -98,7 +98,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
             if (request != own)
                 return;
 

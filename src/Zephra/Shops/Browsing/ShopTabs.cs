@@ -66,7 +66,7 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
             return true;
         }
     }

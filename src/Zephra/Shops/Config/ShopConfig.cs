@@ -83,7 +83,7 @@ public sealed class ShopConfig : ConfigAsset
             _ => null,
         };
         if (fault is not null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("ShopController.ShopConfigValidation - " + fault);
+            Report.Error("ShopController.ShopConfigValidation - " + fault);
         return fault is null;
     }
 

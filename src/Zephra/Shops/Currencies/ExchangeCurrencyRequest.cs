@@ -30,7 +30,7 @@ public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
 
     protected override bool GetFailureValue(HttpResponseData httpResponse)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("Failed to exchange currency: " + httpResponse.ErrorMessage);
+        Report.Error("Failed to exchange currency: " + httpResponse.ErrorMessage);
         throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from) { MayOwnItems = httpResponse.StatusCode is < 400 or >= 500 };
     }
 }

@@ -76,7 +76,7 @@ public sealed class Wallet : DataModelBase
         }
         catch (InvalidDataException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The balances are not known");
+            Report.Exception(e, "The balances are not known");
             return false;
         }
     }

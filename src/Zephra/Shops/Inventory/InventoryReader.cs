@@ -43,10 +43,9 @@ internal static class InventoryReader
 
     public static IItemRelation? TryCreateItemRelation(InventoryRelation entry)
     {
-        var logger = ServiceLocator.GetInstance<ILogIt>();
         if (!Descriptions.TryGetItemDescription(entry.ObjectId ?? "", out var description))
         {
-            logger.LogError("TryCreateItemRelation: Could not load item for inventory", $"item with ObjectId {entry.ObjectId}");
+            Report.Error("TryCreateItemRelation: Could not load item for inventory", $"item with ObjectId {entry.ObjectId}");
             return null;
         }
 
@@ -57,7 +56,7 @@ internal static class InventoryReader
         }
         catch (Exception e)
         {
-            logger.LogException(e, $"TryCreateItemRelation: Exception happened while loading inventory item with ObjectId {entry.ObjectId}");
+            Report.Exception(e, $"TryCreateItemRelation: Exception happened while loading inventory item with ObjectId {entry.ObjectId}");
             return null;
         }
     }

@@ -41,7 +41,7 @@ public class GameContentSnapshotUI : BaseSnapshotUI
         var loader = Managers.AssetManager.LoadAssetAsync<Sprite>(ContentSnapshotUI.MissingContent);
         var sprite = await Picture.Load(loader);
         if (sprite is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("[GameContentSnapshotUI] Failed to load fallback sprite: " + loader.ErrorMessage);
+            Report.Error("[GameContentSnapshotUI] Failed to load fallback sprite: " + loader.ErrorMessage);
         return sprite;
     }
 }

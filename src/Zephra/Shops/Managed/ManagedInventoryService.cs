@@ -93,7 +93,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The inventory was not read anew");
+            Report.Exception(e, "The inventory was not read anew");
             return false;
         }
     }

@@ -31,7 +31,7 @@ public sealed class PurchaseItemsRequest : ServiceBaseRequest<InventoryRelation?
         }
         catch (JsonException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
 
         LogServiceError();

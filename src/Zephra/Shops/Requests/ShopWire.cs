@@ -31,7 +31,7 @@ internal static class ShopWire
     {
         var address = Discovery.GetCuratedContentItemTemplates();
         if (address is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("GetCuratedContentItemTemplates - Base URL is null!");
+            Report.Error("GetCuratedContentItemTemplates - Base URL is null!");
         return address;
     }
 

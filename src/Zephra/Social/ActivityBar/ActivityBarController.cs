@@ -94,7 +94,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         if (models.Remove(profileId, out var model))
         {
             if (viewIsReady && View?.HasItem(model) == true && !View.RemoveItem(model))
-                ServiceLocator.GetInstance<ILogIt>().LogError("[ActivityBarController] Error: Couldn't remove renderer. This will result in an un-responsive renderer.");
+                Report.Error("[ActivityBarController] Error: Couldn't remove renderer. This will result in an un-responsive renderer.");
             model.Dispose();
         }
 

@@ -60,7 +60,7 @@ public abstract class ZephraChatFeedView : Component, IView
     public void AddMessage(IChatFeedMessage? messageData)
     {
         if (messageData is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Can not add message to chat because it's null");
+            Report.Error("Can not add message to chat because it's null");
         else
             ScrollView.AddElement(GetScrollViewElementByMessage(messageData));
     }
@@ -96,7 +96,7 @@ public abstract class ZephraChatFeedView : Component, IView
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
     }
 

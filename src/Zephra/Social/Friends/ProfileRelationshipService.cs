@@ -40,7 +40,7 @@ public sealed class ProfileRelationshipService : ServiceBase
         var request = new RequestRelationshipRequest(profileId);
         var isSent = await request.Send(ct);
         if (request.Failed)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to create relationship request:" + request.GetResponseErrorMessage());
+            Report.Error("Failed to create relationship request:" + request.GetResponseErrorMessage());
         return isSent;
     }
 

@@ -121,7 +121,7 @@ public sealed partial class RelationshipManager
         if (!string.IsNullOrEmpty(profileId))
             return profileId != OwnId;
 
-        Logger.LogError($"[RelationshipManager] - Trying to {attempt} without providing a valid profileId");
+        Report.Error($"[RelationshipManager] - Trying to {attempt} without providing a valid profileId");
         return false;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class RelationshipManager
         if (await request.Send(ct))
             return true;
 
-        Logger.LogError($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
+        Report.Error($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
         if (request.Retries > 0)
             CatchUp();
         return false;
@@ -147,7 +147,7 @@ public sealed partial class RelationshipManager
         }
         catch (ServiceException e)
         {
-            Logger.LogError("Failed to block relationship:" + e.Message);
+            Report.Error("Failed to block relationship:" + e.Message);
         }
     }
 }

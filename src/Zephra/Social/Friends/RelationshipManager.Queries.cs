@@ -38,7 +38,7 @@ public sealed partial class RelationshipManager
         if (SetOf(state) is { } set)
             return Load(state.IsBlocked() ? set : PageOf(set, pageSize, page), ct);
 
-        Logger.LogError("Unexpected relationship state: 'state'.");
+        Report.Error("Unexpected relationship state: 'state'.");
         return Task.FromResult<Profile[]>([]);
     }
 

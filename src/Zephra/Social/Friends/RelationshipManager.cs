@@ -35,8 +35,6 @@ public sealed partial class RelationshipManager
 
     private static ProfileManager Profiles => ProfileManager.Instance;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private static string? OwnId => ServiceHelper.CurrentProfileId;
 
     private CancellationToken Token => work?.Token ?? CancellationToken.None;
@@ -82,7 +80,7 @@ public sealed partial class RelationshipManager
 
             if (listing is null)
             {
-                Logger.LogError("Failed to get relationships");
+                Report.Error("Failed to get relationships");
                 return;
             }
 

@@ -41,7 +41,7 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
         if (e.TargetProfileId is { } profileId)
             OpenMessengerWithProfileId(profileId).Detach("A conversation could not be opened");
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open conversation without profileId");
+            Report.Error("Trying to open conversation without profileId");
     }
 
     protected virtual void HandleOpenMessengerWithProfile(MessengerEvent e)
@@ -49,7 +49,7 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
         if (e.TargetProfile is { } profile)
             OpenChat(profile);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open conversation without a profile");
+            Report.Error("Trying to open conversation without a profile");
     }
 
     protected virtual void HandleOpenMessenger(MessengerEvent e) => Messenger.Open();

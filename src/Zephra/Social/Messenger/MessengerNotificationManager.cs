@@ -30,5 +30,5 @@ public static class MessengerNotificationManager
 
     public static void Reset() => Messages.Value.Clear();
 
-    private static void LogNobody(string doing) => ServiceLocator.GetInstance<ILogIt>().LogError($"{doing} notification for null profile");
+    private static void LogNobody(string doing) => Report.Error($"{doing} notification for null profile");
 }

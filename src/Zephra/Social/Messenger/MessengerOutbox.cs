@@ -79,7 +79,7 @@ public sealed class MessengerOutbox
             return id;
 
         var failure = $"Couldn't create conversation! Response: {answer?.ResponseData.StatusCode}";
-        ServiceLocator.GetInstance<ILogIt>().LogError(failure);
+        Report.Error(failure);
         throw new ServiceException(failure);
     }
 }

@@ -153,7 +153,7 @@ public sealed class Profile : ObservableObject, IProfile
         if (!string.IsNullOrEmpty(profileId))
             return await ProfileManager.Instance.UpdateProfileData(profileId, ct);
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Trying to load a profile with null or empty id");
+        Report.Error("Trying to load a profile with null or empty id");
         return null;
     }
 
@@ -178,7 +178,7 @@ public sealed class Profile : ObservableObject, IProfile
         if (culture.Split('-') is [_, var country])
             (Culture, Country) = (culture, country);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Trying to set an invalid Culture: \"{culture}\" on profile with id {Id}");
+            Report.Error($"Trying to set an invalid Culture: \"{culture}\" on profile with id {Id}");
     }
 
     public void SetAvatarSnapshotResourcePath(string? path, AvatarSnapshotType type)
@@ -194,7 +194,7 @@ public sealed class Profile : ObservableObject, IProfile
                 OnPropertyChanged(nameof(SnapshotFullResourcePath));
                 break;
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError("Setting Avatar Snapshot without a type");
+                Report.Error("Setting Avatar Snapshot without a type");
                 break;
         }
 
@@ -250,7 +250,7 @@ public sealed class Profile : ObservableObject, IProfile
         OnProfileUpdated?.Invoke();
     }
 
-    private void ReportRefusedMembership() => ServiceLocator.GetInstance<ILogIt>().LogException(
+    private void ReportRefusedMembership() => Report.Exception(
         new InvalidDataException("Trying to set a non-VIP membership to a VIP profile"),
         $"Membership update prevented. Is self: {Id == DataModels.Get<UserSession>().Profile?.Id}");
 }

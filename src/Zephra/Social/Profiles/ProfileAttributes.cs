@@ -16,7 +16,7 @@ public class ProfileAttributes
         if (JsonText.ReadObject(json) is { } entry)
             return ParseEntry(entry);
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("ProfileAttributes::Parse - Corrupted Data, not possible to parse");
+        Report.Error("ProfileAttributes::Parse - Corrupted Data, not possible to parse");
         return null;
     }
 

@@ -52,13 +52,13 @@ public class ProfileEventHandler : IEventHandler<ProfileEvent>
     protected virtual void HandleOpenProfileWithProfile(ProfileEvent e)
     {
         if (e.TargetProfile is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open a profile popup without a profile");
+            Report.Error("Trying to open a profile popup without a profile");
     }
 
     protected virtual void HandleOpenProfileWithProfileId(ProfileEvent e)
     {
         if (e.TargetProfileId is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open a profile popup without profileId");
+            Report.Error("Trying to open a profile popup without profileId");
     }
 
     private static async Task UpdateOnlineStatus(Profile changed, CancellationToken ct)

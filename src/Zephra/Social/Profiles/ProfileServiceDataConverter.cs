@@ -8,8 +8,6 @@ public static class ProfileServiceDataConverter
     /// <summary>The service wants this very text.</summary>
     private const string AnyAvatar = "not null or empty";
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>The body of a new profile.</summary>
     public static string SerializeProfileBase(string? culture, string? name) => JsonText.Write(new Dictionary<string, object?>
     {
@@ -31,7 +29,7 @@ public static class ProfileServiceDataConverter
         if (JsonText.ReadObject(json) is { } entry)
             return ParseEntry(entry);
 
-        Logger.LogError("Profile::Parse - Corrupted Data, not possible to parse the profile");
+        Report.Error("Profile::Parse - Corrupted Data, not possible to parse the profile");
         return null;
     }
 
@@ -43,7 +41,7 @@ public static class ProfileServiceDataConverter
         if (JsonText.Read(json) is List<object?> entries)
             return [.. entries.Select(entry => ParseEntry((Dictionary<string, object?>)entry!)).OfType<Profile>()];
 
-        Logger.LogError("Profile::ParseList - Corrupted Data, not possible to parse the list of profiles");
+        Report.Error("Profile::ParseList - Corrupted Data, not possible to parse the list of profiles");
         return null;
     }
 
@@ -53,7 +51,7 @@ public static class ProfileServiceDataConverter
         TryGet(rootDict, "id", "profileId", out var id);
         if (ProfileManager.Instance.GetOrCreateProfile(id) is not { } profile)
         {
-            Logger.LogError("Trying to parse profile without an id!");
+            Report.Error("Trying to parse profile without an id!");
             return null;
         }
 

@@ -10,7 +10,7 @@ public sealed class ProcessControllers() : SetupProcess("Processing Controllers"
 
     protected override void OnFailure(Exception e)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        Report.Exception(e);
         FailReason = SetupControllersStep.Failure;
     }
 }

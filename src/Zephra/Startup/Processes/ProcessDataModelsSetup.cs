@@ -24,7 +24,7 @@ public sealed class ProcessDataModelsSetup : ProcessLoadableCollection
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
             Failed();
         }
     }

@@ -13,7 +13,7 @@ public sealed class ProcessEngineServices() : SetupProcess("Processing Engine Se
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
 
         return Task.CompletedTask;

@@ -11,7 +11,7 @@ public sealed class ProcessExternalAdsSetup() : SetupProcess("Processing Externa
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Something went wrong initializing external ads");
+            Report.Exception(e, "Something went wrong initializing external ads");
             FailReason = $"Something went wrong initializing external ads: {e}";
         }
 

@@ -12,7 +12,7 @@ public sealed class ProcessGameVersioning() : SetupProcess(nameof(ProcessGameVer
 
     protected override void OnFailure(Exception e)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError(e.Message);
+        Report.Error(e.Message);
         FailReason = "Could not find the correct application version.";
     }
 }

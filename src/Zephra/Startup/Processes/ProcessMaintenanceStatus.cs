@@ -13,7 +13,7 @@ public sealed class ProcessMaintenanceStatus() : SetupProcess("Processing Mainte
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ProcessMaintenanceStatus.RetrieveIsUnderMaintenance");
+            Report.Exception(e, "ProcessMaintenanceStatus.RetrieveIsUnderMaintenance");
         }
 
         Managers.AppManager.SetUnderMaintenance(isUnderMaintenance, text);

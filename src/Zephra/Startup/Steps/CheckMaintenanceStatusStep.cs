@@ -18,7 +18,7 @@ public sealed class CheckMaintenanceStatusStep() : BootstrapStepBase(nameof(Chec
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "[CheckMaintenanceStatusStep] Checking under maintenance status failed");
+            Report.Exception(e, "[CheckMaintenanceStatusStep] Checking under maintenance status failed");
         }
     }
 

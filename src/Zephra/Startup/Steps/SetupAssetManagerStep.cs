@@ -21,7 +21,7 @@ public sealed class SetupAssetManagerStep() : BootstrapStepBase(nameof(SetupAsse
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Critical error during bootstrap: " + e);
+            Report.Error("Critical error during bootstrap: " + e);
             throw;
         }
     }

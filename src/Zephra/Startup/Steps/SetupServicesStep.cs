@@ -46,7 +46,7 @@ public sealed class SetupServicesStep() : BootstrapStepBase(nameof(SetupServices
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Content Factory could not be created from {name}, fix the GameConfig!");
+            Report.Exception(e, $"Content Factory could not be created from {name}, fix the GameConfig!");
             return new ManagedContentFactory();
         }
     }

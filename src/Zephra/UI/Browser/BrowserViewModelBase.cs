@@ -26,11 +26,10 @@ public class BrowserViewModelBase : ViewModel
     private object? inputProviderData;
     private CancellationTokenSource requests = new();
 
-    public BrowserViewModelBase(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
+    public BrowserViewModelBase(IBrowserController controller, IEventBus eventBus)
     {
         this.controller = controller;
         this.eventBus = eventBus;
-        LogIt = logIt;
         ChangeCategoryCommand = new RelayCommand<string>(id => CategoryClicked(id!));
         ChangeSubCategoryCommand = new RelayCommand<string>(id => SubcategoryClicked(id!));
         RequestPageCommand = new RelayCommand(GetNextPage);
@@ -109,8 +108,6 @@ public class BrowserViewModelBase : ViewModel
     public ICommand<int> OpenItemAtCommand { get; }
 
     public ICommand<string> SearchCommand { get; }
-
-    protected ILogIt LogIt { get; }
 
     /// <summary>The present list.</summary>
     protected IBrowserDataHandle? Handle { get; private set; }
@@ -295,7 +292,7 @@ public class BrowserViewModelBase : ViewModel
         }
         catch (Exception e)
         {
-            LogIt.LogException(e);
+            Report.Exception(e);
         }
     }
 }

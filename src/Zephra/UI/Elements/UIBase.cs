@@ -248,7 +248,7 @@ public abstract class UIBase : ZephraBehaviour
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, PlaceOf(this));
+            Report.Exception(e, PlaceOf(this));
         }
     }
 
@@ -332,5 +332,5 @@ public abstract class UIBase : ZephraBehaviour
         }
     }
 
-    private void ReportDamage(Exception e) => ServiceLocator.GetInstance<ILogIt>().LogError("Damaged value in a layout: " + e.Message, PlaceOf(this));
+    private void ReportDamage(Exception e) => Report.Error("Damaged value in a layout: " + e.Message, PlaceOf(this));
 }

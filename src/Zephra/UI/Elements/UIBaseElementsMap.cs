@@ -62,7 +62,7 @@ public static class UIBaseElementsMap
         if (typeName is not null && Map.TryGetValue(typeName, out var type))
             return type;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"No UI element found for type '{typeName}'. Returning null.", place);
+        Report.Error($"No UI element found for type '{typeName}'. Returning null.", place);
         return null;
     }
 

@@ -93,7 +93,7 @@ public partial class ItemList
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Could not prerender some renderers");
+            Report.Exception(e, "Could not prerender some renderers");
         }
         finally
         {
@@ -163,7 +163,7 @@ public partial class ItemList
             if (renderer is null)
             {
                 if (reportedModels.Add(model.GetType()))
-                    ServiceLocator.GetInstance<ILogIt>().LogError(error, model.GetType().FullName);
+                    Report.Error(error, model.GetType().FullName);
                 return null;
             }
 
@@ -172,7 +172,7 @@ public partial class ItemList
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Could not prerender some renderers");
+            Report.Exception(e, "Could not prerender some renderers");
             return null;
         }
         finally

@@ -81,7 +81,7 @@ public sealed class PatchesManager : DataManager
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The patch for {loadable.Id} could not be applied");
+            Report.Exception(e, $"The patch for {loadable.Id} could not be applied");
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class PatchesManager : DataManager
         if (loader.Status == AssetLoaderStatus.Succeeded)
             return file.AsJson();
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load patch: " + assetKey);
+        Report.Error("Failed to load patch: " + assetKey);
         return null;
     }
 

@@ -59,8 +59,6 @@ public sealed class ZephraSceneManager : IManager
     public Task<SceneContextData> LoadSceneFromCatalog(SceneContextData? context, CancellationToken ct) =>
         ChangeAndWait(context, isInCatalogue: true, ct);
 
-    private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
-
     private async Task<SceneContextData> ChangeAndWait(SceneContextData? context, bool isInCatalogue, CancellationToken ct)
     {
         // A change may end before it has even returned.
@@ -73,13 +71,13 @@ public sealed class ZephraSceneManager : IManager
     {
         if (context is null)
         {
-            LogError("Can't change scene. Scene context data is null.");
+            Report.Error("Can't change scene. Scene context data is null.");
             return false;
         }
 
         if (!isInCatalogue && !App.Scenes.Has(context.SceneName))
         {
-            LogError($"Can't load scene '{context.SceneName}'. It doesn't exist in the build settings.");
+            Report.Error($"Can't load scene '{context.SceneName}'. It doesn't exist in the build settings.");
             return false;
         }
 
@@ -113,7 +111,7 @@ public sealed class ZephraSceneManager : IManager
         }
         catch (Exception e) when (change == latest && !App.Lifecycle.IsQuitting)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The scene {change.Next.SceneName} could not be loaded");
+            Report.Exception(e, $"The scene {change.Next.SceneName} could not be loaded");
             FallBack(change);
         }
         catch (Exception)
@@ -174,7 +172,7 @@ public sealed class ZephraSceneManager : IManager
 
         latest = settled;
         Abandon(failed);
-        LogError($"There is no scene to show in place of '{name}'.");
+        Report.Error($"There is no scene to show in place of '{name}'.");
         arrival.SetResult(null);
         arrival = new TaskCompletionSource<SceneContextData?>();
     }
@@ -188,7 +186,7 @@ public sealed class ZephraSceneManager : IManager
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A step of a scene change failed");
+            Report.Exception(e, "A step of a scene change failed");
         }
     }
 }

@@ -18,7 +18,7 @@ internal sealed class OpenScreens
     {
         if (KeyOf(screen) is not { } key)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
+            Report.Error(
                 $"Can't add a UI with no ID to the map. Name: {screen.Name}, InstanceId: {Shown(screen.InstanceId)}, ResourceId: {Shown(screen.ResourceId)}");
             return;
         }

@@ -67,7 +67,7 @@ internal sealed class ScreenLayers
 
     private static RectTransform? Unknown(string name)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError($"There is no UI layer {name}.");
+        Report.Error($"There is no UI layer {name}.");
         return null;
     }
 

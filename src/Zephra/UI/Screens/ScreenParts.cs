@@ -106,6 +106,6 @@ internal sealed class ScreenParts(UILoadable screen)
         foreach (var child in ChildrenOf(data))
             Build(child, parent.Transform);
         if (data.GetObject(UIBase.ChildrenKey) is { } all && (all as List<object?>)?.TrueForAll(child => child is Dictionary<string, object?>) != true)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Damaged value in a layout: not all children are elements.", UIBase.PlaceOf(parent));
+            Report.Error("Damaged value in a layout: not all children are elements.", UIBase.PlaceOf(parent));
     }
 }

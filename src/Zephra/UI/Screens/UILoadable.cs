@@ -282,7 +282,7 @@ public class UILoadable : UIBase, IDisposable
         catch (Exception e)
         {
             // Who waits for the screen gets it, with the parts that work.
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{ResourceId} [{Id}] could not set up its parts");
+            Report.Exception(e, $"{ResourceId} [{Id}] could not set up its parts");
         }
 
         Raise(loaded);
@@ -353,7 +353,7 @@ public class UILoadable : UIBase, IDisposable
     }
 
     protected void LogError(string error, string? context = null) =>
-        ServiceLocator.GetInstance<ILogIt>().LogError("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
+        Report.Error("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
 
     /// <summary>The way from the layout file to the finished screen. A later load, or the end of the screen, ends it.</summary>
     private async void Run(int number)
@@ -377,7 +377,7 @@ public class UILoadable : UIBase, IDisposable
             parts.Build(OriginalData);
             if (!Managers.Initialized)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogError("[UILoadable] Managers have not been initialized yet.");
+                Report.Error("[UILoadable] Managers have not been initialized yet.");
                 return;
             }
 
@@ -390,7 +390,7 @@ public class UILoadable : UIBase, IDisposable
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{ResourceId} [{Id}] could not be built");
+            Report.Exception(e, $"{ResourceId} [{Id}] could not be built");
             if (number == loadNumber && AssetState != LoadableState.Loaded)
                 OnAssetFailed();
         }

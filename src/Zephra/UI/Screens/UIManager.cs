@@ -174,7 +174,7 @@ public sealed class UIManager : IManager, IDisposable
         if (screens.Of(id).FirstOrDefault() is { } first)
             first.Close();
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Can't close the instance of: {id} it is not open");
+            Report.Error($"Can't close the instance of: {id} it is not open");
     }
 
     public void CloseAllInstancesOf(string id) => Close(screens.Of(id), keepPersistent: false);

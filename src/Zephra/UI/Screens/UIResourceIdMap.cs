@@ -64,5 +64,5 @@ public static class UIResourceIdMap
         return entries;
     }
 
-    private static void LogError(string problem) => ServiceLocator.GetInstance<ILogIt>().LogError("UIResourceIdMap::" + problem);
+    private static void LogError(string problem) => Report.Error("UIResourceIdMap::" + problem);
 }

@@ -68,7 +68,7 @@ public abstract class SnapshotBase : Component
             Image.Texture = texture;
     }
 
-    protected virtual void ReportFailure(string errorMessage) => ServiceLocator.GetInstance<ILogIt>().LogError(errorMessage);
+    protected virtual void ReportFailure(string errorMessage) => Report.Error(errorMessage);
 
     protected override void OnCreated()
     {
@@ -120,7 +120,7 @@ public abstract class SnapshotBase : Component
             if (loader.Result is { } sprite)
                 SetTexture(sprite.Texture);
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError(loader.ErrorMessage);
+                Report.Error(loader.ErrorMessage);
         };
     }
 }

@@ -31,7 +31,7 @@ public sealed class AnimatorStyler : BaseStyler<AnimatorStyleData>
     private void OnLoaded(IAssetLoader<AnimatorController> loaded)
     {
         if (loaded.Result is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"{nameof(AnimatorStyler)}::{nameof(ApplyStyleData)} - Failed to load Animator: {loaded.Key}");
+            Report.Error($"{nameof(AnimatorStyler)}::{nameof(ApplyStyleData)} - Failed to load Animator: {loaded.Key}");
         else if ((Animator.OrNull() ?? SceneObject.Get<Animator>()) is { } animator)
             animator.Controller = loaded.Result;
     }

@@ -22,14 +22,12 @@ public sealed class StyleSheet(string pathRelativeToResources)
     public void AddStyle(Style style)
     {
         if (!byId.TryAdd(style.Id, style))
-            LogError($"Add Style :: Failed - {style.Name} has the same id as {byId[style.Id].Name}");
+            Report.Error($"Add Style :: Failed - {style.Name} has the same id as {byId[style.Id].Name}");
         if (!byLabel.TryAdd(style.Label, style))
-            LogError($"Add Style By Label :: Failed - {style.Name} Duplicated");
+            Report.Error($"Add Style By Label :: Failed - {style.Name} Duplicated");
     }
 
     public bool TryGetStyle(string styleId, out Style? style) => byId.TryGetValue(styleId, out style);
 
     public bool TryGetStyleByLabel(string styleLabel, out Style? style) => byLabel.TryGetValue(styleLabel, out style);
-
-    private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
 }

@@ -29,7 +29,7 @@ public sealed class TweenManager : DataManager
                 model = TweenModel.Create(data.GetString("tween-type"));
                 if (model is null)
                 {
-                    LogError($"Cannot find tween type {data.GetString("tween-type")} to instantiate", $"{file.Name} [{id}]");
+                    Report.Error($"Cannot find tween type {data.GetString("tween-type")} to instantiate", $"{file.Name} [{id}]");
                     continue;
                 }
 
@@ -42,7 +42,7 @@ public sealed class TweenManager : DataManager
             }
             catch (Exception e) when (UIBase.IsDamagedValue(e))
             {
-                LogError("Damaged value in a tween: " + e.Message, $"{file.Name} [{id}]");
+                Report.Error("Damaged value in a tween: " + e.Message, $"{file.Name} [{id}]");
             }
         }
     }
@@ -92,11 +92,9 @@ public sealed class TweenManager : DataManager
             if (file.IsAlive())
                 read(file);
             else
-                LogError($"{name} collection in the game config contains an empty row.");
+                Report.Error($"{name} collection in the game config contains an empty row.");
         }
     }
-
-    private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
 
     /// <summary>The first file that knows the element counts, even where it has nothing for this state.</summary>
     private string? FindTransition(string? id, string typeName, string transitionId) => transitions.Values
@@ -124,7 +122,7 @@ public sealed class TweenManager : DataManager
 
         if (model.Start(target) is not { } tween)
         {
-            LogError("Failed to apply tween to element: " + target.SceneObject.Name);
+            Report.Error("Failed to apply tween to element: " + target.SceneObject.Name);
             return null;
         }
 

@@ -15,7 +15,7 @@ public sealed class BrowserViewModelTests : IDisposable
         var events = new EventBus();
         events.BindToEvent<BrowserCategoryChangeEvent>(change => visited.Add($"{change.PreviousCategory}>{change.CurrentCategory}"));
         var controller = new BrowserController(new CacheProvider(new TimeService()), new BrowserService());
-        browser = new BrowserViewModelBase(controller, events, ServiceLocator.GetInstance<ILogIt>());
+        browser = new BrowserViewModelBase(controller, events);
     }
 
     public void Dispose() => runtime.Dispose();

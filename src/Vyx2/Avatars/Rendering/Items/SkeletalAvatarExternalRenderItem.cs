@@ -61,7 +61,7 @@ public sealed class SkeletalAvatarExternalRenderItem(SkeletalAvatarRenderer rend
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("SkeletalAvatarExternalRenderItem.Failed To load", $"SkeletalAvatarExternalRenderItem key: '{loader.Key}'");
+        Report.Error("SkeletalAvatarExternalRenderItem.Failed To load", $"SkeletalAvatarExternalRenderItem key: '{loader.Key}'");
         RaiseError();
         Dispose();
     }

@@ -55,7 +55,7 @@ public sealed class CompetitionUGCEventHandler(IViewManager viewManager, ICompet
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
             eventBus.Publish(new GenericErrorPopupEvent());
         }
     }

@@ -22,7 +22,7 @@ public sealed class GetCompetitionImageRequest : ServiceBaseRequest<Texture>
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, Undecodable);
+            Report.Exception(e, Undecodable);
             throw new ServiceException(Undecodable);
         }
     }

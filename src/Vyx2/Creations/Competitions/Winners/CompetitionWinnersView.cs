@@ -73,7 +73,7 @@ public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersVie
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            model.LogException(e);
+            Report.Exception(e, "The avatars of the winners could not be shown");
         }
     }
 

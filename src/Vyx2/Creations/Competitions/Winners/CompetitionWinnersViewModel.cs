@@ -3,7 +3,7 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>Who has won, and with what.</summary>
-public sealed class CompetitionWinnersViewModel(ILogIt logger) : ViewModel
+public sealed class CompetitionWinnersViewModel : ViewModel
 {
     private const int NumberOfWinners = 3;
 
@@ -40,6 +40,4 @@ public sealed class CompetitionWinnersViewModel(ILogIt logger) : ViewModel
         foreach (var winner in UgcViewModels.Where(winner => winner.Id == ugcId))
             winner.Invalidate();
     }
-
-    public void LogException(Exception e) => logger.LogException(e, "CompetitionWinners");
 }

@@ -100,7 +100,7 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
     {
         if (Prop.AnimationState is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
+            Report.Error(
                 "PropAs2DElement Trying to play animation on prop without animation", $"Play prop animation error on '{Prop.PropModel?.AssetName}'");
             Prop.AnimationState = Prop.PropModel?.Animation;
         }

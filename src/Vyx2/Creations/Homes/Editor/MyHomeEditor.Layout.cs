@@ -31,7 +31,7 @@ public sealed partial class MyHomeEditor
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "MyHomeEditor.LayoutChangeAttempt");
+            Report.Exception(e, "MyHomeEditor.LayoutChangeAttempt");
         }
 
         if (selectedLayoutIndex == None)
@@ -67,7 +67,7 @@ public sealed partial class MyHomeEditor
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"MyHomeEditor.ResetLayout:: template '{template}'");
+            Report.Exception(e, $"MyHomeEditor.ResetLayout:: template '{template}'");
             await MoveBack(token);
         }
     }
@@ -84,7 +84,7 @@ public sealed partial class MyHomeEditor
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A home could not be restored");
+            Report.Exception(e, "A home could not be restored");
             await new RoomJoiner().Return();
         }
     }

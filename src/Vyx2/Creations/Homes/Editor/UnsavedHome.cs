@@ -23,7 +23,7 @@ public static class UnsavedHome
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Unsaved furnishing could not be shown");
+            Report.Exception(e, "Unsaved furnishing could not be shown");
             if (e is InvalidDataException)
                 editor.GiveUpUnsavedWork();
             await joiner.Return();

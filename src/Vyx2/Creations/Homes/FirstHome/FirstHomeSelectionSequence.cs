@@ -80,7 +80,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         await App.Loop.Until(() => screen.IsLoaded() || screen.IsFailed(), token);
         if (screen.IsFailed())
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[FirstHomeSelectionSequence] Furniture Selection failed to open controller");
+            Report.Error("[FirstHomeSelectionSequence] Furniture Selection failed to open controller");
             return;
         }
 

@@ -21,8 +21,6 @@ public sealed partial class MyHomeViewer
     [NotAuthored]
     public bool KeepsWhatIsTriedOn { get; set; }
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Puts a new thing into the room and its document.</summary>
     /// <exception cref="PropFailedToLoadException">It stays out of both.</exception>
     public async Task<RoomProp> AddProp(string assetName, CancellationToken token)
@@ -127,7 +125,7 @@ public sealed partial class MyHomeViewer
         if (!IsProp(assetName) || !await loader.Load(token))
         {
             loader.Dispose();
-            LogIt.LogError("MyHomeViewer Failed to load prop", $"Failed prop in MyHomeViewer '{assetName}'");
+            Report.Error("MyHomeViewer Failed to load prop", $"Failed prop in MyHomeViewer '{assetName}'");
             throw new PropFailedToLoadException(assetName);
         }
 

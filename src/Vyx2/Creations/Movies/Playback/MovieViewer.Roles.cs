@@ -58,7 +58,7 @@ public sealed partial class MovieViewer
         {
             if (GetElementWithId(actorElementId) is null)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogError($"MovieViewer.SetActorName:: Could not find avatar with id {actorElementId}");
+                Report.Error($"MovieViewer.SetActorName:: Could not find avatar with id {actorElementId}");
             }
             else
             {

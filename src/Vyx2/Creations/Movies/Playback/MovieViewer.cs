@@ -81,7 +81,7 @@ public sealed partial class MovieViewer : ArtBookViewer
         }
         catch (AnimationLoadingException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Error preloading animation in the movie viewer");
+            Report.Exception(e, "Error preloading animation in the movie viewer");
         }
     }
 

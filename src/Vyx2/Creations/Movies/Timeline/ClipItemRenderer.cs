@@ -198,7 +198,7 @@ public sealed class ClipItemRenderer : Component
         catch (FormatException e)
         {
             DurationText.Text = time;
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"ClipItemRenderer::SetDurationOnText - Could not format locale: ''{format})'' with time: ''{time}''");
+            Report.Exception(e, $"ClipItemRenderer::SetDurationOnText - Could not format locale: ''{format})'' with time: ''{time}''");
         }
     }
 

@@ -84,7 +84,7 @@ public sealed partial class TimelineController : SimpleView
         if (FindRenderer(clip) is { } renderer)
             SelectClip(renderer, isPlayMode: true);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("clip not found!");
+            Report.Error("clip not found!");
     }
 
     public void OnClipStoppedPlaying() => selectedRenderer.OrNull()?.SetProgress(0f);

@@ -102,7 +102,7 @@ public sealed class DressUpService : MiniGameService
         if (GameStates.TryParse(text, out state))
             return true;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"DressUpController::Failed to parse GameState '{text}'");
+        Report.Error($"DressUpController::Failed to parse GameState '{text}'");
         return false;
     }
 

@@ -22,7 +22,7 @@ internal sealed class ScreenParts
             part.Failed += _ =>
             {
                 HasFailed = true;
-                ServiceLocator.GetInstance<ILogIt>().LogError(error + part.Id);
+                Report.Error(error + part.Id);
             };
             part.Loaded += _ =>
             {

@@ -47,7 +47,7 @@ public sealed class AssetLoaderHandler<T>
         }
 
         if (loader.Status == AssetLoaderStatus.Failed)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to load object '{objectName}' of type '{typeof(T).Name}'");
+            Report.Error($"Failed to load object '{objectName}' of type '{typeof(T).Name}'");
         else
             Result = asset is SceneObject template ? (T)(EngineObject)Copy(template) : asset;
     }

@@ -26,7 +26,7 @@ public sealed class ConversationAssets
         }
         catch (ItemNotFoundException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ConversationConfigLoader.LoadConfig(), Item not found " + conversationId);
+            Report.Exception(e, "ConversationConfigLoader.LoadConfig(), Item not found " + conversationId);
             throw;
         }
 

@@ -4,5 +4,5 @@ namespace Vyx2.Quests;
 public sealed class ForceFetchOnlineQuestProgress() : ActionUnit("inputTrigger", "outputTrigger")
 {
     protected override void Run() =>
-        ServiceLocator.GetInstance<ILogIt>().LogError("Something tried to use ForceFetchOnlineQuestProgress - It doesnt do anything anymore!");
+        Report.Error("Something tried to use ForceFetchOnlineQuestProgress - It doesnt do anything anymore!");
 }

@@ -19,7 +19,7 @@ public sealed class GetLegalScheme : WaitingUnit
         }
         catch (ServiceException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
 
         return Exit;

@@ -20,7 +20,7 @@ public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
         var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(helperType.Value);
         var template = await loader;
         if (template is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"There is no helper {helperType.Value}: {loader.ErrorMessage}");
+            Report.Error($"There is no helper {helperType.Value}: {loader.ErrorMessage}");
 
         // Whoever comes later gets one too.
         if (template is null || Helpers is not { } helpers)

@@ -22,7 +22,7 @@ public sealed class UserNeedsRegistration : WaitingUnit
         }
         catch (ServiceException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
 
         return Exit;

@@ -23,7 +23,7 @@ public sealed class CompleteQuest : QuestActionUnit
         var quest = await Find(questIdString.Value is { Length: > 0 } id ? id : QuestId.Value.ToString());
         if (onlineRequired.Value && !quest.IsOnline)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("CompleteQuest - Quest is not online", quest.Id);
+            Report.Error("CompleteQuest - Quest is not online", quest.Id);
             return;
         }
 

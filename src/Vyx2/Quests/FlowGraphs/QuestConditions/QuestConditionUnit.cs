@@ -15,7 +15,7 @@ public abstract class QuestConditionUnit : Unit
 
     protected virtual bool IsMetWithoutId()
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("Quest could not be found in QuestManager... QuestIdString");
+        Report.Error("Quest could not be found in QuestManager... QuestIdString");
         return false;
     }
 }

@@ -29,7 +29,7 @@ public sealed class OpenConversationUnit : ActionUnit
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "OpenConversationUnit failed");
+            Report.Exception(e, "OpenConversationUnit failed");
         }
     }
 

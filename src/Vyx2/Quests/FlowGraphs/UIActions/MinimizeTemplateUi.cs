@@ -15,6 +15,6 @@ public sealed class MinimizeTemplateUi : ActionUnit
         if (ShieldManager.Instance.GetTemplateFromList(id.Value)?.Get<IMinimize>() is { } target)
             target.Minimize();
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Could not minimize, because component doesn't have anything that extends IMinimize");
+            Report.Error("Could not minimize, because component doesn't have anything that extends IMinimize");
     }
 }

@@ -16,7 +16,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
         {
             var config = App.Resources.Find<IntroQuestUiDb>(ConfigPath);
             if (config is null)
-                Logger.LogError("Could not find any the IntroQuestUiConfig");
+                Report.Error("Could not find any the IntroQuestUiConfig");
             return config;
         }
     }
@@ -28,8 +28,6 @@ public sealed class IntroQuestUiDb : ConfigAsset
     public List<string> ConstantTopShieldPunches { get; set; } = [];
 
     public List<IntroQuestUiEntry> Entries { get; set; } = [];
-
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
     /// <summary>The id of the part of the screen that is needed in a step; empty where nothing is known of it.</summary>
     public static string PlaceOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.PlaceToShowId ?? "";
@@ -53,14 +51,14 @@ public sealed class IntroQuestUiDb : ConfigAsset
     {
         if (ShieldManager.Instance.GetContainerTransform(whereToPlace) is not { } place)
         {
-            Logger.LogError($"[LoadAndAddUi]: trying to add a ui on a component that isn't visible... type: '{uiAddress}, container: {whereToPlace}'");
+            Report.Error($"[LoadAndAddUi]: trying to add a ui on a component that isn't visible... type: '{uiAddress}, container: {whereToPlace}'");
             return;
         }
 
         var removals = Removals.Value;
         using var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(uiAddress);
         if (await loader is not { } template)
-            Logger.LogError($"[LoadAndAddUi]: Trying to instantiate a ui helper of type: '{uiAddress}' on container: '{whereToPlace}'");
+            Report.Error($"[LoadAndAddUi]: Trying to instantiate a ui helper of type: '{uiAddress}' on container: '{whereToPlace}'");
         else if (removals == Removals.Value && place.IsAlive())
             Shown.Value.Add(template.Instantiate(place));
     }
@@ -96,7 +94,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
     {
         if (ShieldManager.Instance.GetContainerTransform(targetUiId) is not { } target)
         {
-            Logger.LogError($"Trying to move a conversation, but couldn't find anything with the id: '{targetUiId}'");
+            Report.Error($"Trying to move a conversation, but couldn't find anything with the id: '{targetUiId}'");
             return;
         }
 

@@ -62,7 +62,7 @@ public sealed class HostNotificationView : ViewModelView<HostNotificationViewMod
             return;
 
         if (loaded.Result is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Loading HostNotification asset failed! + " + loaded.ErrorMessage);
+            Report.Error("Loading HostNotification asset failed! + " + loaded.ErrorMessage);
         HostImage.Sprite = loaded.Result;
         HostImage.SceneObject.SetActive(loaded.Result is not null);
         ShowHostNotification(model).Detach("The host's banner is stuck");

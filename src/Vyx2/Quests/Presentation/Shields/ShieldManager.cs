@@ -44,7 +44,7 @@ public sealed class ShieldManager
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Failed to prepare shield properly");
+            Report.Exception(e, "Failed to prepare shield properly");
         }
         finally
         {

@@ -4,12 +4,10 @@ namespace Vyx2.Quests.Seasons;
 
 public sealed class QuestService : IQuestService
 {
-    private readonly ILogIt log;
     private Dictionary<string, IQuest> quests = [];
 
-    public QuestService(ILogIt log)
+    public QuestService()
     {
-        this.log = log;
         PresenceConnection.Instance.RegisterToNotification<QuestProgressedEventData>("questProgressedEvent", OnProgressed);
     }
 
@@ -107,7 +105,7 @@ public sealed class QuestService : IQuestService
         if (Enum.TryParse<QuestState>(record.StateName, out var state) && state.ToString() == record.StateName)
             quest.State = state;
         else
-            log.LogError(unknownState, "Invalid state: " + record.StateName);
+            Report.Error(unknownState, "Invalid state: " + record.StateName);
     }
 
     private void OnProgressed(QuestProgressedEventData news)

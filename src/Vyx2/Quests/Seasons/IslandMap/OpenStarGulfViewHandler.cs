@@ -3,7 +3,7 @@ using Zephra.UI;
 namespace Vyx2.Quests;
 
 /// <summary>Shows the map to players whose journey has begun; to others the host says where it begins. The islands are those of the season.</summary>
-public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewManager) : IEventHandler<OpenStarGulfViewEvent>
+public sealed class OpenStarGulfViewHandler(IViewManager viewManager) : IEventHandler<OpenStarGulfViewEvent>
 {
     private const string JourneyQuestId = "2024_summer_02";
 
@@ -16,7 +16,7 @@ public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewMana
             switch (await QuestManager.TryGetQuest(JourneyQuestId))
             {
                 case null:
-                    logger.LogError("Quest not found when trying to open Gulf map");
+                    Report.Error("Quest not found when trying to open Gulf map");
                     break;
                 case { IsActive: false, Completed: false }:
                     Say("VYX2_SUMMER2024_BOAT");
@@ -33,7 +33,7 @@ public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewMana
         }
         catch (Exception e)
         {
-            logger.LogException(e);
+            Report.Exception(e);
         }
     }
 

@@ -4,10 +4,8 @@ using Zephra.UI;
 namespace Vyx2.Quests;
 
 /// <summary>Takes the player to the island that he has chosen.</summary>
-public sealed class TheStarGulfViewModel(ILogIt logger) : ViewModel
+public sealed class TheStarGulfViewModel : ViewModel
 {
-    public ILogIt Logger { get; } = logger;
-
     public void OnIslandButtonClicked(string sceneName) => _ = GoTo(sceneName);
 
     private async Task GoTo(string sceneName)
@@ -23,7 +21,7 @@ public sealed class TheStarGulfViewModel(ILogIt logger) : ViewModel
         }
         catch (Exception e)
         {
-            Logger.LogException(e);
+            Report.Exception(e);
         }
     }
 }

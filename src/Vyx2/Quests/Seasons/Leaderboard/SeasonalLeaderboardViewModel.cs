@@ -13,7 +13,6 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
     public const int PAGE_SIZE = 50;
 
     private readonly CancellationTokenSource work = new();
-    private readonly ILogIt logIt;
     private readonly Profile me = DataModels.Get<UserSession>().Profile!;
     private string currencyName = "";
     private int currentPageIndex;
@@ -24,9 +23,8 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
     /// <summary>By how much the own row moves those below it; 0 where it shares its place.</summary>
     private int insertionOffset = 1;
 
-    public SeasonalLeaderboardViewModel(ILogIt logIt)
+    public SeasonalLeaderboardViewModel()
     {
-        this.logIt = logIt;
         FetchMyCookies(work.Token).Detach("The best players of the season are not known");
     }
 
@@ -72,14 +70,14 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            logIt.LogException(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores, content: cookie");
+            Report.Exception(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores, content: cookie");
         }
 
         token.ThrowIfCancellationRequested();
         isRunning = false;
         if (page is null)
         {
-            logIt.LogError("Server failure or some other thing went wrong getting seasonal highscores");
+            Report.Error("Server failure or some other thing went wrong getting seasonal highscores");
             currentPageIndex--;
             return;
         }

@@ -13,8 +13,6 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
     /// <summary>Props that were loaded for a record, and whether one wants them now.</summary>
     private readonly Dictionary<string, bool> loaded = [];
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     protected override void OnStarted()
     {
         foreach (var child in Transform.Children.ToArray())
@@ -45,7 +43,7 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
         {
             if (await AddPropInChatroom(record.Item) is not { } prop)
             {
-                LogIt.LogError("Failed to load prop! asset: " + record.Item);
+                Report.Error("Failed to load prop! asset: " + record.Item);
                 return;
             }
 

@@ -39,7 +39,7 @@ public sealed class ConversationHandler : Component
         if (pages is null)
         {
             if (triggers is null)
-                ServiceLocator.GetInstance<ILogIt>().LogError("Trying to load conversation without model");
+                Report.Error("Trying to load conversation without model");
             HandlerTriggers();
             return null;
         }
@@ -57,7 +57,7 @@ public sealed class ConversationHandler : Component
         catch (Exception e)
         {
             openView.OrNull()?.Close();
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "LoadConversation failed " + templateAddress);
+            Report.Exception(e, "LoadConversation failed " + templateAddress);
         }
         finally
         {

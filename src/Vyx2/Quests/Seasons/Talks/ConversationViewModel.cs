@@ -16,7 +16,6 @@ public sealed class ConversationViewModel : ViewModel
     private readonly IViewManager viewManager;
     private readonly IQuestController questController;
     private readonly IEventBus eventBus;
-    private readonly ILogIt log;
     private readonly CancellationTokenSource end = new();
     private readonly Dictionary<ConversationViewType, SceneObject> views = [];
     private IReadOnlyList<IConversationModel> pages = [];
@@ -28,12 +27,11 @@ public sealed class ConversationViewModel : ViewModel
     private bool isClaiming;
     private bool isDisposed;
 
-    public ConversationViewModel(IViewManager viewManager, IQuestController questController, IEventBus eventBus, ILogIt log)
+    public ConversationViewModel(IViewManager viewManager, IQuestController questController, IEventBus eventBus)
     {
         this.viewManager = viewManager;
         this.questController = questController;
         this.eventBus = eventBus;
-        this.log = log;
         NextCommand = new RelayCommand(() => GoToPage(NextPageId), () => NextButton);
         GoToPageCommand = new RelayCommand<int>(GoToPage, id => pages.Any(page => page.PageId == id));
         AcceptCommand = new RelayCommand(() => GoToPage(AcceptedPage));
@@ -209,7 +207,7 @@ public sealed class ConversationViewModel : ViewModel
         }
         catch (NotSupportedException e)
         {
-            log.LogError(e.Message);
+            Report.Error(e.Message);
         }
     }
 
@@ -232,7 +230,7 @@ public sealed class ConversationViewModel : ViewModel
         }
         catch (Exception e)
         {
-            log.LogException(e);
+            Report.Exception(e);
         }
         finally
         {

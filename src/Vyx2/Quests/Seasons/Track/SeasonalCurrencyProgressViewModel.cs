@@ -8,13 +8,12 @@ public sealed class SeasonalCurrencyProgressViewModel : ViewModel
 {
     private readonly CancellationTokenSource work = new();
     private readonly IQuestController questController;
-    private readonly ILogIt logIt;
     private IAssetLoader<SeasonalCurrencyEventConfig>? configLoader;
     private string configName = "";
 
-    public SeasonalCurrencyProgressViewModel(IViewManager viewManager, IQuestController questController, ILogIt logIt)
+    public SeasonalCurrencyProgressViewModel(IViewManager viewManager, IQuestController questController)
     {
-        (this.questController, this.logIt) = (questController, logIt);
+        this.questController = questController;
         CloseCommand = new CloseViewModelCommand(this);
         OpenSeasonalHighScoreCommand = new OpenSeasonalHighScoreCommand(viewManager);
     }
@@ -56,9 +55,9 @@ public sealed class SeasonalCurrencyProgressViewModel : ViewModel
         }
 
         if (loader.Status == AssetLoaderStatus.Failed)
-            logIt.LogError($"Seasonal Currency Event Config ({configName}) failed!\nError: {loader.ErrorMessage}");
+            Report.Error($"Seasonal Currency Event Config ({configName}) failed!\nError: {loader.ErrorMessage}");
         else
-            logIt.LogError("SeasonalCurrencyProgressViewModel - failed to load config", "ConfigName: " + configName);
+            Report.Error("SeasonalCurrencyProgressViewModel - failed to load config", "ConfigName: " + configName);
         Close();
     }
 
@@ -69,7 +68,7 @@ public sealed class SeasonalCurrencyProgressViewModel : ViewModel
         if (parent is not { Children.Count: > 0 })
         {
             Close();
-            logIt.LogError("SeasonalCurrencyProgressViewModel - parent quest is not available! QuestId: " + config.GiftQuestParentId);
+            Report.Error("SeasonalCurrencyProgressViewModel - parent quest is not available! QuestId: " + config.GiftQuestParentId);
             return;
         }
 

@@ -24,7 +24,7 @@ public sealed class AddOneToQuestProgression : QuestRequest<bool>
         }
         catch (JsonException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The service did not tell the new progress of a quest");
+            Report.Exception(e, "The service did not tell the new progress of a quest");
         }
 
         return true;

@@ -27,7 +27,7 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
         }
         catch (JsonException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, failure);
+            Report.Exception(e, failure);
             throw;
         }
     }
@@ -37,6 +37,6 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
     protected void NeedPlayer(string failure)
     {
         if (ServiceHelper.CurrentProfileId is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError(failure);
+            Report.Error(failure);
     }
 }

@@ -94,7 +94,7 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
         catch (ServiceException e)
         {
             Tell("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG");
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, context);
+            Report.Exception(e, context);
         }
     }
 

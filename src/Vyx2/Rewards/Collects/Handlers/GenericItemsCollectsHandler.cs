@@ -22,7 +22,7 @@ public sealed class GenericItemsCollectsHandler(string? prefixCollectKey = null,
         if (!string.IsNullOrEmpty(prefixCollectKey))
             return prefixCollectKey + postfixCollectKey;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Trying to Collect Item without setting its prefixKey");
+        Report.Error("Trying to Collect Item without setting its prefixKey");
         return null;
     }
 

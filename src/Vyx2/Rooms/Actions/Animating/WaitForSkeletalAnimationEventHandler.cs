@@ -26,7 +26,7 @@ public sealed class WaitForSkeletalAnimationEventHandler : ActionHandler<WaitFor
             return;
         }
 
-        LogIt.LogError($"{nameof(WaitForSkeletalAnimationEventHandler)}: the avatar controller was not found");
+        Report.Error($"{nameof(WaitForSkeletalAnimationEventHandler)}: the avatar controller was not found");
         Finish();
     }
 

@@ -14,6 +14,6 @@ public sealed class RemovePropModel : ActionUnit
         if (propModel.Value.OrNull()?.Get<RoomProp>()?.GetModel() is { } model)
             DataModels.Get<ChatRoomPickups>().RemovePropModel(model);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to remove a prop model without setting a proper Propmodel object");
+            Report.Error("Trying to remove a prop model without setting a proper Propmodel object");
     }
 }

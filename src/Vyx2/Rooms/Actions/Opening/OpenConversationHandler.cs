@@ -24,7 +24,7 @@ public sealed class OpenConversationHandler : ActionHandler<OpenConversationActi
         if (key is not null && RemoteConfigData.TryGetValue(key, out string? value))
             return value;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"{key} was not found in the remote configuration");
+        Report.Error($"{key} was not found in the remote configuration");
         return null;
     }
 }

@@ -19,7 +19,7 @@ public sealed class OpenTemplateActionHandler : AsyncActionHandler<OpenTemplateA
     {
         if (string.IsNullOrEmpty(originalKey))
         {
-            LogIt.LogError("A prop was to open a view, but its catalogue key is empty");
+            Report.Error("A prop was to open a view, but its catalogue key is empty");
             return null;
         }
 
@@ -28,7 +28,7 @@ public sealed class OpenTemplateActionHandler : AsyncActionHandler<OpenTemplateA
         if (RemoteConfigData.GetStringValue(action.CatalogRemoteConfigKey ?? "") is { Length: > 0 } remoteKey)
             return remoteKey;
 
-        LogIt.LogError($"The key {action.CatalogRemoteConfigKey} was not found in the remote configuration");
+        Report.Error($"The key {action.CatalogRemoteConfigKey} was not found in the remote configuration");
         return originalKey;
     }
 }

@@ -20,7 +20,7 @@ public sealed class PetsAPetHandler : AsyncActionHandler<PettingAPetAction>
     protected override async Task Perform()
     {
         if (await Services.PetsService.PetInteractionRequest(petId, CancellationToken.None) is null)
-            LogIt.LogError("PetsAPetHandler failed");
+            Report.Error("PetsAPetHandler failed");
         else
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyPetAPet));
     }

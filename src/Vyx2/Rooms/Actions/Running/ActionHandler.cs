@@ -32,8 +32,6 @@ public abstract class ActionHandler
     /// <summary>Whether it acts for the player himself.</summary>
     public bool IsMyAvatar => ActionRunner?.ControlledAvatarId == avatarId;
 
-    protected static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     /// <summary>Null in a room that is only looked at.</summary>
     protected ChatRoomController? Room => roomViewer.OrNull()?.Get<ChatRoomController>();
 

@@ -29,7 +29,7 @@ public sealed class ActionRunner : ZephraBehaviour
         if (roomViewer.GetInteractionOptionFromObject(interactiveObjectId, interactionOptionIndex) is not { } option)
         {
             var room = LastChatRoomRequest.Value;
-            ServiceLocator.GetInstance<ILogIt>().LogError(
+            Report.Error(
                 $"[ActionRunner]: Did not find interaction (load mode: '{room?.LoadMode})'", $"[ActionRunner] objId: {interactiveObjectId} in room {room?.ResourceName}");
             return;
         }

@@ -99,7 +99,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            LogIt.LogException(e, "[ChatRoomController]::TryAppearOnSpawn.");
+            Report.Exception(e, "[ChatRoomController]::TryAppearOnSpawn.");
         }
 
         if (!arrival.IsMine)
@@ -120,7 +120,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            LogIt.LogException(e, "[ChatRoomController]::TryLoadAvatarModel.");
+            Report.Exception(e, "[ChatRoomController]::TryLoadAvatarModel.");
             return false;
         }
     }

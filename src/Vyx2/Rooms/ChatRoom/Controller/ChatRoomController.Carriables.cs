@@ -57,7 +57,7 @@ public sealed partial class ChatRoomController
     {
         var data = GetCarriableMappingData(mapping);
         if (string.IsNullOrEmpty(data.CarriableName))
-            LogIt.LogError("[ChatRoomController]::SetCarriableOnOtherAvatarJoined.", $"Error happened while setting Carriable on other avatar joined for avatar with Id {mapping.SessionId}.");
+            Report.Error("[ChatRoomController]::SetCarriableOnOtherAvatarJoined.", $"Error happened while setting Carriable on other avatar joined for avatar with Id {mapping.SessionId}.");
         else
             SetAvatarCarriable(mapping.SessionId, data);
     }
@@ -74,7 +74,7 @@ public sealed partial class ChatRoomController
             return;
         }
 
-        LogIt.LogError(
+        Report.Error(
             $"[ChatRoomController]::CheckIfShouldEquipCarriable. Reason: '{errorReason}'", $"Inventory Item Id: {carriable?.InventoryItemId} for avatar with Id {avatarId ?? 0}.");
         triggerCarriableItemAnimations.GetValueOrDefault(avatarId ?? myAvatarId)?.End();
     }
@@ -83,7 +83,7 @@ public sealed partial class ChatRoomController
     {
         if (!success || avatarId is not { } id || carriable?.GraphicsResourceId is not { } name)
         {
-            LogIt.LogError($"[ChatRoomController]::CheckIfShouldInteractWithCarriable. Reason: '{errorReason}'");
+            Report.Error($"[ChatRoomController]::CheckIfShouldInteractWithCarriable. Reason: '{errorReason}'");
             return;
         }
 

@@ -19,7 +19,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            LogIt.LogException(e, "[ChatRoomController]::AddProp.");
+            Report.Exception(e, "[ChatRoomController]::AddProp.");
             throw;
         }
     }
@@ -32,7 +32,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            LogIt.LogException(e, "Failed to add a pickup");
+            Report.Exception(e, "Failed to add a pickup");
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class ChatRoomController
         myAvatarState = AvatarState.Interacting;
         if (!TryGetPropById(objectId, out var prop))
         {
-            LogIt.LogError("ChatRoomController::ObjectInteractionRequested was not a RoomProp.");
+            Report.Error("ChatRoomController::ObjectInteractionRequested was not a RoomProp.");
             return;
         }
 

@@ -61,8 +61,6 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     public RoomViewer CurrenctRoomViewer => roomViewer;
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     private static ChatRoomConfig Config => ConfigProvider.Instance.ChatRoomConfig;
 
     public string? TryGetProfileId(int avatarId) => profileIdsByAvatarIds.GetValueOrDefault(avatarId);

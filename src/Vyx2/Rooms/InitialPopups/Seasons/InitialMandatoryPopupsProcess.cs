@@ -48,7 +48,7 @@ public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Report.Exception(e);
         }
 
         CleanUp();

@@ -76,7 +76,7 @@ public sealed class SeasonInfoPopupsHandler
         if (loader.Result is { } config)
             handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfig.Address}) failed!\nError: {loader.ErrorMessage}");
+            Report.Error($"Loading seasonal info popup config ({SeasonInfoPopupConfig.Address}) failed!\nError: {loader.ErrorMessage}");
 
         isReady = true;
         ready?.Invoke();

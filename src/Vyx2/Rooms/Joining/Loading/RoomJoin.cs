@@ -25,7 +25,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ChatRoomManager - Error loading chat room");
+            Report.Exception(e, "ChatRoomManager - Error loading chat room");
         }
         catch (OperationCanceledException)
         {

@@ -27,7 +27,7 @@ public sealed class ImageBubbleBehaviour : BubbleBehaviourBase
             return;
 
         if (loader.Result is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Loading ImageBubbleBehaviour asset failed! + " + loader.ErrorMessage);
+            Report.Error("Loading ImageBubbleBehaviour asset failed! + " + loader.ErrorMessage);
         Image.Sprite = loader.Result;
         Image.Enabled = loader.Result is not null;
     }

@@ -36,6 +36,6 @@ public abstract class CarriablesRandomShopBase(string layoutId, string price, st
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(MissingPropMessage);
+        Report.Error(MissingPropMessage);
     }
 }

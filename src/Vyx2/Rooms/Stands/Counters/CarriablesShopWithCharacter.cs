@@ -18,11 +18,11 @@ public abstract class CarriablesShopWithCharacter(string layoutId, string shopLo
 
         if (string.IsNullOrEmpty(characterAnimatedPreview))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("characterAnimatedPreview has value of Null or is empty. Please assign a correct value.");
+            Report.Error("characterAnimatedPreview has value of Null or is empty. Please assign a correct value.");
         }
         else if (characterContainer is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("characterContainer has value of Null. Please assign a correct value.");
+            Report.Error("characterContainer has value of Null. Please assign a correct value.");
         }
         else
         {

@@ -48,7 +48,7 @@ public class InWorldShopHandler : ShopHandlerBase
     {
         inWorldShop.Initialize(itemRelations.Count);
         if (inWorldShop.ItemRenderers.Count != itemRelations.Count)
-            ServiceLocator.GetInstance<ILogIt>().LogError("InWorldShop doesn't have the same amount of ItemRenderers and ItemRelations!");
+            Report.Error("InWorldShop doesn't have the same amount of ItemRenderers and ItemRelations!");
         foreach (var (slot, item) in inWorldShop.ItemRenderers.Zip(itemRelations))
         {
             slot.SetItemRelation(item);

@@ -26,7 +26,7 @@ public sealed class ShopItemRendererProvider : ConfigAsset
         Loader.Value.Completed += loader =>
         {
             if (loader.Status == AssetLoaderStatus.Failed)
-                ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load ShopItemRendererProvider: " + loader.ErrorMessage);
+                Report.Error("Failed to load ShopItemRendererProvider: " + loader.ErrorMessage);
         };
     }
 

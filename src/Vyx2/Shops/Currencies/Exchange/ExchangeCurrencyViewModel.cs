@@ -8,7 +8,6 @@ namespace Vyx2.Shops;
 public sealed class ExchangeCurrencyViewModel : ViewModel
 {
     private readonly CancellationTokenSource work = new();
-    private readonly ILogIt logIt;
     private readonly IEventBus eventBus;
     private readonly RelayCommand exchangeCommand;
     private string? activeCurrency;
@@ -16,9 +15,9 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
     private bool isVerified;
     private bool isExchanging;
 
-    public ExchangeCurrencyViewModel(ILogIt logIt, IEventBus eventBus)
+    public ExchangeCurrencyViewModel(IEventBus eventBus)
     {
-        (this.logIt, this.eventBus) = (logIt, eventBus);
+        this.eventBus = eventBus;
         exchangeCommand = new RelayCommand(() => Exchange().Detach("An exchange failed"), CanExecute);
         LoadCurrencyConfig(work.Token).Detach("The currency of the season is not known");
     }
@@ -82,7 +81,7 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
 
         if (activeCurrency != ToCurrency)
         {
-            logIt.LogError($"The expected currency '{ToCurrency}' is different than the enabled currency '{activeCurrency}'");
+            Report.Error($"The expected currency '{ToCurrency}' is different than the enabled currency '{activeCurrency}'");
             return;
         }
 

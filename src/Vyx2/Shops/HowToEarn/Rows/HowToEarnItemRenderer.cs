@@ -52,7 +52,7 @@ public class HowToEarnItemRenderer : ItemListRendererBase
     {
         if (loaded.Result is not { } picture)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Could not find image for HowToEarn renderer {loaded.ErrorMessage}");
+            Report.Error($"Could not find image for HowToEarn renderer {loaded.ErrorMessage}");
         }
         else if (GetComponentByName<ImageRawUI>("ImageRaw") is { } image)
         {

@@ -9,8 +9,6 @@ public static class CampaignEndDateFormatter
 {
     private static IPaymentsController Payments => ServiceLocator.GetInstance<IPaymentsController>();
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public static async Task<string?> GetCampaignEndDate(CancellationToken ct) => FindEndDate(await Payments.GetTopUps(ct), PackageId.TOP_UP_DIAMOND);
 
     public static async Task<string?> GetGiftCertificateCampaignEndDate(CancellationToken ct) =>
@@ -21,7 +19,7 @@ public static class CampaignEndDateFormatter
         var date = await GetCampaignEndDate(ct);
         var days = DaysUntil(date);
         if (days is null)
-            Logger.LogError($"Key value: {date} is NOT a correct date format. Showing Coming Soon as fall back");
+            Report.Error($"Key value: {date} is NOT a correct date format. Showing Coming Soon as fall back");
 
         return days switch
         {
@@ -43,7 +41,7 @@ public static class CampaignEndDateFormatter
             .Select(package => package.Contents.Rewards.Find(reward => reward.Type == VipConstants.CAMPAIGN_INFO_REF)?.Variant).OfType<string>()
             .Select(variant => VYX2VIPHandler.GetVariantData(variant).Expires).OfType<string>().FirstOrDefault();
         if (date is null && !RemoteConfigData.TryGetValue(RemoteConfigData.CampaignEndConfigName, out date))
-            Logger.LogError("Campaign End Date is missing from offer data");
+            Report.Error("Campaign End Date is missing from offer data");
         return date;
     }
 }

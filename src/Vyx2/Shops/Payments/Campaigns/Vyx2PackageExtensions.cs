@@ -12,7 +12,7 @@ public static class Vyx2PackageExtensions
             if (item.HasTag(VipConstants.BOY_VIP_OFFER_TAG) || item.HasTag(VipConstants.GIRL_VIP_OFFER_TAG))
                 return false;
             if (item.Tags is null)
-                ServiceLocator.GetInstance<ILogIt>().LogError(item.CampaignName + " has no tags! PLEASE FIX!");
+                Report.Error(item.CampaignName + " has no tags! PLEASE FIX!");
         }
 
         return true;

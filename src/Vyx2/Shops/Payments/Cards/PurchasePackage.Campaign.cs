@@ -67,7 +67,7 @@ public abstract partial class PurchasePackage<T>
 
         CampaignPreviewImage!.Sprite = await (previewLoader = Managers.AssetManager.LoadAssetBlind<Sprite>(name, ZephraFileExtensions.PNG));
         if (CampaignPreviewImage.Sprite is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError("[PurchasePackage] Failed to load campaign preview " + name);
+            Report.Error("[PurchasePackage] Failed to load campaign preview " + name);
     }
 
     private void ShowPreviews(bool hasCampaign, int pets)

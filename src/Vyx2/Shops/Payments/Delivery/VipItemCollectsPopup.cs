@@ -71,7 +71,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
             .Join(templates.OfType<VYXItemRelation>(), collect => collect.ItemTemplateLookupId, item => item.Item.LookUpId, (collect, item) => (collect, (VYXItemRelation)item.Clone()))
             .ToList();
         if (found.Count == 0)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");
+            Report.Error("Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");
         CampaignItemHelper.UpdateItemsIfCustomized(found.Select(pair => pair.Item2));
         return found;
     }

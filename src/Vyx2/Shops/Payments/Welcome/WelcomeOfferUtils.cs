@@ -14,7 +14,7 @@ public static class WelcomeOfferUtils
         if (Enum.IsDefined(type))
             return type == WelcomePackageType.Welcome ? WelcomePackageLocalizationId : SpecialPackageLocalizationId;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"WelcomeOfferUtils: Missing localizationId for offer: {type}");
+        Report.Error($"WelcomeOfferUtils: Missing localizationId for offer: {type}");
         return "";
     }
 

@@ -119,7 +119,7 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
         Offer(PrimaryButton);
         if (await Services.UgcService!.GetUgcInfoAsync(comment.ThreadId ?? "", Lifetime) is not { } creation)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ActivityCardGeneric: Trying to get pgc info from createdCommentPayload");
+            Report.Error("ActivityCardGeneric: Trying to get pgc info from createdCommentPayload");
             return;
         }
 

@@ -48,7 +48,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         if (selectedGift is null)
         {
             description.SetText(receiver?.Name);
-            ServiceLocator.GetInstance<ILogIt>().LogError("selectedGiftModel is null");
+            Report.Error("selectedGiftModel is null");
             return;
         }
 
@@ -59,7 +59,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
     protected override void OnDisposed()
     {
         giftImage?.Dispose();
-        Report(GiftsEventType.SEND_GIFT_CANCELED);
+        ReportDecision(GiftsEventType.SEND_GIFT_CANCELED);
         base.OnDisposed();
     }
 
@@ -74,7 +74,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         if (isSending)
             return;
 
-        Report(GiftsEventType.SEND_GIFT_CANCELED);
+        ReportDecision(GiftsEventType.SEND_GIFT_CANCELED);
         Close();
     }
 
@@ -110,7 +110,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
 
     private void GiftingSucceded()
     {
-        Report(GiftsEventType.SEND_GIFT_CONFIRMED);
+        ReportDecision(GiftsEventType.SEND_GIFT_CONFIRMED);
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             HostImage = "img_host_notification_giftsent",
@@ -122,7 +122,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
 
     private void GiftingFailed(GiveGiftPayload giveGiftsResult)
     {
-        Report(GiftsEventType.SEND_GIFT_CANCELED);
+        ReportDecision(GiftsEventType.SEND_GIFT_CANCELED);
         if (giveGiftsResult.GiftLimit is { WaitTime: > 0 } limit)
             GiftMessages.ShowWaitTime(limit.WaitTime);
         else
@@ -137,7 +137,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         confirmButton.SetEnabled(!value);
     }
 
-    private void Report(GiftsEventType decision)
+    private void ReportDecision(GiftsEventType decision)
     {
         if (hasReported)
             return;

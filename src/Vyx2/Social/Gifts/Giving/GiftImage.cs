@@ -42,7 +42,7 @@ internal sealed class GiftImage(ImageRawUI image) : IDisposable
         }
         else
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"The picture {preview.Key} of a gift did not load: {loaded.ErrorMessage}");
+            Report.Error($"The picture {preview.Key} of a gift did not load: {loaded.ErrorMessage}");
             if (preview != GiftPreview.Missing)
             {
                 Show(GiftPreview.Missing);

@@ -168,7 +168,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
         if (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [inventoryId], null, session) is not [var item, ..])
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ClaimItem - Couldn't retrieve the received item from inventory.");
+            Report.Error("ClaimItem - Couldn't retrieve the received item from inventory.");
             return;
         }
 

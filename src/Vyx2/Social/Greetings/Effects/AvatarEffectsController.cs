@@ -38,7 +38,7 @@ public sealed class AvatarEffectsController : IDisposable
 
         if (config?.Entries.GetValueOrDefault(greetingType ?? "") is not { } definition)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(config is null
+            Report.Error(config is null
                 ? "[AvatarEffectsController] No greetings effects config"
                 : $"Greeting type not part of SpecialGreetingsEffectsConfig: '{greetingType}'");
             return;

@@ -64,7 +64,7 @@ public sealed class GreetingFlowHandler(RoomAvatar? sender, RoomAvatar? receiver
         assetLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(definition.FlyingEffectBase);
         var template = await assetLoader;
         if (template is null && !isOver)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"The flying greeting {definition.FlyingEffectBase} did not load");
+            Report.Error($"The flying greeting {definition.FlyingEffectBase} did not load");
         if (isOver || template?.Get<FlyingGreeting>() is null || sender is null || receiver is null)
         {
             PlayNextStep();

@@ -78,8 +78,6 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
     [Authored]
     private TemplateLocalize LockReason { get; set; } = null!;
 
-    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
-
     public override void SetModel(SpecialGreetingRendererViewModel model)
     {
         Reset();
@@ -147,7 +145,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         MySeasonCurrencyContainer.SetActive(model.SenderSeasonalReward > 0);
         MySeasonCurrency.Text = model.SenderSeasonalReward.ToString();
         if (model.ReceiverSeasonalReward > 0)
-            LogIt.LogError("There is a reward for reciever but haven't implemented");
+            Report.Error("There is a reward for reciever but haven't implemented");
         if (!string.IsNullOrEmpty(model.SeasonalCurrencyType))
             ShowSeason(model.SeasonalCurrencyType).Detach("A seasonal reward has no icon");
     }
@@ -174,7 +172,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         }
         else
         {
-            LogIt.LogError($"SpecialGreetingRenderer.TheirMinLevelChanged() unknown GreetingType: '{model.GreetingType}'");
+            Report.Error($"SpecialGreetingRenderer.TheirMinLevelChanged() unknown GreetingType: '{model.GreetingType}'");
             LockLevelText.Text = "";
         }
     }

@@ -5,7 +5,7 @@ using Zephra.UI;
 namespace Vyx2.Social;
 
 /// <summary>The greetings that the player can send to one other.</summary>
-public sealed class SpecialGreetingsViewModel(IGreetingController controller, ILogIt logIt) : ViewModel
+public sealed class SpecialGreetingsViewModel(IGreetingController controller) : ViewModel
 {
     private readonly CancellationTokenSource cts = new();
 
@@ -42,7 +42,7 @@ public sealed class SpecialGreetingsViewModel(IGreetingController controller, IL
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            logIt.LogException(e);
+            Report.Exception(e);
             GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "VYX2_PLEASETRYLATER", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
             Close();
         }

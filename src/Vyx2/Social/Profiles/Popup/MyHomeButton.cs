@@ -72,8 +72,7 @@ public sealed class MyHomeButton : ZephraBehaviour
         token.ThrowIfCancellationRequested();
         if (picture is null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
-                "Tried to update Profile Popup MyHomeSnapshot, but failed to load UGCSnapshot", $"Profile Id: '{owner.ProfileId}'");
+            Report.Error("Tried to update Profile Popup MyHomeSnapshot, but failed to load UGCSnapshot", $"Profile Id: '{owner.ProfileId}'");
             return;
         }
 

@@ -31,8 +31,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 
     public static ProfilePopup? Instance => Open.Value.OrNull();
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     private CancellationToken Token => profilePopupCancellationTokenSource.Token;
 
     private bool IsBlocked => Managers.RelationshipManager.IsBlockedBySelf(profile.Id);
@@ -174,7 +172,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
     {
         Close();
         GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
-        Logger.LogError($"[ProfilePopup]:: Error while initializing the profile with id {profile.Id}." +
+        Report.Error($"[ProfilePopup]:: Error while initializing the profile with id {profile.Id}." +
             (cause is null ? "" : $"\n {cause.GetType().Name}: {cause.Message} \n {cause.StackTrace}"));
     }
 
@@ -210,7 +208,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         if (answer?.Experience is { } experience)
             ShowLevel(profile.Level = experience.Level);
         else
-            Logger.LogError("ProfilePopup ProfileExperienceSchema is null");
+            Report.Error("ProfilePopup ProfileExperienceSchema is null");
     }
 
     private void ShowLevel(int level) => LevelText.Text = (profileLevel = level).ToString(CultureInfo.InvariantCulture);

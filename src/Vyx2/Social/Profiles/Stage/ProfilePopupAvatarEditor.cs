@@ -53,8 +53,7 @@ public sealed class ProfilePopupAvatarEditor : ZephraBehaviour, IDisposable
             return;
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(
-            "Trying to select carriable, on the carriable viewer for avatar editing/customizing, but this doesnt seem to be your profile");
+        Report.Error("Trying to select carriable, on the carriable viewer for avatar editing/customizing, but this doesnt seem to be your profile");
     }
 
     public void Dispose()

@@ -123,7 +123,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
 
         if (pet.Transform.Children.FirstOrDefault()?.SceneObject is not { } body || body.GetInChildren<SkeletonAnimator>(includeInactive: true) is not { } animator)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ProfilePopupCustomizationViewer: Tried to add a pet that has no animation!");
+            Report.Error("ProfilePopupCustomizationViewer: Tried to add a pet that has no animation!");
             SetPet(null);
             return;
         }

@@ -59,7 +59,7 @@ public abstract class EmailFormViewModel : ViewModel
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, complaint);
+            Report.Exception(e, complaint);
             IsSubmitting = false;
             OnRequestFailed();
         }

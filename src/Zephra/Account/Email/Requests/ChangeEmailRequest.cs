@@ -7,8 +7,6 @@ namespace Zephra.Account;
 public sealed class ChangeEmailRequest(string emailAddress)
     : EmailValidationRequest<ChangeEmailResponse>(OwnValidations + "/emailchange", new { emailAddress, gameId = GameId }, needsAuthorization: true)
 {
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     protected override ChangeEmailResponse GetSuccessValue(HttpResponseData response) => new(ChangeEmailResult.Success);
 
     protected override ChangeEmailResponse GetFailureValue(HttpResponseData httpResponse) => new(Status switch
@@ -32,14 +30,14 @@ public sealed class ChangeEmailRequest(string emailAddress)
         }
         catch (JsonException e)
         {
-            Logger.LogException(e, "ChangeEmailResponse::Handle409 - Failed to parse error response");
+            Report.Exception(e, "ChangeEmailResponse::Handle409 - Failed to parse error response");
             return ChangeEmailResult.Unknown;
         }
     }
 
     private static ChangeEmailResult Unknown(string complaint)
     {
-        Logger.LogError("ChangeEmailResponse::Handle409 - " + complaint);
+        Report.Error("ChangeEmailResponse::Handle409 - " + complaint);
         return ChangeEmailResult.Unknown;
     }
 

@@ -18,7 +18,7 @@ public sealed class LoginInfoDisplayer : ItemListRendererClickable
     {
         if (Model is not LoginHistoryData login)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Model on item render of wrong type");
+            Report.Error("Model on item render of wrong type");
             return;
         }
 

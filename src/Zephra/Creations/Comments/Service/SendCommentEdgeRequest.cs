@@ -57,7 +57,7 @@ public sealed class SendCommentEdgeRequest : CommentsEdgeRequest<SentComment>
     {
         foreach (var error in GraphAnswer.Read<GraphQLError[]>(json, "errors") ?? [])
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[SendCommentEdgeRequest] : GetSuccessValue errors from the server: " + error.Message);
+            Report.Error("[SendCommentEdgeRequest] : GetSuccessValue errors from the server: " + error.Message);
             if (error.IsTooManyRequests())
                 throw new TooManyRequestsException(error.Message ?? "", nameof(GetSuccessValue));
         }

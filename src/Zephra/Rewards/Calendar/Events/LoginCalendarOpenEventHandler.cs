@@ -3,12 +3,10 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalendarController controller, IEventBus eventBus, ILogIt logger)
+public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalendarController controller, IEventBus eventBus)
     : OpenViewEventHandler<LoginCalendarOpenEvent>(viewManager)
 {
     protected IEventBus Bus { get; } = eventBus;
-
-    protected ILogIt Logger { get; } = logger;
 
     /// <summary>The template of one goal in the list.</summary>
     protected virtual string RendererTemplateAddress => "zep_login_cal_goal_item_renderer";
@@ -23,7 +21,7 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
             if (await controller.GetLoginCalendar() is { } calendar)
                 return await Show(calendar);
 
-            Logger.LogError("Login Calendar data is null");
+            Report.Error("Login Calendar data is null");
         }
         catch (ServiceException)
         {
@@ -35,7 +33,7 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
         }
         catch (Exception e)
         {
-            Logger.LogException(e);
+            Report.Exception(e);
         }
 
         return null;

@@ -9,7 +9,7 @@ public class LoginCalendarTrackClaimEventHandler : IEventHandler<LoginCalendarTr
         if (e.GoalViewModel is { } goal)
             SendClaimAnalytics(goal);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("LoginCalendarTrackClaimCommand: Goal data model is null");
+            Report.Error("LoginCalendarTrackClaimCommand: Goal data model is null");
     }
 
     protected virtual void SendClaimAnalytics(GoalViewModel goal)

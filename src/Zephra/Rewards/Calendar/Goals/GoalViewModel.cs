@@ -195,7 +195,7 @@ public sealed class GoalViewModel : ViewModel
         catch (Exception e)
         {
             EndClaim();
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, nameof(controller.ClaimLoginCalendarReward));
+            Report.Exception(e, nameof(controller.ClaimLoginCalendarReward));
             if (e is ServiceException)
                 eventBus.Publish(new GenericErrorPopupEvent());
         }

@@ -51,7 +51,7 @@ public sealed class LoginCalendarPreviewImage : Component
         }
         else
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("[LoginCalendarPreviewImage]: Failed to load teaser fallback");
+            Report.Error("[LoginCalendarPreviewImage]: Failed to load teaser fallback");
         }
     }
 

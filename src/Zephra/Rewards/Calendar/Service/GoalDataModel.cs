@@ -20,7 +20,7 @@ public sealed class GoalDataModel
     {
         if (!Enum.TryParse<LoginCalendarGoalState>(Status, out var state) || !Enum.IsDefined(state))
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"goal status is not valid {Status} GoalId:{GoalId}");
+            Report.Error($"goal status is not valid {Status} GoalId:{GoalId}");
             state = LoginCalendarGoalState.Incomplete;
         }
 

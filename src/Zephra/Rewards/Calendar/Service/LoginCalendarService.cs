@@ -54,8 +54,7 @@ public sealed class LoginCalendarService : ILoginCalendarService
         var relations = await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(ids, token);
         if (relations.Count == 0)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(
-                "Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");
+            Report.Error("Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");
         }
 
         foreach (var (goal, id) in withItems.Zip(ids))

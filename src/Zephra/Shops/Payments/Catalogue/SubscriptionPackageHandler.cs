@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-public sealed class SubscriptionPackageHandler(SubscriptionResolver resolver, ILogIt logger)
+public sealed class SubscriptionPackageHandler(SubscriptionResolver resolver)
     : BasePackageHandler<SubscriptionPackage>(PackageExtentions.IsSubscription, PackageFactory.CreateSubscription, (old, newer) => old.CopyFrom(newer))
 {
     public async Task<List<SubscriptionPackage>> GetPackagesAsync(
@@ -8,7 +8,7 @@ public sealed class SubscriptionPackageHandler(SubscriptionResolver resolver, IL
     {
         var withoutDays = packageDatas.Where(data => data is { IsSubscription: true, Content.VipDays: 0 }).ToList();
         foreach (var data in withoutDays)
-            logger.LogError($"[Payments] The subscription {data.Id} has no days and is left out.");
+            Report.Error($"[Payments] The subscription {data.Id} has no days and is left out.");
 
         var packages = GetPackages(oldPackages, packageDatas.Except(withoutDays));
         await resolver.ResolveSubscriptionStates(packages, ct);

@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Zephra.Shops;
 
-public sealed class AndroidIAPStore(IPlatformStore store, IEventBus eventBus, ILogIt logger) : MobileIAPStore(store, eventBus, logger)
+public sealed class AndroidIAPStore(IPlatformStore store, IEventBus eventBus) : MobileIAPStore(store, eventBus)
 {
     protected override Task InitiatePurchase(PlatformProduct product, string transactionToken, CancellationToken ct)
     {

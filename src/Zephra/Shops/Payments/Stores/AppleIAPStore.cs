@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-public sealed class AppleIAPStore(IPlatformStore store, IEventBus eventBus, ILogIt logger) : MobileIAPStore(store, eventBus, logger)
+public sealed class AppleIAPStore(IPlatformStore store, IEventBus eventBus) : MobileIAPStore(store, eventBus)
 {
     /// <summary>A purchase that cannot be tied to its order would be charged and never delivered.</summary>
     protected override Task InitiatePurchase(PlatformProduct product, string transactionToken, CancellationToken ct)

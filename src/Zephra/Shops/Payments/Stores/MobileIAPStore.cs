@@ -3,7 +3,7 @@ using Zephra.Net;
 namespace Zephra.Shops;
 
 /// <summary>What the stores of all phones have in common.</summary>
-public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus, ILogIt logger) : IIAPStore, IStoreListener
+public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus) : IIAPStore, IStoreListener
 {
     private readonly SimpleLock refreshLock = new();
     private readonly Dictionary<string, RawProduct> rawProducts = [];
@@ -83,7 +83,7 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus, I
         }
         catch (Exception e)
         {
-            logger.LogException(new ServiceException("[Payments] Failed to complete purchase. Probably when parsing the receipt.", e));
+            Report.Exception(new ServiceException("[Payments] Failed to complete purchase. Probably when parsing the receipt.", e));
         }
         finally
         {
@@ -130,7 +130,7 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus, I
         var fetch = new TaskCompletionSource();
         Store.FetchProducts(missing, () => fetch.TrySetResult(), (reason, message) =>
         {
-            logger.LogError($"[Payments] Failed to fetch product info: {reason} | {message}");
+            Report.Error($"[Payments] Failed to fetch product info: {reason} | {message}");
             fetch.TrySetException(new StoreException(reason, $"Failed to fetch product info: {reason}"));
         });
         return fetch.Task;
@@ -154,7 +154,7 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus, I
         if (price is { Amount: not 0 })
             return price;
 
-        logger.LogError($"MobileIAPStore::SetupPackages had a product \"{productId}\", with no localizedPrice. IsoCurrencyCode \"{price?.Currency}\"");
+        Report.Error($"MobileIAPStore::SetupPackages had a product \"{productId}\", with no localizedPrice. IsoCurrencyCode \"{price?.Currency}\"");
         return null;
     }
 

@@ -1,10 +1,10 @@
 namespace Zephra.Shops;
 
-public sealed class PurchaseFailedEventHandler(IIAPStore store, IEventBus eventBus, ILogIt logger) : IEventHandler<PurchaseFailedEvent>
+public sealed class PurchaseFailedEventHandler(IIAPStore store, IEventBus eventBus) : IEventHandler<PurchaseFailedEvent>
 {
     public void Execute(PurchaseFailedEvent e)
     {
-        logger.LogError($"[Payments] Failed to purchase because {e.Exception.Reason}. Message: {e.Exception.Message}", e.ProductId);
+        Report.Error($"[Payments] Failed to purchase because {e.Exception.Reason}. Message: {e.Exception.Message}", e.ProductId);
         EventBase? popup = e.Exception.Reason switch
         {
             PaymentStoreFailureReason.PurchaseInProgress => new PaymentExistingPurchasePendingPopupOpenEvent(),

@@ -1,7 +1,7 @@
 namespace Zephra.Shops;
 
 /// <summary>Shows the backend the receipt, and lets the store close the purchase once the backend has had its last word.</summary>
-public sealed class PurchaseSucceededEventHandler(IPaymentsService payments, IIAPStore store, IEventBus eventBus, ILogIt logger)
+public sealed class PurchaseSucceededEventHandler(IPaymentsService payments, IIAPStore store, IEventBus eventBus)
     : IEventHandler<PurchaseSucceededEvent>
 {
     public void Execute(PurchaseSucceededEvent e) => Finish(e.ProductId, e.Receipt).Detach($"[Payments] {e.ProductId}");
@@ -14,7 +14,7 @@ public sealed class PurchaseSucceededEventHandler(IPaymentsService payments, IIA
         }
         catch (PaymentBackendException refusal)
         {
-            logger.LogException(refusal, $"[Payments] {productId}");
+            Report.Exception(refusal, $"[Payments] {productId}");
             TriggerIfSameSession(productId, refusal.Reason switch
             {
                 PaymentBackendFailureReason.CanNotClaim => new PaymentCantClaimPopupOpenEvent(),

@@ -45,7 +45,7 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         if (itemContainer?.RemoveItem(model) == true)
             return true;
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(itemContainer is null
+        Report.Error(itemContainer is null
             ? "[ActivityBarView] Error: Trying to remove model but the ItemContainerUI is null"
             : "[ActivityBarView] Error: Could not remove model or renderer from the ItemContainerUI. This will result in an un-resposive renderer. " +
                 "Enable Warnings to see possible reasons for that.");
@@ -166,7 +166,7 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         }
 
         if (renderer is not ActivityBarItemRenderer)
-            ServiceLocator.GetInstance<ILogIt>().LogError("Item renderer in activity bar does not extend from ActivityBarItemRenderer");
+            Report.Error("Item renderer in activity bar does not extend from ActivityBarItemRenderer");
         return renderer as ActivityBarItemRenderer;
     }
 }

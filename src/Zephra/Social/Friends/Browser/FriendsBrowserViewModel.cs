@@ -22,13 +22,13 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
 
     private bool isDisposed;
 
-    public FriendsBrowserViewModel(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
-        : this(new ListsOfVisit(controller), eventBus, logIt)
+    public FriendsBrowserViewModel(IBrowserController controller, IEventBus eventBus)
+        : this(new ListsOfVisit(controller), eventBus)
     {
     }
 
-    private FriendsBrowserViewModel(ListsOfVisit lists, IEventBus eventBus, ILogIt logIt)
-        : base(lists, eventBus, logIt)
+    private FriendsBrowserViewModel(ListsOfVisit lists, IEventBus eventBus)
+        : base(lists, eventBus)
     {
         (this.lists, this.eventBus) = (lists, eventBus);
         Managers.RelationshipManager.OnSpecialRelationshipAdded += OnSpecialRelationshipChanged;

@@ -24,8 +24,6 @@ internal sealed class SpecialRelationshipManager
 
     private static ProfileRelationshipService Service => Services.ProfileRelationshipService;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
-
     public void Reset()
     {
         labelRequestsIn.Clear();
@@ -106,7 +104,7 @@ internal sealed class SpecialRelationshipManager
     private static bool IsGiven(string? profileId)
     {
         if (string.IsNullOrEmpty(profileId))
-            Logger.LogError("[RelationshipManager] - Trying to cancel a special relationship request without providing a valid profileId");
+            Report.Error("[RelationshipManager] - Trying to cancel a special relationship request without providing a valid profileId");
         return !string.IsNullOrEmpty(profileId);
     }
 
@@ -130,7 +128,7 @@ internal sealed class SpecialRelationshipManager
             return;
         }
 
-        Logger.LogError("Failed to delete special relationship");
+        Report.Error("Failed to delete special relationship");
         owner.CatchUp();
     }
 

@@ -59,7 +59,7 @@ public sealed partial class FriendBrowserItemRenderer
         if (await Managers.RelationshipManager.UnblockProfile(other.Id))
             Decide(RelationshipEventType.SEND_FRIEND_REQUEST, other);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Error unblocking a profile! We cannot create a friend request.");
+            Report.Error("Error unblocking a profile! We cannot create a friend request.");
     }
 
     private void Decide(RelationshipEventType decision, Profile other)

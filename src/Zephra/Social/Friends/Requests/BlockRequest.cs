@@ -8,7 +8,7 @@ public sealed class BlockRequest : RelationshipChangeRequest
         : base("POST", "v3", OwnId, "blocked")
     {
         if (string.IsNullOrEmpty(profileId))
-            ServiceLocator.GetInstance<ILogIt>().LogError("Cannot block profile with no ID");
+            Report.Error("Cannot block profile with no ID");
         Request.Url += "/";
         SetBody(new() { ["profileId"] = profileId });
     }

@@ -14,7 +14,7 @@ public sealed class BlockedByMeRequest : RelationshipRequest<List<string>>
         if (response is HttpResponseDataText { Text: { } text })
             return JsonConvert.DeserializeObject<List<string>>(text);
 
-        ServiceLocator.GetInstance<ILogIt>().LogError("Blocked by me response is not text");
+        Report.Error("Blocked by me response is not text");
         return null;
     }
 }

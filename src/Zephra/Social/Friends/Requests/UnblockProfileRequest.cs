@@ -6,6 +6,6 @@ public sealed class UnblockProfileRequest : RelationshipChangeRequest
         : base("DELETE", "v2", OwnId, "blocked", profileId)
     {
         if (string.IsNullOrEmpty(profileId))
-            ServiceLocator.GetInstance<ILogIt>().LogError("Cannot unblock profile with no ID");
+            Report.Error("Cannot unblock profile with no ID");
     }
 }

@@ -24,7 +24,7 @@ public sealed class GetGiftLimitEdgeRequest : ServiceEdgeRequest<GiftLimit>
         var text = GetJsonFromBinary(response);
         var limit = (JObject.Parse(text).SelectToken("data.giftLimit") as JObject)?.ToObject<GiftLimit>();
         if (limit is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"GetGiftLimitEdgeRequest didnt have valid response: '{text}'");
+            Report.Error($"GetGiftLimitEdgeRequest didnt have valid response: '{text}'");
         return limit;
     }
 }

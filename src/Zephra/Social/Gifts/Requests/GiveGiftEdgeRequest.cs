@@ -34,7 +34,7 @@ public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
 
         foreach (var error in answer?.Errors ?? [])
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError(error.Message ?? "");
+            Report.Error(error.Message ?? "");
             if (error.IsTooManyRequests())
                 throw new TooManyRequestsException(error.Message ?? "", nameof(GetSuccessValue));
         }

@@ -17,7 +17,7 @@ public sealed class MessengerMessageItemRendererFactory : IItemListFactoryRender
             case MessengerUserMessageV2 { Message: var text }:
                 return text is null ? null : CreationLink.Parse(text) is null ? typeof(MessengerUserMessageItemRenderer) : typeof(MessengerUgcMessageInstanceItemRenderer);
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError("MessengerMessageItemRendererFactory: Chat Message is neither system nor user message types");
+                Report.Error("MessengerMessageItemRendererFactory: Chat Message is neither system nor user message types");
                 return null;
         }
     }

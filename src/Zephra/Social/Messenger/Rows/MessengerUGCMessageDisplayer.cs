@@ -16,7 +16,7 @@ public sealed class MessengerUGCMessageDisplayer(ContainerUI container, Messenge
         }
 
         content.Clean();
-        ServiceLocator.GetInstance<ILogIt>().LogError("Trying to show UGC without an ID in the messenger");
+        Report.Error("Trying to show UGC without an ID in the messenger");
     }
 
     public override float GetHeight(float maxWidth) => background.RectTransform.Height;

@@ -99,7 +99,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     {
         if ((await Services.MessengerService.GetConversationByIdRequest(conversationId).Send(ct))?.Conversation is not { } found)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"MessengerConversationPanel.AddNewMessage - Conversation {conversationId} not found");
+            Report.Error($"MessengerConversationPanel.AddNewMessage - Conversation {conversationId} not found");
             return;
         }
 

@@ -29,7 +29,7 @@ public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
     protected override SendMessageResponse GetFailureValue(HttpResponseData httpResponse)
     {
         var error = ReadError(httpResponse);
-        ServiceLocator.GetInstance<ILogIt>().LogError(
+        Report.Error(
             $"SendMessageRequest::GetFailureValue() - Failed with StatusCode: \"{httpResponse.StatusCode}\" and reason \"{error?.ReasonPhrase}\"");
         throw new SendMessageException(message, error);
     }

@@ -120,7 +120,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             case long number:
                 return number == (int)AvatarSnapshotType.Face ? AvatarSnapshotType.Face : AvatarSnapshotType.Body;
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError($"Could not parse value type '{value?.GetType().Name}' for '{SnapshotTypeKey}'", PlaceOf(this));
+                Report.Error($"Could not parse value type '{value?.GetType().Name}' for '{SnapshotTypeKey}'", PlaceOf(this));
                 return SnapshotType;
         }
     }
@@ -157,7 +157,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Failed to load the snapshot of profile {profile.Id}");
+            Report.Exception(e, $"Failed to load the snapshot of profile {profile.Id}");
         }
 
         if (Managers.UIManager.UIConfig.AvatarSnapshotFallback is { } fallback)

@@ -44,7 +44,7 @@ public sealed class GetProfileSearchRequest : ServiceEdgeRequest<(int TotalCount
     {
         if (node?.GetString("id") is not { } id)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Could not find an id for a relation");
+            Report.Error("Could not find an id for a relation");
             return null;
         }
 

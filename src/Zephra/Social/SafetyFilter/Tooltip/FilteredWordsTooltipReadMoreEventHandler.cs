@@ -25,7 +25,7 @@ public sealed class FilteredWordsTooltipReadMoreEventHandler(
         }
         catch (Exception failure)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(failure, "The rules for unknown words could not be shown");
+            Report.Exception(failure, "The rules for unknown words could not be shown");
         }
     }
 

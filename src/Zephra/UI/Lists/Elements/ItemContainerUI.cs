@@ -69,7 +69,7 @@ public sealed class ItemContainerUI : UIBase
 
         if (RendererClasses.Find(ItemRendererName) is not { } type)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Item renderer is not defined", $"{ParentUILoadable?.ResourceId}: {Name} [{InstanceId}]");
+            Report.Error("Item renderer is not defined", $"{ParentUILoadable?.ResourceId}: {Name} [{InstanceId}]");
             return;
         }
 

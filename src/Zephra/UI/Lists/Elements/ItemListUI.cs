@@ -156,7 +156,7 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
         if (data.TryGetValue(RendererNameKey, out var name))
             ItemRendererName = name as string;
         if (!string.IsNullOrEmpty(ItemRendererName) && RendererClasses.Find(ItemRendererName) is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"There is no item renderer '{ItemRendererName}'.", PlaceOf(this));
+            Report.Error($"There is no item renderer '{ItemRendererName}'.", PlaceOf(this));
 
         data.TryGetBool(ConstantSizeRenderersKey, out var isConstant, ConstantSizeRenderers);
         ConstantSizeRenderers = isConstant;

@@ -174,7 +174,7 @@ public sealed class ItemGrid : PooledRendererScrollRect
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"A grid could not show {model}");
+            Report.Exception(e, $"A grid could not show {model}");
         }
     }
 }

@@ -164,7 +164,7 @@ public abstract class PooledRendererScrollRect : Engine.Component
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "PooledRendererScrollRect failed to update renderers");
+            Report.Exception(e, "PooledRendererScrollRect failed to update renderers");
         }
 
         if (own == update)

@@ -303,7 +303,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
             if (renderer is not null)
                 Show(element, renderer);
             else
-                ServiceLocator.GetInstance<ILogIt>().LogError("The ItemList renderer cache failed to create renderer", model.GetType().FullName);
+                Report.Error("The ItemList renderer cache failed to create renderer", model.GetType().FullName);
         }
         catch (OperationCanceledException)
         {
@@ -311,7 +311,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"A list could not show {model}");
+            Report.Exception(e, $"A list could not show {model}");
             element.IsPassedOver = true;
         }
 

@@ -13,7 +13,7 @@ public abstract class ItemListRendererClickable : ItemListRendererBase
         if (Button.IsAlive())
             Button.Clicked.Add(() => clicked(this));
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("Subscribing to a null button");
+            Report.Error("Subscribing to a null button");
     }
 
     protected override void SetupComponents()
@@ -22,7 +22,7 @@ public abstract class ItemListRendererClickable : ItemListRendererBase
         if (Button.IsAlive())
             Button.Clicked.Add(Click);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("ItemListRendererClickable extendee does not set a button");
+            Report.Error("ItemListRendererClickable extendee does not set a button");
     }
 
     protected virtual void Click() => EventBus.Instance?.Publish(new SupportEvent(SupportEventType.ItemList_Renderer_Clicked, this));

@@ -12,7 +12,7 @@ public abstract class ItemListRendererClickableLabel : ItemListRendererBase
         base.SetupComponents();
         if (!Button.IsAlive())
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ItemListRendererClickableLabel extendee does not set a button");
+            Report.Error("ItemListRendererClickableLabel extendee does not set a button");
             return;
         }
 

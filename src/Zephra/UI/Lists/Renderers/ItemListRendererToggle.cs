@@ -14,7 +14,7 @@ public abstract class ItemListRendererToggle : ItemListRendererBase
         if (Toggle.IsAlive())
             Toggle.Toggle.Changed.Add(ValueChanged);
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError("ItemListRendererToggle extendee does not set a toggle");
+            Report.Error("ItemListRendererToggle extendee does not set a toggle");
     }
 
     protected virtual void ValueChanged(bool state)

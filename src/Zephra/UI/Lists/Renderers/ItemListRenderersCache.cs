@@ -19,7 +19,7 @@ public sealed class ItemListRenderersCache
     {
         this.preRenderingRectangle = preRenderingRectangle;
         if (rendererType.IsAbstract)
-            LogError($"Cannot use {rendererType.FullName} as a renderer type in an item list because it's abstract!");
+            Report.Error($"Cannot use {rendererType.FullName} as a renderer type in an item list because it's abstract!");
         else if (rendererType.IsAssignableTo(typeof(IItemListFactoryRendererBase)))
             rendererFactory = (IItemListFactoryRendererBase)Activator.CreateInstance(rendererType, nonPublic: true)!;
         else if (rendererType.IsAssignableTo(typeof(ItemListRendererBase)))
@@ -31,7 +31,7 @@ public sealed class ItemListRenderersCache
         this.preRenderingRectangle = preRenderingRectangle;
         rendererFactory = factory;
         if (factory is null)
-            LogError("Cannot set a null factory in the ItemList Renderers Cache!");
+            Report.Error("Cannot set a null factory in the ItemList Renderers Cache!");
     }
 
     /// <summary>Ends at once where the pool has a renderer of the class; a new one has to load first. None for a model that is not shown.</summary>
@@ -53,7 +53,7 @@ public sealed class ItemListRenderersCache
         if (!renderer.IsAlive())
         {
             if (renderer is null)
-                LogError("[ItemListRenderersCache] Couldn't remove renderer. Renderer to remove is null.");
+                Report.Error("[ItemListRenderersCache] Couldn't remove renderer. Renderer to remove is null.");
             return renderer is not null && activeRenderers.Remove(renderer);
         }
 
@@ -63,7 +63,7 @@ public sealed class ItemListRenderersCache
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{renderer} could not let go of its model");
+            Report.Exception(e, $"{renderer} could not let go of its model");
         }
 
         renderer.SceneObject.SetActive(false);
@@ -72,7 +72,7 @@ public sealed class ItemListRenderersCache
         if (activeRenderers.Remove(renderer))
             return true;
 
-        LogError("[ItemListRenderersCache] Couldn't remove renderer from activeRenderers.", "Renderer Id " + renderer.Id);
+        Report.Error("[ItemListRenderersCache] Couldn't remove renderer from activeRenderers.", "Renderer Id " + renderer.Id);
         return false;
     }
 
@@ -142,8 +142,6 @@ public sealed class ItemListRenderersCache
         return null;
     }
 
-    private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
-
     private ItemListRendererBase? TakePooled(Type type)
     {
         for (var i = 0; i < cachedRenderers.Count; i++)
@@ -165,7 +163,7 @@ public sealed class ItemListRenderersCache
     {
         if (type.IsAbstract || !type.IsAssignableTo(typeof(ItemListRendererBase)))
         {
-            LogError("Renderer is null! Cannot create renderer from " + type.FullName);
+            Report.Error("Renderer is null! Cannot create renderer from " + type.FullName);
             return null;
         }
 
@@ -179,7 +177,7 @@ public sealed class ItemListRenderersCache
         if (renderer.IsFailed())
         {
             brokenTypes.Add(type);
-            LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
+            Report.Error($"The renderer {type.FullName} did not load", renderer.ResourceId);
         }
 
         return null;

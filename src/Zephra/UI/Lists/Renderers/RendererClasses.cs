@@ -14,7 +14,7 @@ internal static class RendererClasses
 
         var found = ByName.Value[name[(name.LastIndexOfAny(['.', '+']) + 1)..]].Where(type => type.Name == name || type.FullName == name).ToList();
         if (found.Count > 1)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"\"{name}\" may mean {string.Join(" or ", found.Select(type => type.FullName))}; write the full name.");
+            Report.Error($"\"{name}\" may mean {string.Join(" or ", found.Select(type => type.FullName))}; write the full name.");
         return found is [var only] ? only : null;
     }
 

@@ -34,7 +34,7 @@ public sealed class LoadableViewLoader<T>(string id) : ViewLoader(typeof(T), id)
 
     private void OnLoadableFailed(UILoadable screen)
     {
-        ServiceLocator.GetInstance<ILogIt>().LogError("[ViewManager] Failed to load loadable " + screen.Id);
+        Report.Error("[ViewManager] Failed to load loadable " + screen.Id);
         Dispose();
     }
 }

@@ -52,7 +52,7 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
         catch (Exception e)
         {
             isLoading = false;
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "TemplateViewLoader::LoadAsync");
+            Report.Exception(e, "TemplateViewLoader::LoadAsync");
         }
 
         DisposeAll();
@@ -63,7 +63,7 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
     {
         if (assetLoader!.Result is not { } template)
         {
-            LogError($"TemplateViewLoader::LoadAsync Failed to load view ({address})");
+            Report.Error($"TemplateViewLoader::LoadAsync Failed to load view ({address})");
             return null;
         }
 
@@ -71,12 +71,10 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
         if (copy.Components.OfType<T>().FirstOrDefault() is { } view)
             return view;
 
-        LogError($"TemplateViewLoader::LoadAsync The game object ({address}) didn't contain the {typeof(T).Name} component");
+        Report.Error($"TemplateViewLoader::LoadAsync The game object ({address}) didn't contain the {typeof(T).Name} component");
         copy.Destroy();
         return null;
     }
-
-    private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
 
     private void DisposeAll()
     {

@@ -133,7 +133,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         }
         else if (style is not null)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Can not apply style with ID: {style.Id} to a button");
+            Report.Error($"Can not apply style with ID: {style.Id} to a button");
         }
     }
 

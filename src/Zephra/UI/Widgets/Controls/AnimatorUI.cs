@@ -66,7 +66,7 @@ public sealed class AnimatorUI : UIBaseStyleable<AnimatorStyle>
             return;
 
         if (loaded.Status == AssetLoaderStatus.Failed)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to load Animator: {loaded.Key}");
+            Report.Error($"Failed to load Animator: {loaded.Key}");
         else
             AnimatorComponent.Controller = loaded.Result;
     }

@@ -65,14 +65,14 @@ public sealed class ImageUI : UIBaseStyleable<ImageStyle>
         if (style is ImageStyle imageStyle)
             SetStyleProperties(imageStyle.Data);
         else if (style is not null)
-            LogError($"Can not apply style with ID: {style.Id} to an image");
+            Report.Error($"Can not apply style with ID: {style.Id} to an image");
     }
 
     public void SetStyleProperties(ImageStyleData? styleData)
     {
         if (styleData is null)
         {
-            LogError("Setting image style properties with a null style data");
+            Report.Error("Setting image style properties with a null style data");
             return;
         }
 
@@ -94,8 +94,6 @@ public sealed class ImageUI : UIBaseStyleable<ImageStyle>
         ClearEffectReferences();
         base.Release();
     }
-
-    private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
 
     private void EffectUpdated(StyleData? data) => StyleTextureShadow(currentTextureShadowReference!.Data);
 

@@ -66,7 +66,7 @@ public sealed class ZephraImage : Image
         Release(ref pending);
         if (IsDestroyed)
         {
-            LogError("Trying to clean the sprite of a ZephraImage when the image object no longer exists");
+            Report.Error("Trying to clean the sprite of a ZephraImage when the image object no longer exists");
             return;
         }
 
@@ -115,8 +115,6 @@ public sealed class ZephraImage : Image
         released?.Dispose();
     }
 
-    private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
-
     private void Load(string? assetKey, bool isBlind)
     {
         if (IsDestroyed || string.IsNullOrWhiteSpace(assetKey))
@@ -141,7 +139,7 @@ public sealed class ZephraImage : Image
         MarkChanged();
         if (loader.Status == AssetLoaderStatus.Failed)
         {
-            LogError("[ZephraImage] Failed to load", $"ZephraImage: '{loader.Key}' failed. Error message: '{loader.ErrorMessage}' {UIBase.PlaceOf(this)}");
+            Report.Error("[ZephraImage] Failed to load", $"ZephraImage: '{loader.Key}' failed. Error message: '{loader.ErrorMessage}' {UIBase.PlaceOf(this)}");
             loader.Dispose();
             Receivers.Tell(Failed, receiver => receiver());
             return;

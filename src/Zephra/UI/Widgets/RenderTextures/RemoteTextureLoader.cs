@@ -38,7 +38,7 @@ public sealed class RemoteTextureLoader : IDisposable
         (Texture, Status) = (texture, texture is null ? AssetLoaderStatus.Failed : AssetLoaderStatus.Succeeded);
         Receivers.Tell(LoadingCompleted, receiver => receiver(texture));
         if (texture is null)
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Error loading texture: {answer.ErrorMessage}");
+            Report.Error($"Error loading texture: {answer.ErrorMessage}");
     }
 
     public void Dispose()

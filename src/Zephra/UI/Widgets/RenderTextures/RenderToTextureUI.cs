@@ -102,7 +102,7 @@ public sealed class RenderToTextureUI : UIBase
         if (layer is not { } own)
         {
             camera.Mask = 0;
-            ServiceLocator.GetInstance<ILogIt>().LogError("No unused layer found, do you need to add more in GameConfig?");
+            Report.Error("No unused layer found, do you need to add more in GameConfig?");
             return;
         }
 

@@ -83,7 +83,7 @@ public sealed partial class DressingRoomLooksEditor
             if (e is ServiceException)
                 Log.Warning($"A look was not saved: {e.Message}");
             else
-                ServiceLocator.GetInstance<ILogIt>().LogException(e, "Exception in DressingRoomLooksEditor.Publish");
+                Report.Exception(e, "Exception in DressingRoomLooksEditor.Publish");
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
 
             // It ends by hiding the phone.

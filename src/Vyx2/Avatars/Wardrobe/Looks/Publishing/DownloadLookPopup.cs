@@ -26,7 +26,7 @@ public sealed class DownloadLookPopup : UILoadable
     {
         if (!shareLook.IsAlive())
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("ShareLook not found in DownloadLookPopup");
+            Report.Error("ShareLook not found in DownloadLookPopup");
             return;
         }
 

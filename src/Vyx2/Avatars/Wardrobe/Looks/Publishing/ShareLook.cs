@@ -33,7 +33,7 @@ public class ShareLook : ZephraBehaviour
     {
         if ((isAvatarOnly ? avatarTexture : looksTexture).OrNull() is not { } textureToShare)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("textureToShare is null in ShareLook.ShareLookTexture");
+            Report.Error("textureToShare is null in ShareLook.ShareLookTexture");
             return;
         }
 

@@ -53,7 +53,7 @@ public sealed class EditorElementTouchInteraction : ZephraBehaviour
         if (!target.IsAlive())
         {
             hasTarget = false;
-            ServiceLocator.GetInstance<ILogIt>().LogError("Tried to update position. See context", $"Target was null: {hasTarget}");
+            Report.Error("Tried to update position. See context", $"Target was null: {hasTarget}");
             return;
         }
 

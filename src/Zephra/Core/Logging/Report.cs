@@ -1,0 +1,31 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Zephra.Core;
+
+/// <summary>Where every feature reports its failures. Before there is a logger, the engine's log takes them.</summary>
+[StackTraceHidden]
+public static class Report
+{
+    public static void Error(
+        string failure,
+        string? context = null,
+        [CallerFilePath] string? callerPath = null,
+        [CallerMemberName] string? callerMember = null,
+        [CallerLineNumber] int callerLineNumber = 0)
+    {
+        if (ServiceLocator.Find<ILogIt>() is { } logger)
+            logger.LogError(failure, context, callerPath, callerMember, callerLineNumber);
+        else
+            Log.Error($"{CallerPath.FileName(callerPath)}:{callerLineNumber} at {callerMember} (). {failure}{(context is null ? "" : $" ({context})")}");
+    }
+
+    /// <summary>Reports an exception with what it means for the player or the program.</summary>
+    public static void Exception(Exception e, string? failure = null)
+    {
+        if (ServiceLocator.Find<ILogIt>() is { } logger)
+            logger.LogException(e, failure);
+        else
+            Log.Exception(e, failure ?? "");
+    }
+}
