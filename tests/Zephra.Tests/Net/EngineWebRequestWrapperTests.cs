@@ -72,6 +72,15 @@ public sealed class EngineWebRequestWrapperTests : IDisposable
     }
 
     [Fact]
+    public void Others_are_reached_by_the_proxy_which_the_main_thread_does_not_look_for()
+    {
+        Assert.False(Send(new HttpRequestData { Url = "https://example.com/" }).Success);
+
+        Assert.NotNull(SystemProxy.Instance.Asker);
+        Assert.NotSame(Thread.CurrentThread, SystemProxy.Instance.Asker);
+    }
+
+    [Fact]
     public void A_short_answer_that_unpacks_to_an_endless_one_is_given_up()
     {
         var answer = Send(new HttpRequestData { Url = address + "bomb", Type = HttpRequestData.RequestType.Bytes });

@@ -1,4 +1,5 @@
 using System.Net;
+using Zephra.Net;
 
 namespace Zephra.Assets;
 
@@ -15,11 +16,6 @@ internal static class AssetDownloads
 
     /// <summary>Kept here and not by the client: who waits for his turn has not met with silence.</summary>
     private static readonly SemaphoreSlim Places = new(8);
-
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
 
     public static async Task<string> GetText(string address, CancellationToken ct)
     {
@@ -67,7 +63,8 @@ internal static class AssetDownloads
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(ct);
         silence.CancelAfter(LongestSilence);
-        using var response = await Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        using var response = await Connections.Send(request, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
         var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
         using var bytes = new MemoryStream();

@@ -1,7 +1,6 @@
 namespace Zephra.Net;
 
-internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMessage message, string url, HttpRequestData.RequestType type)
-    : IEngineWebRequestWrapper
+internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string url, HttpRequestData.RequestType type) : IEngineWebRequestWrapper
 {
     private const int FirstRefusal = 400;
 
@@ -33,7 +32,7 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
         try
         {
             // The body is decoded here, away from the main thread.
-            var arrived = await client.SendAsync(message, abort.Token).ConfigureAwait(false);
+            var arrived = await Connections.Send(message, HttpCompletionOption.ResponseContentRead, abort.Token).ConfigureAwait(false);
             if (type == HttpRequestData.RequestType.Bytes && (int)arrived.StatusCode < FirstRefusal)
                 bytes = await arrived.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             else

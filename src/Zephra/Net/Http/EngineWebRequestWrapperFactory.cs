@@ -1,25 +1,9 @@
-using System.Net;
-
 namespace Zephra.Net;
 
-/// <summary>Turns request data into messages for one client, whose connections all requests share.</summary>
+/// <summary>Turns request data into messages.</summary>
 public sealed class EngineWebRequestWrapperFactory : IEngineWebRequestWrapperFactory
 {
     private const string ContentType = "Content-Type";
-
-    /// <summary>Counted after unpacking; creations of players, the largest answers, stay far below it.</summary>
-    private const int MostBytes = 64 * 1024 * 1024;
-
-    private static readonly HttpClient Client = new(new SocketsHttpHandler
-    {
-        AutomaticDecompression = DecompressionMethods.All,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-        UseCookies = false,
-    })
-    {
-        MaxResponseContentBufferSize = MostBytes,
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
 
     public IEngineWebRequestWrapper GetWrapper(HttpRequestData data)
     {
@@ -40,7 +24,7 @@ public sealed class EngineWebRequestWrapperFactory : IEngineWebRequestWrapperFac
                 content.Headers.TryAddWithoutValidation(ContentType, value);
         }
 
-        return new EngineWebRequestWrapper(Client, message, url, data.Type);
+        return new EngineWebRequestWrapper(message, url, data.Type);
     }
 
     private static HttpContent? BodyOf(HttpRequestData data)

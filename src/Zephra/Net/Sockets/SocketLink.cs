@@ -1,7 +1,9 @@
 using System.Text.Json;
 using System.Threading.Channels;
+using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Protocol.WebSocket;
 
 namespace Zephra.Net;
 
@@ -42,7 +44,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             Reconnection = false,
             ConnectionTimeout = Timeout.InfiniteTimeSpan,
             Path = address.AbsolutePath,
-        });
+        }, services => services.AddSingleton(new WebSocketOptions { Proxy = Connections.ProxyFor(address) }));
 
         // A line that has gone dead breaks no socket; only the answer to a ping stays out, or the next ping of a server that sends them.
         using var silence = new Timer(_ =>
