@@ -28,7 +28,7 @@ internal sealed class WardrobeBenchmark : GameBenchmark
 
     private static bool IsOnShow =>
         SkeletalAvatarPreview.Instance is { IsInitialized: true, AvatarRenderer: { CountToLoad: 0 } avatar } && !avatar.IsDirty()
-        && Shop is { } shop && shop.Transform.Parent == WardrobeLayout.Find(WardrobeLayout.ShopContainerId)
+        && Shop is { } shop && shop.Transform.Parent == WardrobeLayout.Find(WardrobeLayout.ShopContainer)
         && shop.GetAllInChildren<VYX2GameContentSnapshotUI>().Count(picture => !picture.Spinner.Visible) >= 8;
 
     public static void Run()

@@ -71,9 +71,23 @@ public sealed partial class WiringTests : IDisposable
             ["ILogIt.cs", "LogItLogger.cs", "Report.cs", "SetupLoggerStep.cs"],
             Repository.Code().Where(code => code.Source.Contains(nameof(ILogIt), StringComparison.Ordinal)).Select(code => Path.GetFileName(code.File)).Order());
 
+    /// <summary>An id that only a machine can read follows its name, or stands in a list that has one.</summary>
+    [Fact]
+    public void Every_id_has_a_name()
+    {
+        var unnamed = string.Join('\n',
+            from code in Repository.Code()
+            from id in UnnamedId().Matches(code.Source)
+            select $"{code.File}:{code.Source.AsSpan(0, id.Index).Count('\n') + 1}: a constant should say what {id.Value} is.");
+        Assert.True(unnamed.Length == 0, unnamed);
+    }
+
     private static bool IsHandler(Type type) =>
         !type.IsAbstract && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEventHandler<>));
 
     [GeneratedRegex(@"\b(?<registry>ServiceLocator|Services)\.(?:GetInstance|Find|Get)<(?<service>\w+)>")]
     private static partial Regex LookUp();
+
+    [GeneratedRegex("""(?<!\w(?:\(\))? =>? |\w: |\[LoadableId\(|string\[\] \w+ =\s*\[[^]]*)"[0-9a-fA-F]{8}(?:-[0-9a-fA-F]{4}){3}-[0-9a-fA-F]{12}""")]
+    private static partial Regex UnnamedId();
 }

@@ -14,7 +14,7 @@ public sealed partial class Player
     /// <summary>Clicks a tab or a mode of the wardrobe and waits until its shop is in its place.</summary>
     public Player OpensTheTab(string tab, string shop) => Clicks(tab).Finds(() =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()?.GetShopConfig().Name == shop
-        && WardrobeLayout.Find(WardrobeLayout.SlidingContainerId).AnchoredPosition.X == 0);
+        && WardrobeLayout.Find(WardrobeLayout.SlidingContainer).AnchoredPosition.X == 0);
 
     /// <summary>Clicks again where the cell was one of the former category, and went under his hand.</summary>
     public Player TriesOn(string category, string itemId) =>

@@ -71,4 +71,16 @@ public sealed class LoadableTests : ScreenFixture
         Assert.NotNull(screen.GetComponentById("a"));
         Assert.Equal(1, screen.Transform.ChildCount);
     }
+
+    [Fact]
+    public void A_missing_part_is_named()
+    {
+        const string CloseButton = "5becdb86";
+        var screen = new SceneObject().AddComponent<UILoadable>();
+        screen.ResourceId = "shop";
+
+        var missing = Assert.Throws<KeyNotFoundException>(() => screen.Part<ButtonUI>(CloseButton));
+
+        Assert.Equal("The layout shop has no ButtonUI CloseButton (5becdb86).", missing.Message);
+    }
 }

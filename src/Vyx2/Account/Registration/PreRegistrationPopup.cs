@@ -39,7 +39,7 @@ public sealed class PreRegistrationPopup : UILoadable
             ReportCancellation();
         });
         OverlaySettings?.OverlayClicked += ReportCancellation;
-        ShowWelcomeReward(GetComponentById<TextUI>("pre-registration-reward")!).Detach("The guest does not see what he gets for registering");
+        ShowWelcomeReward(Part<TextUI>("pre-registration-reward")).Detach("The guest does not see what he gets for registering");
     }
 
     protected override void OnDisposed()

@@ -8,14 +8,14 @@ namespace Vyx2.Account;
 /// <summary>Sends a player whose game is too old to the store.</summary>
 public sealed class ForceUpdatePopupUI : UILoadable
 {
-    private const string UpdateNowId = "88dd20b4-fde0-4a16-a8a8-ab7c612148c0";
+    private const string UpdateNowButton = "88dd20b4-fde0-4a16-a8a8-ab7c612148c0";
 
     public ForceUpdatePopupUI() => ResourceId = "force_update_popup";
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick(UpdateNowId, OpenStore);
+        this.OnClick(UpdateNowButton, OpenStore);
         ClickBlocker.Hide();
     }
 

@@ -10,6 +10,17 @@ namespace Vyx2.Avatars;
 /// <summary>The wardrobe's screen. It decides nothing: it announces clicks and shows what the <see cref="WardrobeModel"/> says.</summary>
 public sealed class WardrobeUI : UILoadable
 {
+    private const string CloseButton = "de02a020-e941-481c-8f32-a3841d69f455";
+    private const string ClothesButton = "16f991bf-96ac-4063-b73b-0a2d4eed2f68";
+    private const string BeautyButton = "7268b94a-47a9-4f4a-b469-90bc72a9e115";
+    private const string LooksButton = "129fa87d-88ab-496e-a73c-885cc4bead12";
+    private const string ShopModeButton = "074360ef-2303-4ed1-8fc0-198ef57faad6";
+    private const string OwnedModeButton = "6ac13ebd-d80e-4fa5-b8cb-d2885d86775a";
+    private const string ResetButton = "1bf70360-8374-4f51-8601-d973a26f8cc0";
+    private const string OwnedModeChosen = "1a5b3613-74fe-4416-9a9c-dec4dd8c0cfb";
+    private const string ShopModeChosen = "2f2599d1-5df9-44b6-ada6-bdfe6bb8d58a";
+    private const string Modes = "310491be-3f12-4758-a1b9-72a739b3d721";
+
     private readonly WardrobeModel wardrobeModel = WardrobeModel.Instance;
     private readonly HashSet<WardrobePopupType> popupsOpen = [];
     private ButtonUI? doneButton;
@@ -30,17 +41,17 @@ public sealed class WardrobeUI : UILoadable
     {
         base.SetupComponents();
         SceneObject.AddComponent<SquareWindowFitter>();
-        doneButton = Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
-        Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
-        Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);
-        Announce("7268b94a-47a9-4f4a-b469-90bc72a9e115", EventType.ClickedBeautyTab);
-        Announce("129fa87d-88ab-496e-a73c-885cc4bead12", EventType.ClickedLooksTab);
-        Announce("074360ef-2303-4ed1-8fc0-198ef57faad6", EventType.ClickedGoToShopModeButton);
-        Announce("6ac13ebd-d80e-4fa5-b8cb-d2885d86775a", EventType.ClickedGoToDressingroomModeButton);
-        GetComponentById<ButtonUI>("1bf70360-8374-4f51-8601-d973a26f8cc0")!.Clicked += OnClickedResetBtn;
+        doneButton = Announce(WardrobeLayout.DoneButton, EventType.ClickedDoneButton);
+        Announce(CloseButton, EventType.ClickedBackButton);
+        Announce(ClothesButton, EventType.ClickedClothesTab);
+        Announce(BeautyButton, EventType.ClickedBeautyTab);
+        Announce(LooksButton, EventType.ClickedLooksTab);
+        Announce(ShopModeButton, EventType.ClickedGoToShopModeButton);
+        Announce(OwnedModeButton, EventType.ClickedGoToDressingroomModeButton);
+        Part<ButtonUI>(ResetButton).Clicked += OnClickedResetBtn;
 
         // Without an editor to hand over to, the button would take the wardrobe down for good.
-        var createLookBtn = Announce("64f6ab11-1515-4de1-9312-46a8509f1cb5", EventType.ClickedCreateLookButton);
+        var createLookBtn = Announce(WardrobeLayout.CreateLooksButton, EventType.ClickedCreateLookButton);
         createLookBtn.Visible = DressingRoomLooks.Instance is not null;
         createLookBtn.Clicked += () => Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksButton);
 
@@ -66,7 +77,7 @@ public sealed class WardrobeUI : UILoadable
 
     private ButtonUI Announce(string buttonId, EventType type)
     {
-        var button = GetComponentById<ButtonUI>(buttonId)!;
+        var button = Part<ButtonUI>(buttonId);
         button.Clicked += () => Publish(type);
         return button;
     }
@@ -76,7 +87,7 @@ public sealed class WardrobeUI : UILoadable
     private void CreateFavoritesBasketButton()
     {
         FavoritesBasketButton = (BasketButton)Managers.UIManager.OpenByIdAndType(BasketButton.LoadableId, typeof(BasketButton), nameof(UIConfig.FixedLayers.Back));
-        UIUtility.MoveUiIntoContainer(GetComponentById(WardrobeLayout.BasketButtonContainerId), FavoritesBasketButton);
+        UIUtility.MoveUiIntoContainer(GetComponentById(WardrobeLayout.BasketButtonContainer), FavoritesBasketButton);
         FavoritesBasketButton.OnButtonClicked += () => Publish(EventType.ClickedFavoritesBasketButton);
         FavoritesBasketButton.Loaded += _ => Publish(EventType.FavoritesButtonCreated);
     }
@@ -106,9 +117,9 @@ public sealed class WardrobeUI : UILoadable
             return;
 
         doneButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
-        GetComponentById("1a5b3613-74fe-4416-9a9c-dec4dd8c0cfb")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
-        GetComponentById("2f2599d1-5df9-44b6-ada6-bdfe6bb8d58a")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
-        GetComponentById("310491be-3f12-4758-a1b9-72a739b3d721")!.Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
+        Part(OwnedModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
+        Part(ShopModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
+        Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
     }
 
     private void HandleWardrobePopup(WardrobePopupEvent e)

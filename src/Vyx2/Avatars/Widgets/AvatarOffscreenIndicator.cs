@@ -8,6 +8,10 @@ namespace Vyx2.Avatars;
 /// <summary>Marks where a player's avatar is. It begins when both its layout and its player are there.</summary>
 public sealed class AvatarOffscreenIndicator : RotatingOffScreenIndicator
 {
+    private const string DirectionContainer = "2c630055-83e8-4026-b3fd-9e2f3cbba409";
+    private const string Arrow = "a05e65eb-2fbc-4124-a9b0-b8981e53cc5d";
+    private const string Snapshot = "d56026b7-d3fb-484c-90e4-4b9b695e9437";
+
     private (Transform Target, OffScreenUIConfig Config, Profile Profile, Camera Camera)? data;
 
     public void Setup(Transform target, OffScreenUIConfig config, Profile profile, Camera camera)
@@ -26,8 +30,8 @@ public sealed class AvatarOffscreenIndicator : RotatingOffScreenIndicator
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        RotatingTransform = GetComponentById<ContainerUI>("2c630055-83e8-4026-b3fd-9e2f3cbba409")?.Transform;
-        if (GetComponentById<ImageUI>("a05e65eb-2fbc-4124-a9b0-b8981e53cc5d")?.Image is { } arrow)
+        RotatingTransform = GetComponentById<ContainerUI>(DirectionContainer)?.Transform;
+        if (GetComponentById<ImageUI>(Arrow)?.Image is { } arrow)
         {
             arrow.TakesHits = true;
             Btn.Target = arrow;
@@ -41,7 +45,7 @@ public sealed class AvatarOffscreenIndicator : RotatingOffScreenIndicator
         if (!IsLoaded() || data is not var (target, config, profile, camera))
             return;
 
-        GetComponentById<AvatarSnapshotUI>("d56026b7-d3fb-484c-90e4-4b9b695e9437")?.Show(profile);
+        GetComponentById<AvatarSnapshotUI>(Snapshot)?.Show(profile);
         Setup(target, config, camera);
     }
 }

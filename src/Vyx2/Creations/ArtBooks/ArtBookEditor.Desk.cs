@@ -78,7 +78,7 @@ public partial class ArtBookEditor
         behind.Transform.SetParent(background.Transform, keepWorldPlacement: false);
         before.Transform.SetParent(transparentOverlay.Transform, keepWorldPlacement: false);
 
-        pagePlace = before.GetComponentById(PageId)!;
+        pagePlace = before.Part(PageId);
         new SceneObject("Hole", before.Transform, rect: true).AddComponent<CutOut>().Target = pagePlace.GetRectTransform();
     }
 

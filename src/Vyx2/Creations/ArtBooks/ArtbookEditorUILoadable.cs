@@ -56,10 +56,10 @@ public class ArtbookEditorUILoadable : UILoadable
         saveButton = this.OnClick(SaveBtnID, () => OnPublishPressed?.Invoke());
         this.OnClick(BackBtnID, () => OnBackPressed?.Invoke());
         SetSaveButtonEnabled(canSave);
-        BuyOrRemoveContainer = GetComponentById<ContainerUI>(BuyOrRemoveContainerID)!;
-        ColorPickerContainer = GetComponentById<ContainerUI>(ColorPickerContainerID)!;
+        BuyOrRemoveContainer = Part<ContainerUI>(BuyOrRemoveContainerID);
+        ColorPickerContainer = Part<ContainerUI>(ColorPickerContainerID);
 
-        UIUtility.AddInPlaceholder(CreateJokerPanel().GetRectTransform(), GetComponentById<ContainerUI>(JokerPanelContainerID)!.GetRectTransform());
+        UIUtility.AddInPlaceholder(CreateJokerPanel().GetRectTransform(), Part<ContainerUI>(JokerPanelContainerID).GetRectTransform());
         UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentByName<ContainerUI>("Money")!, dontDestroy: false);
         muteToggle = new MuteToggle(VYX2MixerGroupType.Names.UGC, GetComponentByName<ButtonUI>("Unmute Button")!, GetComponentByName<ButtonUI>("Mute Button")!);
         muteToggle.OnValueChanged += MuteValueChanged;

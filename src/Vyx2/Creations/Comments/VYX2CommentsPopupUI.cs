@@ -17,6 +17,11 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
     private const float SlideSeconds = 0.3f;
 
+    private const string BackButton = "2cfde54b-94e5-4ec4-9f0a-1fd530681c11";
+    private const string CloseCommentsButton = "e7377709-3643-4847-a5cf-f0903e2e6e98";
+    private const string ThreadContainer = "f4a279a3-3a48-4ee8-817b-f504c3faf3b7";
+    private const string WhatItIsAbout = "41557044-e69e-4ab0-a81a-48b05229c49e";
+
     private readonly CancellationTokenSource closing = new();
     private TextGraphic? counter;
     private CommentSubject subject = null!;
@@ -36,8 +41,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     public void SetupCommentsData(TextGraphic? counter, CommentSubject subject, bool hasBackButton, bool hasCloseButton)
     {
         (this.counter, this.subject) = (counter, subject);
-        GetComponentById<ButtonUI>("2cfde54b-94e5-4ec4-9f0a-1fd530681c11")!.Visible = hasBackButton;
-        GetComponentById<ButtonUI>("e7377709-3643-4847-a5cf-f0903e2e6e98")!.Visible = hasCloseButton;
+        Part(BackButton).Visible = hasBackButton;
+        Part(CloseCommentsButton).Visible = hasCloseButton;
     }
 
     /// <summary>Opens the head twice: above the comments, and as the first thing in their list.</summary>
@@ -65,7 +70,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
             return;
 
         var comments = commentMainUI = Managers.UIManager.Open<CommentsMainUI>(showAtStart: false);
-        comments.RectTransform.SetParent(GetComponentById<ContainerUI>("f4a279a3-3a48-4ee8-817b-f504c3faf3b7")!.RectTransform, keepWorldPlacement: false);
+        comments.RectTransform.SetParent(Part(ThreadContainer).RectTransform, keepWorldPlacement: false);
         comments.RectTransform.FitToParent();
         await App.Loop.Until(() => comments.IsLoaded() || comments.IsFailed(), token);
         if (comments.IsFailed() || !this.IsAlive())
@@ -94,9 +99,9 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        previewContainer = GetComponentById<ContainerUI>("41557044-e69e-4ab0-a81a-48b05229c49e")!;
-        GetComponentById<ButtonUI>("2cfde54b-94e5-4ec4-9f0a-1fd530681c11")!.Clicked += OnClickedClose;
-        GetComponentById<ButtonUI>("e7377709-3643-4847-a5cf-f0903e2e6e98")!.Clicked += OnClickedClose;
+        previewContainer = Part<ContainerUI>(WhatItIsAbout);
+        Part<ButtonUI>(BackButton).Clicked += OnClickedClose;
+        Part<ButtonUI>(CloseCommentsButton).Clicked += OnClickedClose;
     }
 
     protected override void OnDisposed()

@@ -8,6 +8,14 @@ namespace Vyx2.Creations;
 
 public sealed partial class UGCPreview
 {
+    private const string LatestLover = "6b435af8-c434-4bd7-bdc3-dcd7a27cbfe7";
+    private const string WhoLovedThisButton = "71a5e072-26ba-4dd5-b95e-0d9aa2a75857";
+    private const string LoversPanel = "176e3051-ab8f-4dc6-aa94-01137644b5ea";
+    private const string LatestLoverName = "044bea30-3693-460f-9942-86a76f5cf5fe";
+    private const string LoveCountText = "2bcd03cc-f99d-4ac0-a0dc-1958e8bcfce0";
+    private const string Lovers = "58740f6c-26ef-4e35-9c9b-52b9b04f028c";
+    private const string Others = "7342c145-6c1e-4f30-886c-aed648e698bf";
+
     private LoveItToggle? loveItToggle;
     private WhoLovedYourUGCController? whoLovedYourUGCController;
     private AvatarSnapshotUI? latestLover;
@@ -18,7 +26,7 @@ public sealed partial class UGCPreview
 
     private void SetupLoves()
     {
-        loveItToggle = UIUtility.LoadLoadableTypeIntoContainer<LoveItToggle>(Part<ContainerUI>("79f4247b-2031-4d8c-b67e-75b39127f35e"), dontDestroy: false);
+        loveItToggle = UIUtility.LoadLoadableTypeIntoContainer<LoveItToggle>(Part<ContainerUI>(LoveIt), dontDestroy: false);
         loveItToggle.LovitRequestSent += (_, _) =>
         {
             currentUGCItem.AddReaction(LoveItEvent.ReactionType);
@@ -32,9 +40,9 @@ public sealed partial class UGCPreview
                 ShowLovers(currentUGCItem, tokenSource.Token).Detach("The lovers of a creation are not shown");
         };
 
-        latestLover = Part<AvatarSnapshotUI>("6b435af8-c434-4bd7-bdc3-dcd7a27cbfe7");
+        latestLover = Part<AvatarSnapshotUI>(LatestLover);
         whoLovedYourUGCController = new WhoLovedYourUGCController(
-            Part<ButtonUI>("71a5e072-26ba-4dd5-b95e-0d9aa2a75857").Button, Part<ContainerUI>("176e3051-ab8f-4dc6-aa94-01137644b5ea").RectTransform);
+            Part<ButtonUI>(WhoLovedThisButton).Button, Part(LoversPanel).RectTransform);
         AddSidePanel(whoLovedYourUGCController);
     }
 
@@ -57,7 +65,7 @@ public sealed partial class UGCPreview
     {
         latestLover!.Visible = true;
         latestLover.Show(lover);
-        Part<TextUI>("044bea30-3693-460f-9942-86a76f5cf5fe").SetText(lover.Name);
+        Part<TextUI>(LatestLoverName).SetText(lover.Name);
         ShowLoveCount();
     }
 
@@ -65,9 +73,9 @@ public sealed partial class UGCPreview
     private void ShowLoveCount()
     {
         var count = LoveCount;
-        ShowNumber(Part<TextUI>("2bcd03cc-f99d-4ac0-a0dc-1958e8bcfce0"), count);
-        Part<ContainerUI>("58740f6c-26ef-4e35-9c9b-52b9b04f028c").Visible = count > 0 && latestLover!.Visible;
-        Part<TextUI>("7342c145-6c1e-4f30-886c-aed648e698bf").SetLocalizeKey(count == 1 ? "VYX2_UGC_LIKEDTHIS_ONELIKE" : "VYX2_UGC_LIKEDTHIS", [count - 1]);
+        ShowNumber(Part<TextUI>(LoveCountText), count);
+        Part(Lovers).Visible = count > 0 && latestLover!.Visible;
+        Part<TextUI>(Others).SetLocalizeKey(count == 1 ? "VYX2_UGC_LIKEDTHIS_ONELIKE" : "VYX2_UGC_LIKEDTHIS", [count - 1]);
         whoLovedYourUGCController!.LoveCountUpdated(count);
         Receivers.Tell(OnUGCReactionUpdated, receiver => receiver(count));
     }

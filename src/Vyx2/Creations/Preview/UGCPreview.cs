@@ -18,19 +18,33 @@ public sealed partial class UGCPreview : UILoadable
     private const string InfoKey = "UGC_INFO_KEY";
     private const string ModelsKey = "UGC_MODELS_KEY";
     private const string LoadMoreKey = "UGC_LOAD_MORE_KEY";
-    private const string PictureId = "c797de69-72c5-4bbc-9084-39080bca4249";
-    private const string CloseId = "5becdb86-7bd9-44ad-8493-699327fcf009";
-    private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
-    private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
-    private const string PreviousId = "fffc356a-104b-4ff8-9232-cd36422dccda";
-    private const string CommentsId = "4221340f-eabd-47a3-a9b8-6cabf0e12b52";
-    private const string CommentCountId = "c4331816-94ef-4b18-b29c-617a21a56399";
-    private const string DeleteId = "46eaa3b5-bed3-45f2-9c44-afb25f22d1bd";
-    private const string EditId = "cf260a8a-60db-4c22-8284-fe63eed0eae1";
-    private const string PrivacyId = "d7bd4007-89c8-4a16-9ea1-ac9494c5d0f1";
-    private const string ReportId = "6a10a9a9-4ad9-4f25-865a-05f94cf1ada6";
-    private const string EnterFullScreenId = "ad3f13c9-b221-422c-a66c-a3605872d211";
-    private const string ExitFullScreenId = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
+    private const string Creation = "c797de69-72c5-4bbc-9084-39080bca4249";
+    private const string CloseButton = "5becdb86-7bd9-44ad-8493-699327fcf009";
+    private const string ToggleOverlayButton = "98be85ea-7621-4460-8923-81413a988bc0";
+    private const string NextButton = "e487d814-4bf1-4035-b25e-324736e8203a";
+    private const string PreviousButton = "fffc356a-104b-4ff8-9232-cd36422dccda";
+    private const string CommentsButton = "4221340f-eabd-47a3-a9b8-6cabf0e12b52";
+    private const string CommentCount = "c4331816-94ef-4b18-b29c-617a21a56399";
+    private const string DeleteButton = "46eaa3b5-bed3-45f2-9c44-afb25f22d1bd";
+    private const string EditButton = "cf260a8a-60db-4c22-8284-fe63eed0eae1";
+    private const string PrivacyButton = "d7bd4007-89c8-4a16-9ea1-ac9494c5d0f1";
+    private const string ReportButton = "6a10a9a9-4ad9-4f25-865a-05f94cf1ada6";
+    private const string EnterFullScreenButton = "ad3f13c9-b221-422c-a66c-a3605872d211";
+    private const string ExitFullScreenButton = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
+    private const string LoveIt = "79f4247b-2031-4d8c-b67e-75b39127f35e";
+    private const string CommentsPanel = "f7e14c1f-354a-4edc-906f-8138437065fb";
+    private const string Wheel = "3574f3ea-b74f-4659-9a0b-a1454530859e";
+    private const string Maker = "abc21c2f-42c4-4fcc-8a2d-c51021b94815";
+    private const string UnmuteButton = "6bab948a-0b1a-4b40-b116-5555e19d6ce9";
+    private const string MuteButton = "d45185bb-e9c8-4347-a616-29516331748c";
+    private const string Words = "5761d3b6-17e7-4caf-84bd-a4f001036837";
+    private const string Actions = "47517a37-bf5b-4cf0-b373-6af5fd734fa1";
+    private const string Fade = "9ab6ef0f-91ea-4ffe-9b65-8c5c6cdba6be";
+    private const string Views = "25513d65-6aca-43b1-98d2-ebb09d50a941";
+    private const string ViewCount = "e3d2df84-cc88-4e81-929d-1bd4878e70d6";
+    private const string Title = "a6081cc2-af8e-40c8-b629-b609730ee569";
+    private const string Age = "5154521a-5089-4496-951c-b48ca2806f38";
+    private const string Author = "5f5d2dbe-9072-40d9-b64b-7d409bbbfb53";
     private const int CreationsBeforeMore = 5;
     private const float SlideSeconds = 0.5f;
 
@@ -66,7 +80,7 @@ public sealed partial class UGCPreview : UILoadable
 
     /// <summary>In a window, a panel mostly covers what stands beside the picture.</summary>
     private float RoomTakenBySidePanel =>
-        Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform.Width + (uiController!.IsFullScreen ? 0f : Part<ContainerUI>("Window").RectTransform.OffsetMax.X);
+        Part(CommentsPanel).RectTransform.Width + (uiController!.IsFullScreen ? 0f : Part("Window").RectTransform.OffsetMax.X);
 
     private int Index => ugcItemListModels.IndexOf(currentUGCItem);
 
@@ -83,7 +97,7 @@ public sealed partial class UGCPreview : UILoadable
     public void OpenUGC(string ugcId, bool uiVisible) => FetchAndShow(ugcId, uiVisible).Detach("Another creation could not be shown");
 
     /// <summary>Where the picture of the creation is on the screen.</summary>
-    internal RectTransform PictureRectangle => Part<ImageRawUI>(PictureId).RectTransform;
+    internal RectTransform PictureRectangle => Part(Creation).RectTransform;
 
     public bool GetUiVisibility() => uiController?.GetUIVisibility() == true;
 
@@ -155,35 +169,35 @@ public sealed partial class UGCPreview : UILoadable
 
     private void SetupButtons()
     {
-        Part<ButtonUI>(CloseId).Clicked += Close;
-        Part<ButtonUI>(ToggleOverlayId).Clicked += () => uiController!.ToggleUIVisibility();
-        Part<ButtonUI>(NextId).Clicked += () => Step(1);
-        Part<ButtonUI>(PreviousId).Clicked += () => Step(-1);
-        Part<ButtonUI>(EnterFullScreenId).Clicked += () => uiController!.SetFullScreen(true);
-        Part<ButtonUI>(ExitFullScreenId).Clicked += () => uiController!.SetFullScreen(false);
-        Part<ButtonUI>(DeleteId).Clicked += () => Delete().Detach("A creation could not be deleted");
-        Part<ButtonUI>(EditId).Clicked += () =>
-            UGCHelper.EditButtonClicked(Part<ButtonUI>(EditId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
-        Part<ButtonUI>(PrivacyId).Clicked += () =>
-            UGCHelper.PrivacyEditButtonClicked(Part<ButtonUI>(PrivacyId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
+        Part<ButtonUI>(CloseButton).Clicked += Close;
+        Part<ButtonUI>(ToggleOverlayButton).Clicked += () => uiController!.ToggleUIVisibility();
+        Part<ButtonUI>(NextButton).Clicked += () => Step(1);
+        Part<ButtonUI>(PreviousButton).Clicked += () => Step(-1);
+        Part<ButtonUI>(EnterFullScreenButton).Clicked += () => uiController!.SetFullScreen(true);
+        Part<ButtonUI>(ExitFullScreenButton).Clicked += () => uiController!.SetFullScreen(false);
+        Part<ButtonUI>(DeleteButton).Clicked += () => Delete().Detach("A creation could not be deleted");
+        Part<ButtonUI>(EditButton).Clicked += () =>
+            UGCHelper.EditButtonClicked(Part<ButtonUI>(EditButton).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
+        Part<ButtonUI>(PrivacyButton).Clicked += () =>
+            UGCHelper.PrivacyEditButtonClicked(Part<ButtonUI>(PrivacyButton).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
         Part<ButtonUI>("SubmittedToCompetition Button").Clicked += () =>
             EventBus.Instance.Publish(new CompetitionUGCEvent(CompetitionUGCEvent.EventType.ClickedOnUGCLock, currentUGCItem));
-        Part<ButtonUI>(ReportId).Clicked += () => ReportCreation().Detach("A creation could not be reported");
+        Part<ButtonUI>(ReportButton).Clicked += () => ReportCreation().Detach("A creation could not be reported");
     }
 
     private void SetupParts()
     {
         picture = new PreviewPicture(
-            Part<ImageRawUI>(PictureId), Part<ContainerUI>("Picture").AspectFitter,
-            Part<UIBase>("3574f3ea-b74f-4659-9a0b-a1454530859e"), Part<TextUI>("Trouble"));
+            Part<ImageRawUI>(Creation), Part("Picture").AspectFitter,
+            Part(Wheel), Part<TextUI>("Trouble"));
         picture.RendererCreated += OnRendererCreated;
-        profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>("abc21c2f-42c4-4fcc-8a2d-c51021b94815"));
+        profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>(Maker));
         muteToggle = new MuteToggle(
-            VYX2MixerGroupType.Names.UGC, Part<ButtonUI>("6bab948a-0b1a-4b40-b116-5555e19d6ce9"), Part<ButtonUI>("d45185bb-e9c8-4347-a616-29516331748c"));
+            VYX2MixerGroupType.Names.UGC, Part<ButtonUI>(UnmuteButton), Part<ButtonUI>(MuteButton));
         _ = new UGCPreviewMovieControls(this);
         SetupLoves();
         comments = new UGCComments(
-            Part<ButtonUI>(CommentsId).Button, Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform, Part<TextUI>(CommentCountId).Text);
+            Part<ButtonUI>(CommentsButton).Button, Part(CommentsPanel).RectTransform, Part<TextUI>(CommentCount).Text);
         AddSidePanel(comments);
     }
 
@@ -198,32 +212,27 @@ public sealed partial class UGCPreview : UILoadable
         uiController.UiVisibilityChanged += OnUiVisibilityChanged;
         foreach (var (id, rule) in new (string Id, UGCPreviewUIElementModel Rule)[]
         {
-            ("5761d3b6-17e7-4caf-84bd-a4f001036837", uiControllerModel.AvatarInfo),
-            (CloseId, uiControllerModel.CloseBtn),
-            (CommentsId, uiControllerModel.CommentsBtn),
-            (DeleteId, uiControllerModel.DeleteBtn),
-            (EditId, uiControllerModel.EditBtn),
-            (ReportId, uiControllerModel.ReportBtn),
-            (EnterFullScreenId, uiControllerModel.EnterFullScreenBtn),
-            (ExitFullScreenId, uiControllerModel.ExitFullScreenBtn),
-            (NextId, uiControllerModel.NextBtn),
-            (PreviousId, uiControllerModel.PreviousBtn),
+            (Words, uiControllerModel.AvatarInfo),
+            (CloseButton, uiControllerModel.CloseBtn),
+            (CommentsButton, uiControllerModel.CommentsBtn),
+            (DeleteButton, uiControllerModel.DeleteBtn),
+            (EditButton, uiControllerModel.EditBtn),
+            (ReportButton, uiControllerModel.ReportBtn),
+            (EnterFullScreenButton, uiControllerModel.EnterFullScreenBtn),
+            (ExitFullScreenButton, uiControllerModel.ExitFullScreenBtn),
+            (NextButton, uiControllerModel.NextBtn),
+            (PreviousButton, uiControllerModel.PreviousBtn),
             ("GenericMuteToggle Container", uiControllerModel.GenericMuteButton),
             ("Movie Controls Container", uiControllerModel.MovieControls),
-            ("79f4247b-2031-4d8c-b67e-75b39127f35e", uiControllerModel.LoveItButton),
-            ("47517a37-bf5b-4cf0-b373-6af5fd734fa1", uiControllerModel.BottomRightContainer),
-            ("9ab6ef0f-91ea-4ffe-9b65-8c5c6cdba6be", uiControllerModel.Fade),
+            (LoveIt, uiControllerModel.LoveItButton),
+            (Actions, uiControllerModel.BottomRightContainer),
+            (Fade, uiControllerModel.Fade),
             ("Privacy Button Container", uiControllerModel.PrivacyButtonContainer),
             ("SubmittedToCompetition Container", uiControllerModel.SubmittedToCompetitionContainer),
         })
-            uiController.MapElement(Part<UIBase>(id), rule);
+            uiController.MapElement(Part(id), rule);
         uiController.SetupInitialMode(isFullScreen ?? uiControllerModel.StartInFullScreen, uiControllerModel.StartWithVisibleUI);
     }
-
-    /// <summary>Finds an element by its id or name; a layout without it cannot be used.</summary>
-    private T Part<T>(string id)
-        where T : UIBase =>
-        TryGetComponentById<T>(id) ?? GetComponentByName<T>(id) ?? throw new KeyNotFoundException($"The layout has no {typeof(T).Name} {id}.");
 
     private async Task FetchAndShow(string ugcId, bool uiVisible)
     {
@@ -265,7 +274,7 @@ public sealed partial class UGCPreview : UILoadable
         binder?.Dispose();
         binder = new Binder(model);
         binder.Bind(nameof(model.LifecycleStatus)).To(uiController!.Refresh);
-        binder.Bind(nameof(model.CommentCount)).To(() => ShowNumber(Part<TextUI>(CommentCountId), model.CommentCount));
+        binder.Bind(nameof(model.CommentCount)).To(() => ShowNumber(Part<TextUI>(CommentCount), model.CommentCount));
         UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
     }
 
@@ -279,8 +288,8 @@ public sealed partial class UGCPreview : UILoadable
         latestLover!.Visible = false;
         ShowLoveCount();
         comments!.SetEntity(creation, creation.OwnerProfile, creation.CommentCount);
-        Part<ContainerUI>("25513d65-6aca-43b1-98d2-ebb09d50a941").Visible = creation.Type == UGCTypeStrings.Movies;
-        ShowNumber(Part<TextUI>("e3d2df84-cc88-4e81-929d-1bd4878e70d6"), creation.Views);
+        Part(Views).Visible = creation.Type == UGCTypeStrings.Movies;
+        ShowNumber(Part<TextUI>(ViewCount), creation.Views);
         FollowOthers(creation, token).Detach("The numbers of a creation do not follow");
 
         var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
@@ -296,8 +305,8 @@ public sealed partial class UGCPreview : UILoadable
 
     private void ShowWays()
     {
-        Part<ButtonUI>(PreviousId).SetEnabled(Index > 0);
-        Part<ButtonUI>(NextId).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
+        Part<ButtonUI>(PreviousButton).SetEnabled(Index > 0);
+        Part<ButtonUI>(NextButton).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
     }
 
     /// <summary>A list that was loaded in part goes on before its last creation is reached.</summary>
@@ -327,15 +336,15 @@ public sealed partial class UGCPreview : UILoadable
     {
         var texts = Managers.LocalizationManager;
         var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
-        Part<TextUI>("a6081cc2-af8e-40c8-b629-b609730ee569").SetText(currentUGCItem.Title);
+        Part<TextUI>(Title).SetText(currentUGCItem.Title);
         var isPrivate = currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
-        (Part<ContainerUI>("private").Visible, Part<ContainerUI>("public").Visible) = (isPrivate, !isPrivate);
-        Part<TextUI>("5154521a-5089-4496-951c-b48ca2806f38").SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
+        (Part("private").Visible, Part("public").Visible) = (isPrivate, !isPrivate);
+        Part<TextUI>(Age).SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
     }
 
     private async Task UpdateOwnerProfile(UgcInfo creation, CancellationToken token)
     {
-        var author = Part<TextUI>("5f5d2dbe-9072-40d9-b64b-7d409bbbfb53");
+        var author = Part<TextUI>(Author);
         author.SetText(creation.OwnerProfile?.Name is { Length: > 0 } known ? By(known) : "");
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(creation.Owner, token) is not { } owner)
             return;
@@ -412,12 +421,12 @@ public sealed partial class UGCPreview : UILoadable
     private void OnUiVisibilityChanged(bool visible)
     {
         var isFullScreen = uiController!.IsFullScreen;
-        Part<ContainerUI>("Stage").RectTransform.SetParent(Part<ContainerUI>(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
-        Part<ImageUI>("Paper").Visible = !isFullScreen;
+        Part("Stage").RectTransform.SetParent(Part(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
+        Part("Paper").Visible = !isFullScreen;
 
         // Escape first leads back to the buttons, then to the window, then out.
-        Part<ButtonUI>(ToggleOverlayId).Button.AnswersEscape = isFullScreen && !visible;
-        Part<ButtonUI>(CloseId).Button.AnswersEscape = !isFullScreen;
+        Part<ButtonUI>(ToggleOverlayButton).Button.AnswersEscape = isFullScreen && !visible;
+        Part<ButtonUI>(CloseButton).Button.AnswersEscape = !isFullScreen;
         Receivers.Tell(OnOverlayVisibilityChanged, receiver => receiver(visible));
         if (!visible)
             HideSidePanels();
@@ -448,7 +457,7 @@ public sealed partial class UGCPreview : UILoadable
 
     private void SlideStage(float x, Ease ease)
     {
-        var stage = Part<ContainerUI>("Stage").RectTransform;
+        var stage = Part("Stage").RectTransform;
         App.Tweens.Kill(stage);
         stage.TweenAnchoredX(x, SlideSeconds).SetEase(ease);
     }

@@ -8,6 +8,9 @@ public sealed class LoveItToggle : UILoadable
 {
     public const string ResourceIdLoveIt = "loveit_toggle";
 
+    private const string LoveButton = "1d810868-0cb6-4eaf-b6a5-4a6bc234ef3b";
+    private const string UnloveButton = "a59c382b-280a-4d28-b772-83e5adb46f8f";
+
     private LoveItButtons? buttons;
     private ContainerUI? container;
 
@@ -50,7 +53,7 @@ public sealed class LoveItToggle : UILoadable
     {
         base.OnLoaded();
         buttons = new LoveItButtons(
-            GetComponentById<ButtonUI>("1d810868-0cb6-4eaf-b6a5-4a6bc234ef3b")!.Button, GetComponentById<ButtonUI>("a59c382b-280a-4d28-b772-83e5adb46f8f")!.Button);
+            Part<ButtonUI>(LoveButton).Button, Part<ButtonUI>(UnloveButton).Button);
         buttons.Loved += () => LovitRequestSent?.Invoke(this, EventArgs.Empty);
         buttons.Unloved += ugcId => UnlovitRequestSent?.Invoke(this, ugcId);
         buttons.Hide();

@@ -6,6 +6,9 @@ namespace Vyx2.Hud;
 /// <summary>The pulsing bubble that says that something waits behind a button.</summary>
 public sealed class NotificationRenderer : UILoadable
 {
+    private const string Sign = "1ff20647-ec33-44e5-881f-4b02fdd4fe15";
+    private const string Count = "9752c39d-edcf-42af-aee1-7a6837d6ccce";
+
     private readonly NotificationRendererHandler handler = new();
     private Tween? pulse;
 
@@ -24,8 +27,8 @@ public sealed class NotificationRenderer : UILoadable
         base.SetupComponents();
         handler.Initialize(
             GetComponentByName<ImageUI>("Background")!,
-            GetComponentById<ImageUI>("1ff20647-ec33-44e5-881f-4b02fdd4fe15"),
-            GetComponentById<TextUI>("9752c39d-edcf-42af-aee1-7a6837d6ccce"));
+            GetComponentById<ImageUI>(Sign),
+            GetComponentById<TextUI>(Count));
         pulse = Transform.TweenScale(1.2f, 1f).SetLoops(-1, yoyo: true);
     }
 

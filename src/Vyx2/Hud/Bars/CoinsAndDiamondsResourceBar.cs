@@ -8,6 +8,11 @@ namespace Vyx2.Hud;
 /// <summary>Shows what the player owns, and counts when that changes.</summary>
 public class CoinsAndDiamondsResourceBar : UILoadable
 {
+    private const string CoinsAmount = "431d42ba-c9f2-48f7-9557-a171ff49c842";
+    private const string Coin = "be9d7161-e9cd-4769-87dd-2a8eff285204";
+    private const string DiamondsAmount = "78b2b81f-94e9-4557-9740-5966fb57fa7a";
+    private const string Diamond = "615568ce-f63d-42f9-a7fa-77f387180a8a";
+
     private readonly List<(string Currency, CurrencyCounter Counter)> counters = [];
     private readonly Dictionary<string, Routine> running = [];
     private Wallet? wallet;
@@ -45,8 +50,8 @@ public class CoinsAndDiamondsResourceBar : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        AddCounter("soft", "431d42ba-c9f2-48f7-9557-a171ff49c842", "be9d7161-e9cd-4769-87dd-2a8eff285204");
-        AddCounter("hard", "78b2b81f-94e9-4557-9740-5966fb57fa7a", "615568ce-f63d-42f9-a7fa-77f387180a8a");
+        AddCounter("soft", CoinsAmount, Coin);
+        AddCounter("hard", DiamondsAmount, Diamond);
         Listen("Open HowToEarnGlintCoins Button", OpenFeatureEventType.HowToEarnGlintCoins);
         Listen("Open HowToEarnDiamonds Button", OpenFeatureEventType.HowToEarnDiamonds);
         wallet = DataModels.Get<Wallet>();

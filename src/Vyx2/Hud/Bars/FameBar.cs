@@ -15,6 +15,12 @@ public sealed class FameBar
     private const int None = -1;
     private const float EmptyFill = 0.1f;
 
+    private const string Fame = "5cb9524b-6feb-4101-97de-ed4e781434fe";
+    private const string Level = "eaf5520e-fe77-424f-a32b-08942b1f35f5";
+    private const string Fill = "2d8ca267-7aac-411a-9fc6-79323074edc9";
+    private const string FameBarContainer = "1740ad2f-0bc5-40ef-9c96-4e2e9ac19d9d";
+    private const string Star = "2b954b6b-cb62-4145-a4d1-efe157e5128a";
+
     private readonly TextUI fameText;
     private readonly TextUI levelText;
     private readonly Image fill;
@@ -29,11 +35,11 @@ public sealed class FameBar
 
     public FameBar(UILoadable screen)
     {
-        fameText = screen.GetComponentById<TextUI>("5cb9524b-6feb-4101-97de-ed4e781434fe")!;
-        levelText = screen.GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!;
-        fill = screen.GetComponentById<ImageUI>("2d8ca267-7aac-411a-9fc6-79323074edc9")!.Image;
-        bar = screen.GetComponentById<ContainerUI>("1740ad2f-0bc5-40ef-9c96-4e2e9ac19d9d")!.Transform;
-        star = screen.GetComponentById<ImageUI>("2b954b6b-cb62-4145-a4d1-efe157e5128a")!.Transform;
+        fameText = screen.Part<TextUI>(Fame);
+        levelText = screen.Part<TextUI>(Level);
+        fill = screen.Part<ImageUI>(Fill).Image;
+        bar = screen.Part(FameBarContainer).Transform;
+        star = screen.Part(Star).Transform;
         fill.Type = ImageType.Filled;
         fill.FillMethod = FillMethod.Horizontal;
         fill.FillOrigin = 0;

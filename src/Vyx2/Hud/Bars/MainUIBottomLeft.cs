@@ -7,6 +7,8 @@ namespace Vyx2.Hud;
 /// <summary>Has what the player's avatar can do and hold.</summary>
 public sealed class MainUIBottomLeft : UILoadable
 {
+    private const string BackpackButton = "2f223e7b-e0d5-46ab-9b40-32c9b44f939c";
+
     private CarriablesInventoryButton? carriablesInventoryButton;
 
     protected override void OnAwake()
@@ -19,7 +21,7 @@ public sealed class MainUIBottomLeft : UILoadable
     {
         base.SetupComponents();
         GetComponentByName<ButtonUI>("Animations Button")?.Clicked += OpenAnimations;
-        if (GetComponentById<ButtonUI>("2f223e7b-e0d5-46ab-9b40-32c9b44f939c") is not { } backpack)
+        if (GetComponentById<ButtonUI>(BackpackButton) is not { } backpack)
             return;
 
         carriablesInventoryButton = new CarriablesInventoryButton(backpack);

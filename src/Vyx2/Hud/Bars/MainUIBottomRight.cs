@@ -10,6 +10,10 @@ namespace Vyx2.Hud;
 /// <summary>Leads to clothes and creations.</summary>
 public sealed class MainUIBottomRight : UILoadable
 {
+    private const string ClothesShopButton = "d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d";
+    private const string DressingRoomButton = "750905cd-3206-47e4-80fd-1bc872429845";
+    private const string StudioButton = "25c9c2da-f3f5-4ced-8213-831f672bc55e";
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -19,9 +23,9 @@ public sealed class MainUIBottomRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick("d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d", () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
-        this.OnClick("750905cd-3206-47e4-80fd-1bc872429845", () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
-        this.OnClick("25c9c2da-f3f5-4ced-8213-831f672bc55e", OpenStudio);
+        this.OnClick(ClothesShopButton, () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
+        this.OnClick(DressingRoomButton, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
+        this.OnClick(StudioButton, OpenStudio);
         WardrobeFeature.LoadAhead();
     }
 

@@ -6,6 +6,8 @@ namespace Vyx2.Hud;
 /// <summary>Leads out into the world.</summary>
 public sealed class MainUITopRight : UILoadable
 {
+    private const string WorldMapButton = "be3a86c9-1732-4438-a28f-3701d8f370e9";
+
     private ButtonUI? mapButton;
 
     /// <summary>A shop in the room has its own buttons in this corner.</summary>
@@ -20,6 +22,6 @@ public sealed class MainUITopRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        mapButton = this.OnClick("be3a86c9-1732-4438-a28f-3701d8f370e9", WorldMapPopup.Open);
+        mapButton = this.OnClick(WorldMapButton, WorldMapPopup.Open);
     }
 }

@@ -16,8 +16,11 @@ namespace Vyx2.Hud;
 public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatusRenderer
 {
     private const string LoadableId = "357d9a87-828e-46e5-9fa4-3dab7e8f73c1";
-    private const string FriendsBadgeId = "57be050c-0a47-430c-8358-cf82088bee9b";
-    private const string ConversationsBadgeId = "7f32f921-cfcc-46a0-9959-56ad530e60a0";
+    private const string FriendsBadge = "57be050c-0a47-430c-8358-cf82088bee9b";
+    private const string ConversationsBadge = "7f32f921-cfcc-46a0-9959-56ad530e60a0";
+    private const string FriendsButton = "58e12700-c5ef-47fd-897a-9d059419e8c2";
+    private const string ConversationsButton = "fc3ee709-f527-4f62-bc46-0db7ccc5c8c3";
+    private const string ResourcesContainer = "74359a82-736e-49b5-bc62-41531f901c25";
 
     private CoinsAndDiamondsResourceBar? resourceBar;
     private PlayerPlate? plate;
@@ -66,7 +69,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
         var count = Relationships.GetProfileCount(RelationshipState.WaitingForOwnApproval) + Relationships.GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
-        SetBadge(FriendsBadgeId, count > 0)?.ShowText(PrepareCounterForNotification(count));
+        SetBadge(FriendsBadge, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
     /// <summary>Shows how many conversations have something that the player has not read.</summary>
@@ -82,9 +85,9 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick("58e12700-c5ef-47fd-897a-9d059419e8c2", OpenFriends);
-        this.OnClick("fc3ee709-f527-4f62-bc46-0db7ccc5c8c3", OpenConversations);
-        if (GetComponentById<ContainerUI>("74359a82-736e-49b5-bc62-41531f901c25") is { } container)
+        this.OnClick(FriendsButton, OpenFriends);
+        this.OnClick(ConversationsButton, OpenConversations);
+        if (GetComponentById<ContainerUI>(ResourcesContainer) is { } container)
         {
             resourceBar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(container, DontDestroy);
             resourceBar.Loaded += _ => SpecialEffectMovement.Instance.Init();
@@ -150,7 +153,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
         var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).Send(token);
         if (check == unreadChecks && this.IsAlive())
-            SetBadge(ConversationsBadgeId, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
+            SetBadge(ConversationsBadge, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
     }
 
     private PlayerPlate CreatePlate(Profile player)

@@ -10,15 +10,19 @@ public sealed class PlayerPlate
 {
     private const int MaxlengthOfPlayerName = 20;
 
+    private const string NameText = "1dd0a110-b4d2-4ecd-b5ef-e05af95944de";
+    private const string Avatar = "5cadf90b-3b1f-4e18-876f-6e89e39dbb5d";
+    private const string HowToEarnFameButton = "912572c6-7298-42da-b4a8-06da6415823b";
+
     private readonly TextUI profileName;
 
     public PlayerPlate(UILoadable screen, Profile profile)
     {
-        profileName = screen.GetComponentById<TextUI>("1dd0a110-b4d2-4ecd-b5ef-e05af95944de")!;
+        profileName = screen.Part<TextUI>(NameText);
         Fame = new FameBar(screen);
-        var placeholder = screen.GetComponentById<ContainerUI>("5cadf90b-3b1f-4e18-876f-6e89e39dbb5d")!.RectTransform;
+        var placeholder = screen.Part(Avatar).RectTransform;
         Snapshot = UIFactory.CreateStandardProfileSnapshot(profile, placeholder, renderVipBadge: true, screen.DontDestroy);
-        screen.OnClick("912572c6-7298-42da-b4a8-06da6415823b", () => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.HowToEarnFame)));
+        screen.OnClick(HowToEarnFameButton, () => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.HowToEarnFame)));
     }
 
     public FameBar Fame { get; }

@@ -12,6 +12,12 @@ public sealed class FeedbackPopupUI : UILoadable
     private const int CharacterLimit = 280;
     private const string FeatureName = nameof(QuillfenFeatureName.feedback_popup);
 
+    private const string SendButton = "7d72fb87-5299-4af9-b99d-03fd057c260a";
+    private const string MessageField = "db781a6e-2b2e-479e-91a2-3e44e832bdd6";
+    private const string Counter = "b3bf9803-0b4d-430d-90a2-85817f8ece3d";
+    private const string CancelButton = "332f7223-0178-4cf8-9c6b-342dcd8be3e1";
+    private const string HelpButton = "91a1ec53-79f5-443c-b600-3b32d9863a76";
+
     private ButtonUI sendButton = null!;
     private InputFieldUI inputField = null!;
     private TextUI textCounter = null!;
@@ -30,12 +36,12 @@ public sealed class FeedbackPopupUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        sendButton = GetComponentById<ButtonUI>("7d72fb87-5299-4af9-b99d-03fd057c260a")!;
-        inputField = GetComponentById<InputFieldUI>("db781a6e-2b2e-479e-91a2-3e44e832bdd6")!;
-        textCounter = GetComponentById<TextUI>("b3bf9803-0b4d-430d-90a2-85817f8ece3d")!;
+        sendButton = Part<ButtonUI>(SendButton);
+        inputField = Part<InputFieldUI>(MessageField);
+        textCounter = Part<TextUI>(Counter);
         sendButton.Clicked += () => ClickSend().Detach("The feedback could not be sent");
-        GetComponentById<ButtonUI>("332f7223-0178-4cf8-9c6b-342dcd8be3e1")?.Clicked += Close;
-        GetComponentById<ButtonUI>("91a1ec53-79f5-443c-b600-3b32d9863a76")?.Clicked += ZenDeskLinkClicked;
+        GetComponentById<ButtonUI>(CancelButton)?.Clicked += Close;
+        GetComponentById<ButtonUI>(HelpButton)?.Clicked += ZenDeskLinkClicked;
         inputField.CharacterLimit = CharacterLimit;
         inputField.InputField.Changed.Add(InputFieldUpdated);
         InputFieldUpdated(inputField.GetEnteredText());

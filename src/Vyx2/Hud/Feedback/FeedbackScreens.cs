@@ -7,10 +7,14 @@ internal static class FeedbackScreens
 {
     private const string Back = nameof(UIConfig.FixedLayers.Back);
 
-    public static UILoadable OpenSpinner() => Managers.UIManager.OpenById("52fbf8ee-8661-4d23-baec-f82af8516005", Back);
+    private const string SendingFeedback = "52fbf8ee-8661-4d23-baec-f82af8516005";
+    private const string ThanksForFeedback = "9c60fefb-90ac-4fdd-ace2-d97dfd2418f2";
+    private const string OkButton = "b6b02452-36a4-4533-9e58-0d73fc5986bc";
 
-    public static void OpenThanks() => Managers.UIManager.OpenById("9c60fefb-90ac-4fdd-ace2-d97dfd2418f2", Back).Loaded += FeedbackDoneUILoaded;
+    public static UILoadable OpenSpinner() => Managers.UIManager.OpenById(SendingFeedback, Back);
+
+    public static void OpenThanks() => Managers.UIManager.OpenById(ThanksForFeedback, Back).Loaded += FeedbackDoneUILoaded;
 
     private static void FeedbackDoneUILoaded(UILoadable screen) =>
-        screen.GetComponentById<ButtonUI>("b6b02452-36a4-4533-9e58-0d73fc5986bc")?.Clicked += screen.Close;
+        screen.GetComponentById<ButtonUI>(OkButton)?.Clicked += screen.Close;
 }

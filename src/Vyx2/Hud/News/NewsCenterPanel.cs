@@ -14,6 +14,9 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
     /// <summary>From this width on, two cards stand side by side.</summary>
     private const float WideList = 760f;
 
+    private const string CloseButton = "541e07e5-6876-4117-8e81-d2b44453f4be";
+    private const string Cards = "e4071b19-f5a6-4ea7-863c-ee1fa0736fdf";
+
     public event OnClosedEvent? OnClosed;
 
     protected override void OnAwake()
@@ -27,8 +30,8 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("541e07e5-6876-4117-8e81-d2b44453f4be")?.Clicked += Close;
-        if (GetComponentById<ItemListUI>("e4071b19-f5a6-4ea7-863c-ee1fa0736fdf") is { } list)
+        GetComponentById<ButtonUI>(CloseButton)?.Clicked += Close;
+        if (GetComponentById<ItemListUI>(Cards) is { } list)
             SetupNewsData(list, Lifetime).Detach("The news could not be shown");
     }
 

@@ -4,6 +4,8 @@ namespace Vyx2.Hud;
 
 public sealed class ValentineShopSignPopup : UILoadable
 {
+    private const string OkButton = "54d19d1e-bd8a-4c82-98eb-fb55864d271d";
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -13,6 +15,6 @@ public sealed class ValentineShopSignPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("54d19d1e-bd8a-4c82-98eb-fb55864d271d")?.Clicked += Close;
+        GetComponentById<ButtonUI>(OkButton)?.Clicked += Close;
     }
 }

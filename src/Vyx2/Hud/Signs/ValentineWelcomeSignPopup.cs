@@ -4,6 +4,8 @@ namespace Vyx2.Hud;
 
 public sealed class ValentineWelcomeSignPopup : UILoadable
 {
+    private const string OkButton = "bb7d9e7c-5af5-4343-aec3-da42be2d87d0";
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -13,6 +15,6 @@ public sealed class ValentineWelcomeSignPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("bb7d9e7c-5af5-4343-aec3-da42be2d87d0")?.Clicked += Close;
+        GetComponentById<ButtonUI>(OkButton)?.Clicked += Close;
     }
 }

@@ -5,6 +5,8 @@ namespace Vyx2.Quests;
 /// <summary>Shows what the player can do today, and what it brings.</summary>
 public sealed class DailyQuestsPopup : UILoadable
 {
+    private const string CloseButton = "0c7713ff-6311-4001-80d6-cd102f255f52";
+
     private bool isListReady;
 
     protected override void OnAwake()
@@ -19,7 +21,7 @@ public sealed class DailyQuestsPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("0c7713ff-6311-4001-80d6-cd102f255f52")?.Clicked += Close;
+        GetComponentById<ButtonUI>(CloseButton)?.Clicked += Close;
         FillList().Detach("The goals of the day could not be listed");
     }
 

@@ -20,6 +20,12 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
 
     private const string VipSparkleParticleKey = "receive_gift_particles_sparkle_vip";
 
+    private const string BecomeVipButton = "7a075a35-9d53-40ce-b07c-db491f8ee7a5";
+    private const string VipBadge = "40f75c81-e63d-41ac-8bc1-ab22ce928577";
+    private const string VipSale = "d4a8e93b-0c86-4d21-abac-9cddf568b809";
+    private const string GoldenBoxSparkles = "a235fe85-ffbf-46e0-b13d-460701c1e119";
+    private const string GoldenLidSparkles = "fb5425b0-0809-444e-96eb-60adaf88cffd";
+
     private GenericItemsCollectsHandler? rewardCollectHandler;
     private bool isTimeLimitedReward;
     private ButtonUI? becomeVipButton;
@@ -76,7 +82,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        becomeVipButton = GetComponentById<ButtonUI>("7a075a35-9d53-40ce-b07c-db491f8ee7a5");
+        becomeVipButton = GetComponentById<ButtonUI>(BecomeVipButton);
         becomeVipButton?.Clicked += OnBecomeVipClicked;
     }
 
@@ -98,8 +104,8 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
     protected override void SetupData()
     {
         GiftStatus = PickUpRewardData?.State ?? TimeLimitedRewardsState.Expired;
-        GetComponentById<ImageUI>("40f75c81-e63d-41ac-8bc1-ab22ce928577")?.Visible = IsVipGift;
-        GetComponentById<ContainerUI>("d4a8e93b-0c86-4d21-abac-9cddf568b809")?.Visible = IsVipGift && VYX2VIPHandler.OfferIsOnSale();
+        GetComponentById<ImageUI>(VipBadge)?.Visible = IsVipGift;
+        GetComponentById<ContainerUI>(VipSale)?.Visible = IsVipGift && VYX2VIPHandler.OfferIsOnSale();
         GetComponentById("hint")?.Visible = GetInitialAnimatorAvailability();
         becomeVipButton?.Visible = IsLocked && GiftStatus != TimeLimitedRewardsState.Expired;
     }
@@ -123,7 +129,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
 
     protected override void LoadSparkleParticles()
     {
-        var (vipBox, vipLid) = (GetComponentById<ContainerUI>("a235fe85-ffbf-46e0-b13d-460701c1e119"), GetComponentById<ContainerUI>("fb5425b0-0809-444e-96eb-60adaf88cffd"));
+        var (vipBox, vipLid) = (GetComponentById<ContainerUI>(GoldenBoxSparkles), GetComponentById<ContainerUI>(GoldenLidSparkles));
         foreach (var container in (ContainerUI?[])[vipBox, vipLid, SparkleParticleBoxContainer, SparkleParticleLidContainer])
             container?.Visible = IsVipGift == (container == vipBox || container == vipLid);
 

@@ -19,6 +19,16 @@ public abstract partial class OpenGiftPopupBase : UILoadable
     public const string GiftAvailability = "Gift_Availability";
     public const int BumpsBeforeOpening = 2;
 
+    private const string Title = "bb06fa04-ae81-48fc-938e-184fee8e2623";
+    private const string GiftBoxButton = "0f6bb00f-6a84-4f02-9605-69852813230e";
+    private const string BesideTheGiftButton = "386f338e-bb6d-482a-96dc-ee234f7e25ec";
+    private const string Buttons = "82ba3b8f-e62c-4a7f-9161-1c510326a066";
+    private const string Gift = "2affe6b6-3dcd-4383-958e-842ee7c8aaeb";
+    private const string BoxSparkles = "a3bb1d37-85b8-4ebe-ab00-75d992a0cde6";
+    private const string LidSparkles = "64d1616d-0e3a-424f-b4bf-78402ef074b2";
+    private const string Stage = "5b07f5da-8ef3-4608-908e-f2400c1002b5";
+    private const string Burst = "f6f7e028-b5fc-48de-9907-ef952d984340";
+
     private ParticleSystem? burstParticle;
 
     protected Animator? Animator { get; private set; }
@@ -96,13 +106,13 @@ public abstract partial class OpenGiftPopupBase : UILoadable
     {
         base.SetupComponents();
         ExtractParameters();
-        TitleText = GetComponentById<TextUI>("bb06fa04-ae81-48fc-938e-184fee8e2623");
-        GiftInteractionButton = GetComponentById<ButtonUI>("0f6bb00f-6a84-4f02-9605-69852813230e");
-        BackgroundButton = GetComponentById<ButtonUI>("386f338e-bb6d-482a-96dc-ee234f7e25ec");
-        ButtonContainer = GetComponentById<ContainerUI>("82ba3b8f-e62c-4a7f-9161-1c510326a066");
-        GiftBoxContainer = GetComponentById<ContainerUI>("2affe6b6-3dcd-4383-958e-842ee7c8aaeb");
-        SparkleParticleBoxContainer = GetComponentById<ContainerUI>("a3bb1d37-85b8-4ebe-ab00-75d992a0cde6");
-        SparkleParticleLidContainer = GetComponentById<ContainerUI>("64d1616d-0e3a-424f-b4bf-78402ef074b2");
+        TitleText = GetComponentById<TextUI>(Title);
+        GiftInteractionButton = GetComponentById<ButtonUI>(GiftBoxButton);
+        BackgroundButton = GetComponentById<ButtonUI>(BesideTheGiftButton);
+        ButtonContainer = GetComponentById<ContainerUI>(Buttons);
+        GiftBoxContainer = GetComponentById<ContainerUI>(Gift);
+        SparkleParticleBoxContainer = GetComponentById<ContainerUI>(BoxSparkles);
+        SparkleParticleLidContainer = GetComponentById<ContainerUI>(LidSparkles);
         FindPictures();
         GiftInteractionButton?.Clicked += GiftInteractionButtonClicked;
         BackgroundButton?.Clicked += OnBackgroundButtonClicked;
@@ -113,7 +123,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
     {
         base.OnLoaded();
         SetupData();
-        Animator = GetComponentById<ContainerUI>("5b07f5da-8ef3-4608-908e-f2400c1002b5")?.GetOrAdd<Animator>();
+        Animator = GetComponentById<ContainerUI>(Stage)?.GetOrAdd<Animator>();
         Animator?.Controller = App.Resources.Load<AnimatorController>($"config/animators/{AnimatorControllerName}");
         InitializeAnimator().Detach("SetupAnimation GiftPickupPopup failed");
         LoadSparkleParticles();
@@ -209,7 +219,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
     }
 
     private async Task LoadBurst() =>
-        burstParticle = await LoadParticles(BurstParticleKey, GetComponentById<ContainerUI>("f6f7e028-b5fc-48de-9907-ef952d984340")?.Transform, play: false, Lifetime);
+        burstParticle = await LoadParticles(BurstParticleKey, GetComponentById<ContainerUI>(Burst)?.Transform, play: false, Lifetime);
 
     private async Task InitializeAnimator()
     {

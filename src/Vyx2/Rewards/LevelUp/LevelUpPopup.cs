@@ -11,6 +11,9 @@ namespace Vyx2.Rewards;
 public sealed class LevelUpPopup : UILoadable
 {
     private const string LayoutId = "22955f90-0ed4-46d9-8149-8d7e88150c13";
+    private const string Level = "eaf5520e-fe77-424f-a32b-08942b1f35f5";
+    private const string DoneButton = "4f76d321-9b8e-48c7-b9c0-f74b9ea4709a";
+    private const string Coins = "5514d3a0-9cad-4477-ba6d-1427d3de1167";
     private const string FormerLevelKey = "former level";
     private const int LevelOfInAppReview = 5;
 
@@ -43,9 +46,9 @@ public sealed class LevelUpPopup : UILoadable
     {
         base.SetupComponents();
         level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;
-        GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!.SetText(level.ToString(CultureInfo.InvariantCulture));
-        var okButton = this.OnClick("4f76d321-9b8e-48c7-b9c0-f74b9ea4709a", OnClickedOK)!;
-        ShowCoins(GetComponentById<TextUI>("5514d3a0-9cad-4477-ba6d-1427d3de1167")!, okButton, tokenSource.Token).Detach("LevelUpPopup.SetupText()");
+        Part<TextUI>(Level).SetText(level.ToString(CultureInfo.InvariantCulture));
+        var okButton = this.OnClick(DoneButton, OnClickedOK)!;
+        ShowCoins(Part<TextUI>(Coins), okButton, tokenSource.Token).Detach("LevelUpPopup.SetupText()");
         SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/LevelUpRewardScreen");
     }
 

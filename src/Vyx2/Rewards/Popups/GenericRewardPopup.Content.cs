@@ -14,13 +14,22 @@ namespace Vyx2.Rewards;
 public sealed partial class GenericRewardPopup
 {
     private const string GeneralTitle = "VYX2_GENERALGIFT";
-    private const string PlainImageId = "65882d4c-9882-4362-80d2-d58e044df723";
-    private const string DynamicImageId = "01c87d87-3d94-4852-b220-225d19da0c11";
-    private const string ItemContainerId = "834b0a08-e6c5-4eb0-a152-36a3341733fc";
+    private const string PlainImage = "65882d4c-9882-4362-80d2-d58e044df723";
+    private const string DynamicImage = "01c87d87-3d94-4852-b220-225d19da0c11";
+    private const string ItemContainer = "834b0a08-e6c5-4eb0-a152-36a3341733fc";
+    private const string Title = "0c0b3b9b-78a8-4b40-af77-7e10d18516dc";
+    private const string Description = "f48379bc-2e95-4393-81bb-4d6a082207de";
+    private const string SecondDescription = "0ad0f8d8-fd58-4408-9b15-22a0aaf35703";
+    private const string Coins = "331d4da0-d021-46c9-8ebf-81b0c64353d1";
+    private const string CoinsAmount = "32ac3796-646e-48ea-a0f3-9c4c6bf59184";
+    private const string Diamonds = "7100118a-fe6e-4a24-b5fb-30109381e4ce";
+    private const string DiamondsAmount = "54a0cfd9-21cd-403e-9267-486fac332b8e";
+    private const string Fame = "9b9b622f-018f-45b1-9879-9ffca9123b4d";
+    private const string FameAmount = "1cccb12a-1d97-4c2f-9507-c6c094d07738";
 
     private UILoadable? content;
     private IAssetLoader<Sprite>? spriteLoader;
-    private TextUI?[] titles = [];
+    private TextUI? title;
     private TextUI? description;
     private TextUI? secondDescription;
     private List<CompetitionPrize> prizes = [];
@@ -42,17 +51,12 @@ public sealed partial class GenericRewardPopup
 
     private void FindTexts()
     {
-        titles =
-        [
-            GetComponentById<TextUI>("0c0b3b9b-78a8-4b40-af77-7e10d18516dc"),
-            TryGetComponentById<TextUI>("db3caf90-f225-4b95-82ca-361ea1b36619"),
-            TryGetComponentById<TextUI>("14cc6942-ce77-493e-bfb8-38a034cf89a5"),
-        ];
-        description = GetComponentById<TextUI>("f48379bc-2e95-4393-81bb-4d6a082207de");
-        secondDescription = GetComponentById<TextUI>("0ad0f8d8-fd58-4408-9b15-22a0aaf35703");
-        glintCoins = new(GetComponentById<ContainerUI>("331d4da0-d021-46c9-8ebf-81b0c64353d1"), GetComponentById<TextUI>("32ac3796-646e-48ea-a0f3-9c4c6bf59184"));
-        diamonds = new(GetComponentById<ContainerUI>("7100118a-fe6e-4a24-b5fb-30109381e4ce"), GetComponentById<TextUI>("54a0cfd9-21cd-403e-9267-486fac332b8e"));
-        fame = new(GetComponentById<ContainerUI>("9b9b622f-018f-45b1-9879-9ffca9123b4d"), GetComponentById<TextUI>("1cccb12a-1d97-4c2f-9507-c6c094d07738"));
+        title = GetComponentById<TextUI>(Title);
+        description = GetComponentById<TextUI>(Description);
+        secondDescription = GetComponentById<TextUI>(SecondDescription);
+        glintCoins = new(GetComponentById<ContainerUI>(Coins), GetComponentById<TextUI>(CoinsAmount));
+        diamonds = new(GetComponentById<ContainerUI>(Diamonds), GetComponentById<TextUI>(DiamondsAmount));
+        fame = new(GetComponentById<ContainerUI>(Fame), GetComponentById<TextUI>(FameAmount));
         foreach (var part in (UIBase?[])[description, secondDescription, glintCoins.Container, diamonds.Container, fame.Container])
             part?.Visible = false;
     }
@@ -92,8 +96,7 @@ public sealed partial class GenericRewardPopup
 
     private void SetTitle(string key)
     {
-        foreach (var title in titles)
-            title?.SetLocalizeKey(key);
+        title?.SetLocalizeKey(key);
     }
 
     private void SetupRedeemText()
@@ -157,7 +160,7 @@ public sealed partial class GenericRewardPopup
 
         SetTitle(title);
         ShowKey(description, item.RewardsName);
-        if (ShowPicture(ItemContainerId) is { } container && container.GetInChildren<ImageRawUI>(includeInactive: true) is { } preview)
+        if (ShowPicture(ItemContainer) is { } container && container.GetInChildren<ImageRawUI>(includeInactive: true) is { } preview)
         {
             preview.Image.GetOrAdd<SnapshotController>().LoadSnapshot(item.PreviewFileName, item.ItemColors);
             container.GetOrAdd<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/GenericRewardPopupColorPicker");
@@ -169,7 +172,7 @@ public sealed partial class GenericRewardPopup
         spriteLoader = Managers.AssetManager.LoadAssetAsync<Sprite>("img_generic_rewards");
         spriteLoader.Completed += loaded =>
         {
-            if (loaded.Result is { } sprite && ShowPicture(PlainImageId) is ImageUI image)
+            if (loaded.Result is { } sprite && ShowPicture(PlainImage) is ImageUI image)
                 image.Image.Sprite = sprite;
         };
     }
@@ -187,13 +190,13 @@ public sealed partial class GenericRewardPopup
         }
 
         ShowKey(secondDescription, model.DescriptionLocalizeKey);
-        (ShowPicture(DynamicImageId) as DynamicImageUI)?.Load(model.AssetKey);
+        (ShowPicture(DynamicImage) as DynamicImageUI)?.Load(model.AssetKey);
     }
 
     /// <summary>Of the pictures that the content has, one is seen.</summary>
     private UIBase? ShowPicture(string shownId)
     {
-        foreach (var id in (string[])[PlainImageId, DynamicImageId, ItemContainerId])
+        foreach (var id in (string[])[PlainImage, DynamicImage, ItemContainer])
             content.OrNull()?.GetComponentById(id)?.Visible = id == shownId;
         return content.OrNull()?.GetComponentById(shownId);
     }

@@ -14,6 +14,10 @@ public sealed partial class GenericRewardPopup : UILoadable
 {
     private const string RewardKey = "reward";
 
+    private const string ClaimButton = "accb2c5d-6ff0-4c93-99cf-efe213868bb3";
+    private const string OkButton = "9499bfb1-7eb2-425f-968d-926cdf229034";
+    private const string Picture = "76eb64ed-313b-4ce7-8292-223725c52da7";
+
     private IAssetLoader<RewardConfig>? configLoader;
     private ButtonUI? claimButton;
     private ButtonUI? okButton;
@@ -46,8 +50,8 @@ public sealed partial class GenericRewardPopup : UILoadable
     {
         base.SetupComponents();
         FindTexts();
-        claimButton = GetComponentById<ButtonUI>("accb2c5d-6ff0-4c93-99cf-efe213868bb3");
-        okButton = GetComponentById<ButtonUI>("9499bfb1-7eb2-425f-968d-926cdf229034");
+        claimButton = GetComponentById<ButtonUI>(ClaimButton);
+        okButton = GetComponentById<ButtonUI>(OkButton);
         claimButton?.Clicked += OnClickedClaim;
         okButton?.Clicked += Close;
         claimButton?.Visible = AllData.Claimable;
@@ -74,7 +78,7 @@ public sealed partial class GenericRewardPopup : UILoadable
             return;
         }
 
-        if (ContentLayoutId is not { } id || GetComponentById<ContainerUI>("76eb64ed-313b-4ce7-8292-223725c52da7") is not { } placeholder)
+        if (ContentLayoutId is not { } id || GetComponentById<ContainerUI>(Picture) is not { } placeholder)
             return;
 
         // The texts are worth showing even without their picture.

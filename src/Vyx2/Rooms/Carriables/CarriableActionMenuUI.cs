@@ -7,6 +7,11 @@ namespace Vyx2.Rooms;
 /// <summary>What the player can do with the thing that his avatar holds.</summary>
 public sealed class CarriableActionMenuUI : UILoadable
 {
+    private const string Menu = "99103f70-20fd-4886-83d1-f8500d6ffe65";
+    private const string Thing = "1650237d-e8d3-41e7-bfb6-fb5d214ea06f";
+    private const string InteractButton = "b3f175cf-a55d-467b-ae3f-64480d83b24e";
+    private const string UnequipButton = "79c0a700-a9c2-4b42-9895-539d1aadbf35";
+
     private ContainerUI menu = null!;
     private VYX2GameContentSnapshotUI icon = null!;
 
@@ -21,10 +26,10 @@ public sealed class CarriableActionMenuUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        menu = GetComponentById<ContainerUI>("99103f70-20fd-4886-83d1-f8500d6ffe65")!;
-        icon = GetComponentById<VYX2GameContentSnapshotUI>("1650237d-e8d3-41e7-bfb6-fb5d214ea06f")!;
-        GetComponentById<ButtonUI>("b3f175cf-a55d-467b-ae3f-64480d83b24e")!.Clicked += Interact;
-        GetComponentById<ButtonUI>("79c0a700-a9c2-4b42-9895-539d1aadbf35")!.Clicked += () => Publish(CarriableActionType.Unequip);
+        menu = Part<ContainerUI>(Menu);
+        icon = Part<VYX2GameContentSnapshotUI>(Thing);
+        Part<ButtonUI>(InteractButton).Clicked += Interact;
+        Part<ButtonUI>(UnequipButton).Clicked += () => Publish(CarriableActionType.Unequip);
         menu.Visible = false;
         EventBus.Instance.BindToEvent<PerformCarriableActionEvent>(OnCarriableAction);
     }

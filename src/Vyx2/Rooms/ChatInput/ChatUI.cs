@@ -13,12 +13,12 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
     public const int MINIGAME_CHAT_FEED_TEXT_LIMIT = 60;
     public const int DEFAULT_CHAT_FEED_TEXT_LIMIT = 150;
 
-    private const string InputFieldId = "5fd71810-4f16-457e-90ff-79f26bbe6141";
-    private const string CounterId = "c4215387-52fb-4ce7-bc51-49ba8009b73f";
-    private const string FeedId = "99ee6b71-6d20-4f3e-9ab0-818050f93b3d";
-    private const string LogContainerId = "48d79a9b-81b8-488d-94c9-8be3aa414a50";
-    private const string LogButtonId = "b847320a-7f99-45e0-a2c3-c7cf24664759";
-    private const string GuestBlockerId = "ec40f231-d726-46d6-8920-626f65129230";
+    private const string InputField = "5fd71810-4f16-457e-90ff-79f26bbe6141";
+    private const string Counter = "c4215387-52fb-4ce7-bc51-49ba8009b73f";
+    private const string Feed = "99ee6b71-6d20-4f3e-9ab0-818050f93b3d";
+    private const string LogContainer = "48d79a9b-81b8-488d-94c9-8be3aa414a50";
+    private const string LogButton = "b847320a-7f99-45e0-a2c3-c7cf24664759";
+    private const string GuestBlockerButton = "ec40f231-d726-46d6-8920-626f65129230";
 
     private ContainerUI? chatFeedContainer;
     private ButtonUI? chatFeedButton;
@@ -57,16 +57,16 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        inputFieldUi = GetComponentById<InputFieldUI>(InputFieldId);
-        chatFeedUI = GetComponentById<ChatFeedUI>(FeedId);
-        chatFeedContainer = GetComponentById<ContainerUI>(LogContainerId);
-        chatFeedButton = GetComponentById<ButtonUI>(LogButtonId);
-        chatFeedGuestBlockerButton = GetComponentById<ButtonUI>(GuestBlockerId);
+        inputFieldUi = GetComponentById<InputFieldUI>(InputField);
+        chatFeedUI = GetComponentById<ChatFeedUI>(Feed);
+        chatFeedContainer = GetComponentById<ContainerUI>(LogContainer);
+        chatFeedButton = GetComponentById<ButtonUI>(LogButton);
+        chatFeedGuestBlockerButton = GetComponentById<ButtonUI>(GuestBlockerButton);
         if (inputFieldUi is not null)
         {
             sender = SceneObject.Get<SendChatMessage>() ?? SceneObject.AddComponent<SendChatMessage>();
             (sender.InputTextLimit, sender.QuillfenFeatureName) = (DEFAULT_CHAT_FEED_TEXT_LIMIT, ChatHosting.FeatureName);
-            (sender.InputField, sender.ChatFeedCounter) = (inputFieldUi.InputField, GetComponentById<TextUI>(CounterId)?.Text);
+            (sender.InputField, sender.ChatFeedCounter) = (inputFieldUi.InputField, GetComponentById<TextUI>(Counter)?.Text);
             sender.Setup();
         }
 

@@ -8,9 +8,9 @@ namespace Vyx2.Rooms;
 /// <summary>Puts markers into a room. It stands outside the canvas, so its layout is never seen and only supplies their pictures.</summary>
 public sealed class InteractionIndicatorFactory : UILoadable
 {
-    private const string WalkToId = "2fc1fe57-c3d6-494f-b9fb-0572872c3e57";
-    private const string ExitId = "a6d0b654-c4ea-4728-8438-1bd26c39f790";
-    private const string InteractiveObjectId = "cf9bfa2c-68b8-4054-be07-6f442d807c1a";
+    private const string WalkTo = "2fc1fe57-c3d6-494f-b9fb-0572872c3e57";
+    private const string Exit = "a6d0b654-c4ea-4728-8438-1bd26c39f790";
+    private const string InteractiveObject = "cf9bfa2c-68b8-4054-be07-6f442d807c1a";
     private const int SortingOrder = 999;
     private const float TowardsCamera = 5f;
     private const float OffSurface = 0.1f;
@@ -19,14 +19,14 @@ public sealed class InteractionIndicatorFactory : UILoadable
 
     public void SetControlledAvatarId(int id) => controlledAvatarId = id;
 
-    public InteractionIndicatorTweener ClickedOnGround(RayHit hit) => Build(WalkToId, "Shadows", hit, ConfigProvider.Instance.WalkToIndicator);
+    public InteractionIndicatorTweener ClickedOnGround(RayHit hit) => Build(WalkTo, "Shadows", hit, ConfigProvider.Instance.WalkToIndicator);
 
     public InteractionIndicatorTweener ClickedOnInteractiveObject(RayHit hit) =>
-        Build(InteractiveObjectId, "Default", hit, ConfigProvider.Instance.InteractableObjectIndicator);
+        Build(InteractiveObject, "Default", hit, ConfigProvider.Instance.InteractableObjectIndicator);
 
     public InteractionIndicatorTweener ClickedOnExit(RayHit hit, IsometricViewer viewer)
     {
-        var arrow = Build(ExitId, "Shadows", hit, ConfigProvider.Instance.ExitRoomIndicator);
+        var arrow = Build(Exit, "Shadows", hit, ConfigProvider.Instance.ExitRoomIndicator);
         var direction = FindArrowDirection(hit, viewer);
         arrow.Transform.Euler = new Vector3(90f, MathF.Atan2(direction.X, direction.Z) * Maths.RadiansToDegrees, 0f);
         return arrow;

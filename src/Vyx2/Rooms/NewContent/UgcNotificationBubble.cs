@@ -8,6 +8,12 @@ namespace Vyx2.Rooms;
 /// <summary>Floats above a player for a while with his new status or the picture of his new creation. A click opens it.</summary>
 public sealed class UgcNotificationBubble : UILoadable
 {
+    private const string OpenCreationButton = "8c27cb3b-fb82-47aa-adbb-749863c2d928";
+    private const string Bubble = "374a201d-e898-40ac-ab48-77be8e19ffa7";
+    private const string Status = "42798bff-08da-4d34-89d2-faab14fd8c7c";
+    private const string Words = "cd02dc60-43aa-4237-b27f-41cc8c630139";
+    private const string Snapshot = "d5ebaf88-ede4-4947-9051-2a82835c0cc9";
+
     private ContainerUI? animationRoot;
     private CreationKind? kind;
     private string? snapshotUrl;
@@ -52,8 +58,8 @@ public sealed class UgcNotificationBubble : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick("8c27cb3b-fb82-47aa-adbb-749863c2d928", OnClicked);
-        animationRoot = GetComponentById<ContainerUI>("374a201d-e898-40ac-ab48-77be8e19ffa7")!;
+        this.OnClick(OpenCreationButton, OnClicked);
+        animationRoot = Part<ContainerUI>(Bubble);
         animationRoot.Transform.LocalScale = Vector3.Zero;
         TryInitialize();
     }
@@ -79,14 +85,14 @@ public sealed class UgcNotificationBubble : UILoadable
         RectTransform.SizeDelta = kind?.BubbleSize(config) ?? Vector2.Zero;
         if (waydText is not null)
         {
-            GetComponentById("42798bff-08da-4d34-89d2-faab14fd8c7c")!.Visible = true;
-            GetComponentById<TextUI>("cd02dc60-43aa-4237-b27f-41cc8c630139")!.SetText(waydText);
+            Part(Status).Visible = true;
+            Part<TextUI>(Words).SetText(waydText);
         }
         else
         {
             var picture = await UgcManager.TryGetUgcSnapshot(snapshotUrl, token);
             token.ThrowIfCancellationRequested();
-            var snapshotImage = GetComponentById<ImageRawUI>("d5ebaf88-ede4-4947-9051-2a82835c0cc9")!;
+            var snapshotImage = Part<ImageRawUI>(Snapshot);
             snapshotImage.SetTexture(picture);
             snapshotImage.Visible = picture is not null;
         }

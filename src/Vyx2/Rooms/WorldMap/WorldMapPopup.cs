@@ -16,6 +16,13 @@ public sealed class WorldMapPopup : UILoadable
 {
     private const float Padding = -5f;
 
+    private const string MiniGamesButton = "5ac26f5f-7a53-4a1f-b365-fd77bbf635c2";
+    private const string MyHomeButton = "e02037ff-444f-4e81-9230-f0b036e001e3";
+    private const string Locked = "2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b";
+    private const string LockedHomeButton = "7ffe8675-ee0d-44c8-8e29-dc9c7711597c";
+    private const string Selection = "34c22f73-b5aa-409b-bba6-1320bf4b4016";
+    private const string Games = "db99b2b9-9cfe-4f72-bbd9-9fe058e60cff";
+
     private readonly List<WorldMapChatroomButton> chatroomButtons = [];
     private ButtonUI? selectedChatroomButton;
     private bool hasChosen;
@@ -36,7 +43,7 @@ public sealed class WorldMapPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentByName<ButtonUI>("CloseButton")?.Clicked += Close;
-        this.OnClick("5ac26f5f-7a53-4a1f-b365-fd77bbf635c2", () => OpenMiniGames(Lifetime).Detach("The mini-games could not be opened"));
+        this.OnClick(MiniGamesButton, () => OpenMiniGames(Lifetime).Detach("The mini-games could not be opened"));
         SetUpHome();
         SetUpRooms(Lifetime).Detach("The world map could not be set up");
     }
@@ -51,10 +58,10 @@ public sealed class WorldMapPopup : UILoadable
     private void SetUpHome()
     {
         var isOpen = MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome();
-        var home = this.OnClick("e02037ff-444f-4e81-9230-f0b036e001e3", () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
+        var home = this.OnClick(MyHomeButton, () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
         home?.IsInteractable = isOpen;
-        GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;
-        this.OnClick("7ffe8675-ee0d-44c8-8e29-dc9c7711597c", MyHomeLevelRequirementInfoPopup.Show);
+        GetComponentById<ContainerUI>(Locked)?.Visible = !isOpen;
+        this.OnClick(LockedHomeButton, MyHomeLevelRequirementInfoPopup.Show);
         if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC, UgcInfo: { } place } && place.Owner == Current.Profile?.Id)
             selectedChatroomButton = home;
     }
@@ -93,7 +100,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private void FrameSelection()
     {
-        if (GetComponentById<ImageUI>("34c22f73-b5aa-409b-bba6-1320bf4b4016") is not { RectTransform: var frame } selection)
+        if (GetComponentById<ImageUI>(Selection) is not { RectTransform: var frame } selection)
             return;
 
         selection.Visible = selectedChatroomButton is not null;
@@ -141,7 +148,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private async Task OpenMiniGames(CancellationToken token)
     {
-        await Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", GetComponentById<ContainerUI>("db99b2b9-9cfe-4f72-bbd9-9fe058e60cff")?.Transform, token);
+        await Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", GetComponentById<ContainerUI>(Games)?.Transform, token);
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_play_2_ClickMiniGames);
     }
 }

@@ -8,6 +8,9 @@ namespace Vyx2.Shops;
 /// <summary>A tab of the art-book shop. That of the friends counts the avatars on the page, that of the shapes says from which level on they can be used.</summary>
 public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
 {
+    private const string AvatarsImage = "a240718d-c37f-4ecc-8a0d-70988bec4f9d";
+    private const string Count = "a78f58a0-fdda-42ec-a6c7-8f1f01d2ea6d";
+
     public override string GetResourceId() => "editor_shop_category_renderer";
 
     public override void RenderModel()
@@ -18,9 +21,9 @@ public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
             return;
 
         var offersAvatars = Model is ShopCategoryModel { Category.Settings: FriendProviderSettings };
-        GetComponentById("a240718d-c37f-4ecc-8a0d-70988bec4f9d")!.Visible = offersAvatars;
+        Part(AvatarsImage).Visible = offersAvatars;
         if (offersAvatars)
-            counter.SetCounterTextfield(GetComponentById<TextUI>("a78f58a0-fdda-42ec-a6c7-8f1f01d2ea6d")!);
+            counter.SetCounterTextfield(Part<TextUI>(Count));
     }
 
     protected override void DispatchClickEvent() => ArtbookUIEvent.Publish(ArtbookUIEvent.EventType.NormalCategoryClicked);
@@ -29,7 +32,7 @@ public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
     {
         var gates = ServiceLocator.GetInstance<ILevelGatingController>();
         var offersShapes = Model is ShopCategoryModel { Category.Settings: TagProviderSettings { TagIds: [ItemTags.Shape] } };
-        GetComponentById("locked")!.Visible = offersShapes && !gates.ConditionsMet(LevelGatedFeature.Shapes);
-        GetComponentById<TextUI>("unlocking-level")!.SetText($"{gates.GetLevel(LevelGatedFeature.Shapes)}");
+        Part("locked").Visible = offersShapes && !gates.ConditionsMet(LevelGatedFeature.Shapes);
+        Part<TextUI>("unlocking-level").SetText($"{gates.GetLevel(LevelGatedFeature.Shapes)}");
     }
 }

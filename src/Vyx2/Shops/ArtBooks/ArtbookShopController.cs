@@ -13,7 +13,7 @@ public partial class ArtbookShopController : ZephraBehaviour
     internal const string ContainingLayoutId = "f447d6a0-3b34-4a4b-8b9e-6d76fdef0e12";
 
     /// <summary>The place for shops in that screen.</summary>
-    internal const string ShopContainerId = "012bcbbc-6eeb-475a-a5f5-abd775c6f531";
+    internal const string ShopContainer = "012bcbbc-6eeb-475a-a5f5-abd775c6f531";
 
     private static readonly StaticState<ArtbookShopController?> Live = new(() => null);
 
@@ -41,7 +41,7 @@ public partial class ArtbookShopController : ZephraBehaviour
 
     protected virtual string ShopConfigName => "artbook_shop_config";
 
-    protected virtual string ContainerID => ShopContainerId;
+    protected virtual string ContainerID => ShopContainer;
 
     protected virtual string FullPopupHeader => "VYX2_ARTBOOKS_NOMORESPACE_HEADER";
 

@@ -8,6 +8,8 @@ namespace Vyx2.Shops;
 /// <summary>Slides an editor's shop in from the right and out again, and tells the editor how much of the page stays free.</summary>
 public sealed class ArtbookShopTweener : Component
 {
+    private const string WhatSlidesOut = "7dd5eb5a-94ba-4d0b-9ee8-c31787c0f1e2";
+
     private ArtbookShopTweenConfig config = null!;
     private ContainerUI container = null!;
     private Curve curve = null!;
@@ -31,7 +33,7 @@ public sealed class ArtbookShopTweener : Component
     {
         var tweener = shop.SceneObject.AddComponent<ArtbookShopTweener>();
         tweener.UGCSelectionModel = selectionModel;
-        tweener.SetContainerRefForTweening(shop.GetComponentById<ContainerUI>("7dd5eb5a-94ba-4d0b-9ee8-c31787c0f1e2")!);
+        tweener.SetContainerRefForTweening(shop.Part<ContainerUI>(WhatSlidesOut));
         tweener.UpdateUGCSelectionBounderies();
         return tweener;
     }

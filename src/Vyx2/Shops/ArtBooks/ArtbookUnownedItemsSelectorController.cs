@@ -78,7 +78,7 @@ public class ArtbookUnownedItemsSelectorController
         var items = UnownedUGCElements.Select(element => element.GetModel()!.ItemRelation).Concat(UnownedAnimations.Select(animation => animation.ItemRelation));
         var selector = UnownedItemsSelector.Open(
             typeof(UnownedItemsRendererFactory),
-            ArtBookEditorUI.Instance!.Ui.GetComponentById(LayoutContainerID)!.RectTransform,
+            ArtBookEditorUI.Instance!.Ui.Part(LayoutContainerID).RectTransform,
             [.. items.OfType<VYXItemRelation>().Distinct().Where(item => !item.HasTagId(ItemTags.Player) && !item.HasTagId(ItemTags.Free)).Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
             (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),

@@ -6,6 +6,12 @@ namespace Vyx2.Shops;
 /// <summary>A row of a basket that shows its item in its colours, and whether it can be adjusted.</summary>
 public class VYX2ItemBasketRenderer : ItemBasketRenderer
 {
+    internal const string ChooseButton = "e38ccad1-5961-407f-b8e1-dd2928883e5d";
+    internal const string ColorButton = "06f4b671-2db9-4dfc-b0c7-877a4832f44d";
+    internal const string AdjustButton = "5f1279b4-ec57-4bb9-b28a-f5cd09c39642";
+    internal const string OutlineSelected = "52636d45-fa66-4aa6-b618-99a1b81d9817";
+    internal const string OutlineDeselected = "3b027453-9905-4e67-84f9-0b54e95df32a";
+
     private VYXItemRelation? currentModel;
     private ButtonUI snapshotButton = null!;
     private ImageUI outlineSelected = null!;
@@ -45,12 +51,12 @@ public class VYX2ItemBasketRenderer : ItemBasketRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        snapshotButton = GetComponentById<ButtonUI>("e38ccad1-5961-407f-b8e1-dd2928883e5d")!;
+        snapshotButton = Part<ButtonUI>(ChooseButton);
         snapshotButton.Clicked += () => currentModel?.Select();
-        ColorPickerButton = GetComponentById<ButtonUI>("06f4b671-2db9-4dfc-b0c7-877a4832f44d")!;
-        AdjustmentsButton = GetComponentById<ButtonUI>("5f1279b4-ec57-4bb9-b28a-f5cd09c39642")!;
-        outlineSelected = GetComponentById<ImageUI>("52636d45-fa66-4aa6-b618-99a1b81d9817")!;
-        outlineDeselected = GetComponentById<ImageUI>("3b027453-9905-4e67-84f9-0b54e95df32a")!;
+        ColorPickerButton = Part<ButtonUI>(ColorButton);
+        AdjustmentsButton = Part<ButtonUI>(AdjustButton);
+        outlineSelected = Part<ImageUI>(OutlineSelected);
+        outlineDeselected = Part<ImageUI>(OutlineDeselected);
         GetComponentByName<UIBase>("Owned")?.Visible = false;
     }
 

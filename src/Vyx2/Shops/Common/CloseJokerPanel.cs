@@ -4,5 +4,5 @@ namespace Vyx2.Shops;
 
 public static class CloseJokerPanel
 {
-    public static void Dispatch() => UIUtility.TryCloseUiOnScene("123732fe-a8d4-46c2-ac2c-fdcb704d9123");
+    public static void Dispatch() => UIUtility.TryCloseUiOnScene(JokerPanelBase.LoadableId);
 }

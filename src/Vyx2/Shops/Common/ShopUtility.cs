@@ -44,7 +44,7 @@ public static class ShopUtility
     {
         var layout = Managers.UIManager.GetFirstInstanceOf(containingLayoutId) ?? OpenContainingLayout(containingLayoutId);
         await UntilLoaded(layout, cancellationToken);
-        var container = layout.GetComponentById<ContainerUI>(containerId)!.RectTransform;
+        var container = layout.Part(containerId).RectTransform;
         return await OpenShop(shopConfigName, isGenderSpecific, container, cancellationToken, beginLoadImmediately, targetProfileId);
     }
 

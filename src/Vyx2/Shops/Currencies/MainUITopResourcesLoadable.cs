@@ -31,7 +31,7 @@ public sealed class MainUITopResourcesLoadable : UILoadable
         try
         {
             var header = Managers.UIManager.Open<VIPScreenHeader>(nameof(UIConfig.FixedLayers.Front), DontDestroy);
-            var bar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentById<ContainerUI>(ContainerId)!, DontDestroy);
+            var bar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(Part<ContainerUI>(ContainerId), DontDestroy);
             await App.Loop.Until(() => header.IsLoaded() || bar.IsLoaded() || IsFailed(), Lifetime);
             if (IsFailed())
                 return;

@@ -19,7 +19,7 @@ public abstract class NotEnoughCurrencyPopup(QuillfenFeatureName name, string ac
     {
         base.SetupComponents();
         GetComponentByName<ContainerUI>("Sale")!.Visible = VYX2VIPHandler.OfferIsOnSale();
-        GetComponentById<ButtonUI>(acceptButtonId)!.Clicked += Accept;
+        Part<ButtonUI>(acceptButtonId).Clicked += Accept;
         GetComponentByName<ButtonUI>("Not now")!.Clicked += Close;
     }
 

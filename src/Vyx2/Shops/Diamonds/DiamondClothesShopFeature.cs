@@ -8,7 +8,7 @@ namespace Vyx2.Shops;
 [RegisteredFeature(FeatureType.DiamondShop, IsSingleton = true, IsReusable = true)]
 public sealed class DiamondClothesShopFeature : FullScreenShopFeature<DiamondClothesShopFeaturePayload>
 {
-    private const string LooksTabId = "cc6c404f-042e-4044-b524-91e564e7486d";
+    private const string LooksTab = "cc6c404f-042e-4044-b524-91e564e7486d";
 
     protected override async Task<bool> Show(DiamondClothesShopFeaturePayload payload, CancellationToken visitEnded)
     {
@@ -17,7 +17,7 @@ public sealed class DiamondClothesShopFeature : FullScreenShopFeature<DiamondClo
         var shop = App.Resources.Load<Template>("templates/diamonds/DiamondClothesShop").Instantiate();
         visitEnded.Register(() => shop.OrNull()?.Destroy());
         shop.AddComponent<DestroyObserver>().AddListener(Close);
-        shop.GetInChildren<ShopWithLoadableLayoutController>()?.LayoutLoaded += layout => layout.GetComponentById(LooksTabId)!.Visible = false;
+        shop.GetInChildren<ShopWithLoadableLayoutController>()?.LayoutLoaded += layout => layout.Part(LooksTab).Visible = false;
 
         var suffix = payload.Gender == AvatarContentConstants.GenderBoy ? "_boys" : "_girls";
         shop.GetInChildren<DressUpAvatarShopInitializer>()!.Initialize(payload.StartShopLabel1, payload.StartShopLabel2, suffix, payload.Gender);

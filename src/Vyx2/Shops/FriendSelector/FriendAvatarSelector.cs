@@ -12,7 +12,10 @@ public sealed class FriendAvatarSelector : IDisposable
     public FriendAvatarSelector(bool includesSelf = false)
     {
         shopLoader = new ShopLoaderWithContainingLayout(
-            includesSelf ? "select_self_or_friend_for_role_shop_config" : "select_friend_for_role_shop_config", "63efbada-df0e-4a8d-ac3c-22cbb4482825", "098799d9-47ce-48d4-be63-5053640d799a", isGenderSpecific: false);
+            includesSelf ? "select_self_or_friend_for_role_shop_config" : "select_friend_for_role_shop_config",
+            containingLayoutId: "63efbada-df0e-4a8d-ac3c-22cbb4482825",
+            containerId: "098799d9-47ce-48d4-be63-5053640d799a",
+            isGenderSpecific: false);
         shopLoader.OnLoaded += OnShopLoaded;
         EventBus.Instance.BindToEvent<FriendAvatarSelectorClickedEvent>(HandleItemRendererEvent);
     }

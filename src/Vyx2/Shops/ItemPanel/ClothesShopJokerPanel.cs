@@ -11,6 +11,16 @@ namespace Vyx2.Shops;
 /// <summary>The panel of something to wear: there the player adjusts it, marks it as a favourite and buys it.</summary>
 public class ClothesShopJokerPanel : JokerPanelBase
 {
+    internal const string FavoriteButton = "b68df304-1d99-4212-8910-3faa8607d5b8";
+    internal const string IsFavorite = "c42c974f-4975-4e0b-9c81-18186d7720ae";
+    internal const string NoFavorite = "49955b79-1bb1-49ef-af76-ab127fe7b855";
+    private const string Adjust = "347ba7c7-dc70-4f2e-969d-81a6cef64d09";
+    private const string Colors = "0938962d-45cc-4ee8-8520-16417c5b9a72";
+    private const string Middle = "bd97808c-1571-4ebb-9b35-f4bb51ce27ee";
+    private const string BuyContainer = "b1776446-648c-4693-bf45-c47557518d9b";
+    private const string BuyButton = "9f2d54aa-8311-4be0-a4d8-c6f9872f2e75";
+    private const string FacePartAdjustmentButton = "1099ccce-eacd-486e-99de-af1f13336326";
+
     private static readonly string[] AdjustableTags = [ItemTags.Eyes, ItemTags.Nose, ItemTags.Mouth];
 
     private ButtonUI buyButton = null!;
@@ -37,22 +47,22 @@ public class ClothesShopJokerPanel : JokerPanelBase
 
         var isAdjustable = AdjustableTags.Any(item.HasTagId);
         GetComponentByName<UIBase>("VipBadge")!.SceneObject.SetActive(item.Listing is { IsVip: true });
-        ShowPart("347ba7c7-dc70-4f2e-969d-81a6cef64d09", isAdjustable);
-        ShowPart("0938962d-45cc-4ee8-8520-16417c5b9a72", item.IsColorable());
-        ShowPart("bd97808c-1571-4ebb-9b35-f4bb51ce27ee", isAdjustable || item.IsColorable());
-        ShowPart("b1776446-648c-4693-bf45-c47557518d9b", price?.SalesPrice > 0m && !item.IsOwned());
+        ShowPart(Adjust, isAdjustable);
+        ShowPart(Colors, item.IsColorable());
+        ShowPart(Middle, isAdjustable || item.IsColorable());
+        ShowPart(BuyContainer, price?.SalesPrice > 0m && !item.IsOwned());
         AnnounceUpdate().Detach("The item panel was not placed");
     }
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        FavoritesToggle = GetComponentById<ButtonUI>("b68df304-1d99-4212-8910-3faa8607d5b8")!;
+        FavoritesToggle = Part<ButtonUI>(FavoriteButton);
         FavoritesToggle.Clicked += ToggleFavorite;
         FavoritesToggle.Icon.Visible = false;
-        buyButton = GetComponentById<ButtonUI>("9f2d54aa-8311-4be0-a4d8-c6f9872f2e75")!;
+        buyButton = Part<ButtonUI>(BuyButton);
         buyButton.Clicked += () => BuyItem().Detach("An item was not bought");
-        GetComponentById<ButtonUI>("1099ccce-eacd-486e-99de-af1f13336326")!.Clicked += FaceAdjustmentClicked;
+        Part<ButtonUI>(FacePartAdjustmentButton).Clicked += FaceAdjustmentClicked;
     }
 
     protected override void ColorPickerClicked() =>
@@ -65,7 +75,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
         UpdateFavoritesToggle();
     }
 
-    private void ShowPart(string id, bool isShown) => GetComponentById(id)!.SceneObject.SetActive(isShown);
+    private void ShowPart(string id, bool isShown) => Part(id).SceneObject.SetActive(isShown);
 
     private async Task AnnounceUpdate()
     {
@@ -88,8 +98,8 @@ public class ClothesShopJokerPanel : JokerPanelBase
     private void UpdateFavoritesToggle()
     {
         var isFavorite = FavoritesController.GetModel(CurrentModel) is not null;
-        ShowPart("49955b79-1bb1-49ef-af76-ab127fe7b855", !isFavorite);
-        ShowPart("c42c974f-4975-4e0b-9c81-18186d7720ae", isFavorite);
+        ShowPart(NoFavorite, !isFavorite);
+        ShowPart(IsFavorite, isFavorite);
     }
 
     private async Task BuyItem()

@@ -10,6 +10,8 @@ namespace Vyx2.Shops;
 public abstract class JokerPanelBase : UILoadable
 {
     public const string LoadableId = "123732fe-a8d4-46c2-ac2c-fdcb704d9123";
+    private const string GameContentSnapshot = "b3762842-0963-4fcf-b712-050c9a37a2f0";
+    private const string RecolourButton = "925044a2-d717-4140-9bea-5408b02c2c51";
 
     private const float PunchScale = 1.2f;
     private const float PunchSeconds = 0.1f;
@@ -93,8 +95,8 @@ public abstract class JokerPanelBase : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        snapshot = GetComponentById<VYX2GameContentSnapshotUI>("b3762842-0963-4fcf-b712-050c9a37a2f0")!;
-        colorPickerButton = GetComponentById<ButtonUI>("925044a2-d717-4140-9bea-5408b02c2c51")!;
+        snapshot = Part<VYX2GameContentSnapshotUI>(GameContentSnapshot);
+        colorPickerButton = Part<ButtonUI>(RecolourButton);
         colorPickerButton.Clicked += ColorPickerClicked;
     }
 

@@ -12,6 +12,8 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
     private const double TimeBetweenSwitchingAnimation = 3;
     private const float AvatarScale = 130f;
 
+    private const string StageContainer = "7b95f512-b2e7-4948-b26d-3bbc5323e438";
+
     private static readonly Vector3 AvatarPlace = new(0f, -120f, -5f);
 
     private SkeletalAnimationController? animationController;
@@ -53,7 +55,7 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
             return;
         }
 
-        var stage = GetComponentById("7b95f512-b2e7-4948-b26d-3bbc5323e438")!;
+        var stage = Part(StageContainer);
         var avatar = App.Resources.Load<SceneObject>("templates/" + AvatarModelHelper.TEMPLATE_NAME).Instantiate(stage.Transform);
         avatar.Name = "AvatarSnapshotRenderer";
         (avatar.Transform.LocalPosition, avatar.Transform.LocalScale) = (AvatarPlace, new Vector3(AvatarScale));

@@ -12,6 +12,13 @@ namespace Vyx2.Shops;
 /// <summary>The panel of a piece of furniture that stands in the home being edited.</summary>
 public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
 {
+    private const string Picture = "15159318-e16a-428d-8d20-9b858f1797d0";
+    private const string BuyButton = "96f2a423-e2ee-4dc6-b8bf-64c740d99973";
+    private const string FlipButton = "6ee89439-8d27-4cae-a060-bf662284cb1f";
+    private const string DeleteButton = "7ea58fa9-795b-489e-922c-326520e1f1b1";
+    private const string Buying = "d3383d9e-a812-4612-8a39-976ce4241c0c";
+    private const string Colors = "9fee5f9b-93d8-4495-8468-7603fff729be";
+
     private static readonly StaticState<MyHomeJokerPanel_DEPRECATED?> Live = new(() => null);
 
     private VYX2GameContentSnapshotUI snapshot = null!;
@@ -69,12 +76,12 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        snapshot = GetComponentById<VYX2GameContentSnapshotUI>("15159318-e16a-428d-8d20-9b858f1797d0")!;
-        buyButton = GetComponentById<ButtonUI>("96f2a423-e2ee-4dc6-b8bf-64c740d99973")!;
+        snapshot = Part<VYX2GameContentSnapshotUI>(Picture);
+        buyButton = Part<ButtonUI>(BuyButton);
         buyButton.Clicked += () => AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
-        flipButton = GetComponentById<ButtonUI>("6ee89439-8d27-4cae-a060-bf662284cb1f")!;
+        flipButton = Part<ButtonUI>(FlipButton);
         flipButton.Clicked += () => CurrentMyHomeEditor.Value?.Flip();
-        deleteButton = GetComponentById<ButtonUI>("7ea58fa9-795b-489e-922c-326520e1f1b1")!;
+        deleteButton = Part<ButtonUI>(DeleteButton);
         deleteButton.Clicked += Delete;
     }
 
@@ -95,8 +102,8 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
             snapshot.Show(item);
 
         var price = item?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true ? item.Listing!.Price : null;
-        GetComponentById("d3383d9e-a812-4612-8a39-976ce4241c0c")!.SceneObject.SetActive(price is not null);
-        GetComponentById("9fee5f9b-93d8-4495-8468-7603fff729be")!.Visible = false;
+        Part(Buying).SceneObject.SetActive(price is not null);
+        Part(Colors).Visible = false;
         if (price is not null)
             buyButton.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
     }

@@ -23,9 +23,9 @@ public sealed class BecomeVipPopup : UILoadable
     {
         base.SetupComponents();
         if (Parameters?.GetValueOrDefault(ParamDescriptionText) is string key)
-            GetComponentById<TextUI>("become-vip-description")!.SetLocalizeKey(key);
-        GetComponentById<ButtonUI>("become-vip-button")!.Clicked += OpenSubscriptions;
-        GetComponentById<ContainerUI>("become-vip-sale")!.Visible = VYX2VIPHandler.OfferIsOnSale();
+            Part<TextUI>("become-vip-description").SetLocalizeKey(key);
+        Part<ButtonUI>("become-vip-button").Clicked += OpenSubscriptions;
+        Part("become-vip-sale").Visible = VYX2VIPHandler.OfferIsOnSale();
     }
 
     private void OpenSubscriptions()

@@ -33,7 +33,7 @@ public sealed class ActivityBarInHud : PartOfMainScreen
 
     protected override void OnCreated()
     {
-        strip = this.Get<UILoadable>()!.GetComponentById("activity-bar-strip")!.RectTransform;
+        strip = this.Get<UILoadable>()!.Part("activity-bar-strip").RectTransform;
         gap = (strip.AnchoredPosition, strip.SizeDelta);
         EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
         base.OnCreated();

@@ -8,6 +8,10 @@ namespace Vyx2.Social;
 /// <summary>A player's face in a round frame, with a star while he is a member.</summary>
 public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRenderer
 {
+    private const string Face = "a75e8257-aca2-4c68-9c52-a1c4ddf9ac72";
+    private const string Badge = "8b427090-dc1e-4ad0-9316-c6543b2cffb7";
+    private const string ProfileButton = "30083a65-c158-47be-950b-36ce6466f9fd";
+
     private Profile? profile;
     private AvatarSnapshotUI? face;
     private ButtonUI? button;
@@ -66,9 +70,9 @@ public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRende
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        face = GetComponentById<AvatarSnapshotUI>("a75e8257-aca2-4c68-9c52-a1c4ddf9ac72");
-        vipBadgePlaceholder = GetComponentById<ContainerUI>("8b427090-dc1e-4ad0-9316-c6543b2cffb7");
-        button = this.OnClick("30083a65-c158-47be-950b-36ce6466f9fd", () => clicked?.Invoke());
+        face = GetComponentById<AvatarSnapshotUI>(Face);
+        vipBadgePlaceholder = GetComponentById<ContainerUI>(Badge);
+        button = this.OnClick(ProfileButton, () => clicked?.Invoke());
         SetReceivers(clicked);
         SetupAvatarSnapshot();
         UpdateVipBadge(isVip);

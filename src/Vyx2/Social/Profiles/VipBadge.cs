@@ -7,6 +7,10 @@ public sealed class VipBadge : UILoadable
 {
     public const string ParameterVip = "ParameterVip";
 
+    private const string Normal = "ade5001a-0b9a-46e8-b82d-345b0cba49ca";
+    private const string Elite = "fdef9a3d-631b-43a4-8853-d35cdeefd664";
+    private const string Star = "fa457b31-4c34-40d5-bcc3-9383dd16c610";
+
     private ContainerUI? starVipBadge;
     private bool? isVip;
 
@@ -28,9 +32,9 @@ public sealed class VipBadge : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ContainerUI>("ade5001a-0b9a-46e8-b82d-345b0cba49ca")!.Visible = false;
-        GetComponentById<ContainerUI>("fdef9a3d-631b-43a4-8853-d35cdeefd664")!.Visible = false;
-        starVipBadge = GetComponentById<ContainerUI>("fa457b31-4c34-40d5-bcc3-9383dd16c610");
+        Part(Normal).Visible = false;
+        Part(Elite).Visible = false;
+        starVipBadge = GetComponentById<ContainerUI>(Star);
         UpdateStatus(isVip ?? Parameters.GetBool(ParameterVip));
     }
 }

@@ -16,6 +16,13 @@ public sealed class TopGlintmarksPopup : UILoadable
     private const int FewRowsLeft = 10;
     private const string NoAnswer = "Server failure or some other thing went wrong getting highscores";
 
+    private const string Rows = "5759982d-d641-41c4-b9af-847ae6949fb6";
+    private const string RankingContainer = "5f94778b-058d-421d-8a5d-700d95485978";
+    private const string OwnRowAbove = "9c264593-2b5b-4623-ad41-9d715714111b";
+    private const string OwnRowBelow = "ff19fe30-0baf-4cff-a91d-eb4523ada1c1";
+    private const string Weekly = "6b9b5ba1-fbd8-47df-ba14-6d0c40fa06ab";
+    private const string AllTime = "d2098b90-7a84-4225-8be7-d3f7f1509c2d";
+
     private readonly CancellationTokenSource cancellationTokenSource = new();
     private ItemList itemList = null!;
     private RectTransform visibleArea = null!;
@@ -52,15 +59,15 @@ public sealed class TopGlintmarksPopup : UILoadable
         weekly = new Ranking(TimeScope.WEEKLY, OwnRow(), levels);
         allTime = new Ranking(TimeScope.ALL_TIME, OwnRow(), levels);
 
-        itemList = GetComponentById<ItemListUI>("5759982d-d641-41c4-b9af-847ae6949fb6")!.GetItemList()!;
+        itemList = Part<ItemListUI>(Rows).GetItemList()!;
         itemList.SetItemRendererType(typeof(HighScoreListItemRendererFactory));
         itemList.OnScrollEvent += OnListScroll;
-        visibleArea = GetComponentById("5f94778b-058d-421d-8a5d-700d95485978")!.RectTransform;
-        spinner = GetComponentById("spinner")!;
-        (topSign, bottomSign) = (OpenSign("9c264593-2b5b-4623-ad41-9d715714111b"), OpenSign("ff19fe30-0baf-4cff-a91d-eb4523ada1c1"));
+        visibleArea = Part(RankingContainer).RectTransform;
+        spinner = Part("spinner");
+        (topSign, bottomSign) = (OpenSign(OwnRowAbove), OpenSign(OwnRowBelow));
 
         var (weeklyToggle, allTimeToggle) =
-            (GetComponentById<ToggleUI>("6b9b5ba1-fbd8-47df-ba14-6d0c40fa06ab")!, GetComponentById<ToggleUI>("d2098b90-7a84-4225-8be7-d3f7f1509c2d")!);
+            (Part<ToggleUI>(Weekly), Part<ToggleUI>(AllTime));
         SetupToggle(weeklyToggle, allTimeToggle, weekly);
         SetupToggle(allTimeToggle, weeklyToggle, allTime);
         GetUserRanksFromServer(cancellationTokenSource.Token).Detach("Something went wrong in TopGlintmarksPopup: HighScoresService.GetUserRanks");
@@ -89,7 +96,7 @@ public sealed class TopGlintmarksPopup : UILoadable
 
     private HighScoreListItemRenderer OpenSign(string placeholderId)
     {
-        var place = GetComponentById(placeholderId)!;
+        var place = Part(placeholderId);
         place.Visible = false;
         var sign = Managers.UIManager.Open<HighScoreListItemRenderer>(nameof(UIConfig.FixedLayers.Back), showAtStart: false);
         sign.Failed += failed => Report.Error("Failed to load MyRankLoadable in HighScore! Loadable Id:" + failed.Id);

@@ -6,8 +6,8 @@ namespace Zephra.Account;
 /// <summary>Lets the player choose a country by its flag.</summary>
 public sealed class CountrySelectionController : UILoadable
 {
-    private const string FlagsId = "18dd1262-5724-44af-bd35-9369dfb3d37b";
-    private const string CloseButtonId = "ee04ff8a-70fc-45f1-9a1a-d3de101446f1";
+    private const string Flags = "18dd1262-5724-44af-bd35-9369dfb3d37b";
+    private const string CloseButton = "ee04ff8a-70fc-45f1-9a1a-d3de101446f1";
 
     /// <summary>Opens the screen, unless it is open.</summary>
     public static CountrySelectionController Open()
@@ -27,8 +27,8 @@ public sealed class CountrySelectionController : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick(CloseButtonId, Close);
-        GetComponentById<ItemListUI>(FlagsId)?.GetItemList()?.SetItemModels(CountryModel.Countries, rebuild: true).Detach("The flags could not be shown");
+        this.OnClick(CloseButton, Close);
+        GetComponentById<ItemListUI>(Flags)?.GetItemList()?.SetItemModels(CountryModel.Countries, rebuild: true).Detach("The flags could not be shown");
     }
 
     private void OnCountrySelected(CountryEvent e)

@@ -6,6 +6,9 @@ namespace Zephra.Avatars;
 /// <summary>A cell with the picture of something to wear.</summary>
 public sealed class AvatarInstanceItemRenderer : ItemListRendererClickable
 {
+    private const string Picture = "70058d3e-3eb3-4bc2-9b19-411025589fd9";
+    private const string ItemButton = "9401e30c-8e3e-4249-9c8d-e5493de4afd2";
+
     private GameContentSnapshotUI? snapshot;
 
     public override string GetResourceId() => "avatar_customizer_item_renderer";
@@ -26,8 +29,8 @@ public sealed class AvatarInstanceItemRenderer : ItemListRendererClickable
 
     protected override void SetupComponents()
     {
-        snapshot = GetComponentById<GameContentSnapshotUI>("70058d3e-3eb3-4bc2-9b19-411025589fd9");
-        Button = GetComponentById<ButtonUI>("9401e30c-8e3e-4249-9c8d-e5493de4afd2")?.Button;
+        snapshot = GetComponentById<GameContentSnapshotUI>(Picture);
+        Button = GetComponentById<ButtonUI>(ItemButton)?.Button;
         base.SetupComponents();
     }
 }

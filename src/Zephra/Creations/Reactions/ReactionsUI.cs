@@ -7,6 +7,10 @@ public sealed class ReactionsUI : UILoadable
 {
     public const string DefaultTypeID = "loveit";
 
+    private const string LoveCommentButton = "8193985f-aed0-4b28-bb6c-1cdba5fcf1d1";
+    private const string UnloveCommentButton = "3f48f430-8244-4f84-a1f5-c5a16b2e825d";
+    private const string LovesButton = "8d1e22c2-286b-4ee2-ae62-b7424a062a87";
+
     private static readonly (string TypeId, string Emoji)[] ReactionTypes = [(DefaultTypeID, "\u2764"), ("like", "\U0001F44D")];
 
     /// <summary>Shared with the thing that is reacted to, which may be shown again later.</summary>
@@ -51,9 +55,9 @@ public sealed class ReactionsUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        addReactionButton = GetComponentById<ButtonUI>("8193985f-aed0-4b28-bb6c-1cdba5fcf1d1")!;
-        removeReactionButton = GetComponentById<ButtonUI>("3f48f430-8244-4f84-a1f5-c5a16b2e825d")!;
-        reactionCounterButton = GetComponentById<ButtonUI>("8d1e22c2-286b-4ee2-ae62-b7424a062a87")!;
+        addReactionButton = Part<ButtonUI>(LoveCommentButton);
+        removeReactionButton = Part<ButtonUI>(UnloveCommentButton);
+        reactionCounterButton = Part<ButtonUI>(LovesButton);
         addReactionButton.Clicked += () => Change(addReactionButton, new CreateReactionRequest(DefaultTypeID, entitySource, entityId)).Detach("A reaction was not sent");
         removeReactionButton.Clicked += () => Change(removeReactionButton, new DeleteReactionRequest(entitySource, entityId)).Detach("A reaction was not taken back");
         Render();

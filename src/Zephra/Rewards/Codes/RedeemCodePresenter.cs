@@ -65,23 +65,23 @@ public sealed class RedeemCodePresenter : BasePresenter
 
     private void OnLoaded(UILoadable view)
     {
-        inputFieldDescription = view.GetComponentById<TextUI>(INPUTFIELD_DESCRIPTION_ID)!;
-        redeemInputField = view.GetComponentById<InputFieldUI>(REDEEM_INPUTFIELD_ID)!;
-        problemDescriptionText = view.GetComponentById<TextUI>(PROBLEM_DESCRIPTION_TEXT_ID)!;
-        usedCodeProblemDescriptionText = view.GetComponentById<TextUI>(USED_CODE_PROBLEM_DESCRIPTION_TEXT_ID)!;
-        wrongCountryProblemDescriptionText = view.GetComponentById<TextUI>(WRONG_COUNTRY_PROBLEM_DESCRIPTION_TEXT_ID)!;
-        problemButton = view.GetComponentById<ButtonUI>(PROBLEM_BUTTON_ID)!;
-        redeemButton = view.GetComponentById<ButtonUI>(REDEEM_BUTTON_ID)!;
+        inputFieldDescription = view.Part<TextUI>(INPUTFIELD_DESCRIPTION_ID);
+        redeemInputField = view.Part<InputFieldUI>(REDEEM_INPUTFIELD_ID);
+        problemDescriptionText = view.Part<TextUI>(PROBLEM_DESCRIPTION_TEXT_ID);
+        usedCodeProblemDescriptionText = view.Part<TextUI>(USED_CODE_PROBLEM_DESCRIPTION_TEXT_ID);
+        wrongCountryProblemDescriptionText = view.Part<TextUI>(WRONG_COUNTRY_PROBLEM_DESCRIPTION_TEXT_ID);
+        problemButton = view.Part<ButtonUI>(PROBLEM_BUTTON_ID);
+        redeemButton = view.Part<ButtonUI>(REDEEM_BUTTON_ID);
 
-        var normalName = view.GetComponentById<TextUI>(NORMAL_USER_NAME_TEXT_ID)!;
-        var vipName = view.GetComponentById<TextUI>(VIP_USER_NAME_TEXT_ID)!;
+        var normalName = view.Part<TextUI>(NORMAL_USER_NAME_TEXT_ID);
+        var vipName = view.Part<TextUI>(VIP_USER_NAME_TEXT_ID);
         (profile.IsMember ? vipName : normalName).SetText(profile.Name);
         (vipName.Visible, normalName.Visible) = (profile.IsMember, !profile.IsMember);
 
         HideProblem();
         redeemButton.SetEnabled(false);
 
-        view.GetComponentById<ButtonUI>(BACK_BUTTON_ID)!.Clicked += GoBack;
+        view.Part<ButtonUI>(BACK_BUTTON_ID).Clicked += GoBack;
         redeemInputField.InputField.Changed.Add(ShowWhetherLongEnough);
         problemButton.Clicked += TryAnother;
         redeemButton.Clicked += CheckRedeemCode;

@@ -54,9 +54,9 @@ public class ShopCategoryRenderer : ItemListRendererClickable
 
     protected override void SetupComponents()
     {
-        var button = GetComponentById<ButtonUI>(ButtonId)!;
+        var button = Part<ButtonUI>(ButtonId);
         (Button, icon) = (button.Button, button.Background.Image);
-        selectedGraphic = GetComponentById<ImageUI>(SelectedGraphicId)!;
+        selectedGraphic = Part<ImageUI>(SelectedGraphicId);
         icon.TakesHits = true;
         fitter = icon.SceneObject.AddComponent<AspectFitter>();
         fitter.Mode = AspectMode.FitInParent;

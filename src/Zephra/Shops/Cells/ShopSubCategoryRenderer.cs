@@ -7,6 +7,10 @@ namespace Zephra.Shops;
 /// <summary>A button of the bar below a shop's tabs, as long as its label.</summary>
 public sealed class ShopSubCategoryRenderer : ItemListRendererClickable
 {
+    private const string SubcategoryButton = "5d4e526e-c03d-497d-b4ac-29d198f8ee1d";
+    private const string Label = "11d9e4ff-ef76-467e-bc7e-597e21582e68";
+    private const string Selected = "55e48ec6-09e5-44f5-a3a5-41963c742380";
+
     private ImageUI selectedGraphic = null!;
     private TextBubbleUI textBubble = null!;
 
@@ -30,9 +34,9 @@ public sealed class ShopSubCategoryRenderer : ItemListRendererClickable
 
     protected override void SetupComponents()
     {
-        Button = GetComponentById<ButtonUI>("5d4e526e-c03d-497d-b4ac-29d198f8ee1d")?.Button;
-        textBubble = GetComponentById<TextBubbleUI>("11d9e4ff-ef76-467e-bc7e-597e21582e68")!;
-        selectedGraphic = GetComponentById<ImageUI>("55e48ec6-09e5-44f5-a3a5-41963c742380")!;
+        Button = GetComponentById<ButtonUI>(SubcategoryButton)?.Button;
+        textBubble = Part<TextBubbleUI>(Label);
+        selectedGraphic = Part<ImageUI>(Selected);
         base.SetupComponents();
     }
 

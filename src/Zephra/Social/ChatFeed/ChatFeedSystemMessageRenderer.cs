@@ -8,9 +8,11 @@ public sealed class ChatFeedSystemMessageRenderer : ChatFeedBaseRenderer
 
     private const float Height = 20f;
 
+    private const string Words = "b73a432e-d00b-45ee-b1f0-49d2fe4f44fa";
+
     public override string GetResourceId() => Layout;
 
     public override float GetHeight(float maxWidth) => Height;
 
-    public override void RenderModel() => GetComponentById<TextUI>("b73a432e-d00b-45ee-b1f0-49d2fe4f44fa")?.SetText((Model as IChatFeedMessage)?.Message);
+    public override void RenderModel() => GetComponentById<TextUI>(Words)?.SetText((Model as IChatFeedMessage)?.Message);
 }

@@ -10,6 +10,8 @@ public sealed class ChatFeedUI : UILoadable
 
     private const string Layout = "chat_feed_base_ui";
 
+    private const string Lines = "24b1b03b-61d2-45f8-b159-54c04510f9ce";
+
     private readonly List<IChatFeedMessage> pendingMessages = [];
     private ItemListUI? itemList;
 
@@ -42,7 +44,7 @@ public sealed class ChatFeedUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        itemList = GetComponentById<ItemListUI>("24b1b03b-61d2-45f8-b159-54c04510f9ce");
+        itemList = GetComponentById<ItemListUI>(Lines);
         IChatFeedMessage[] waiting = [.. pendingMessages];
         pendingMessages.Clear();
         Array.ForEach(waiting, AppendMessage);

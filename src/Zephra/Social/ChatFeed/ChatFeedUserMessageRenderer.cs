@@ -9,6 +9,12 @@ public sealed class ChatFeedUserMessageRenderer : ChatFeedBaseRenderer
 
     private const float Gap = 5f;
 
+    private const string Bubble = "eb247f37-214f-4b03-abfb-31c6292127e9";
+    private const string OwnBubble = "5de3ce10-acb8-4d35-934c-b18e3c297a6f";
+    private const string Words = "a7ede803-7e38-45fd-a58d-247226af3acb";
+    private const string AuthorButton = "556243b2-40ba-464d-b422-049323571b5d";
+    private const string WhyFilteredButton = "0002e048-abdb-42f9-aee1-a330887808a8";
+
     private MessengerUserDataDisplayer? author;
     private FilteredBubble words = null!;
     private TextBubbleUI otherText = null!;
@@ -57,15 +63,15 @@ public sealed class ChatFeedUserMessageRenderer : ChatFeedBaseRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        otherText = GetComponentById<TextBubbleUI>("eb247f37-214f-4b03-abfb-31c6292127e9")!;
-        currentText = ownText = GetComponentById<TextBubbleUI>("5de3ce10-acb8-4d35-934c-b18e3c297a6f")!;
-        userName = GetComponentById<TextUI>("6e387a9f-07a5-461d-9866-993d0b0d54a7")!;
-        userNameContainer = GetComponentById<ContainerUI>("a7ede803-7e38-45fd-a58d-247226af3acb")!;
+        otherText = Part<TextBubbleUI>(Bubble);
+        currentText = ownText = Part<TextBubbleUI>(OwnBubble);
+        userName = Part<TextUI>(AuthorName);
+        userNameContainer = Part<ContainerUI>(Words);
         author = new MessengerUserDataDisplayer(
-            GetComponentById<AvatarSnapshotUI>("7b50b8b2-5de0-4eff-9fe7-84633717d58a")!,
+            Part<AvatarSnapshotUI>(Face),
             new PlayerName(userName, GetComponentByName<TextUI>("user_name_vip")),
-            GetComponentById<ImageUI>("ab400ec3-8e57-4a27-a8e3-de39d6c9ab7d"),
-            GetComponentById<ButtonUI>("556243b2-40ba-464d-b422-049323571b5d"));
-        words = new FilteredBubble(GetComponentById<ButtonUI>("0002e048-abdb-42f9-aee1-a330887808a8")!, Direction.Right, () => author.Profile);
+            GetComponentById<ImageUI>(MemberBadge),
+            GetComponentById<ButtonUI>(AuthorButton));
+        words = new FilteredBubble(Part<ButtonUI>(WhyFilteredButton), Direction.Right, () => author.Profile);
     }
 }

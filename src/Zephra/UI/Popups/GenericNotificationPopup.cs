@@ -7,7 +7,7 @@ public sealed class GenericNotificationPopup : UILoadable
     public const string ParametersFormatItems = "format_items";
 
     private const string ParameterTimeToExist = "time_to_exist";
-    private const string MessageId = "814d5693-4d87-44bd-9373-210f29515af5";
+    private const string Message = "814d5693-4d87-44bd-9373-210f29515af5";
 
     /// <summary>Null where the framework is not ready yet.</summary>
     /// <param name="message">The key of the text.</param>
@@ -41,7 +41,7 @@ public sealed class GenericNotificationPopup : UILoadable
     {
         var message = Parameters?.GetValueOrDefault(ParameterMessage) as string;
         var formatItems = Parameters?.GetValueOrDefault(ParametersFormatItems, Array.Empty<object?>()) as object?[];
-        GetComponentById<TextUI>(MessageId)?.SetLocalizeKey(message, formatItems);
+        GetComponentById<TextUI>(Message)?.SetLocalizeKey(message, formatItems);
         if (Parameters?.GetValueOrDefault(ParameterTimeToExist) is float and > 0f and var seconds)
             _ = CloseAfter(seconds);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Zephra.Assets;
 
 namespace Zephra.UI;
@@ -219,6 +220,16 @@ public class UILoadable : UIBase, IDisposable
 
     public T? TryGetComponentById<T>(string? id)
         where T : UIBase => GetComponentById(id) as T;
+
+    /// <summary>A part that the screen cannot do without, by its id or its name. It throws if the layout has no such part.</summary>
+    /// <param name="id">The id, as a constant that says what the part is.</param>
+    /// <param name="constant">Filled in by the compiler, so that the message says which part is missing.</param>
+    public T Part<T>(string id, [CallerArgumentExpression(nameof(id))] string constant = "")
+        where T : UIBase =>
+        TryGetComponentById<T>(id) ?? GetComponentByName<T>(id)
+            ?? throw new KeyNotFoundException($"The layout {ResourceId} has no {typeof(T).Name} {constant} ({id}).");
+
+    public UIBase Part(string id, [CallerArgumentExpression(nameof(id))] string constant = "") => Part(id, constant);
 
     /// <summary>Has an asset loaded before the screen is built. Screens call it in <see cref="ZephraBehaviour.OnAwake"/>.</summary>
     /// <param name="assetKey">The asset.</param>

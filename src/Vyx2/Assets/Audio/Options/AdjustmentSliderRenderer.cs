@@ -14,11 +14,11 @@ public sealed class AdjustmentSliderRenderer : UILoadable
     public const string SliderValueKey = "SLIDER_VALUE_KEY";
     public const string ContainerKey = "CONTAINER_KEY";
 
-    private const string CaptionId = "5b5c8a7a-2eff-4039-93b1-ff7f0d465583";
-    private const string LeftImageId = "357be417-5475-402d-b9bc-e70e7bdacd5e";
-    private const string RightImageId = "c8a7f518-2e5f-4ccb-baaa-258160eaa092";
-    private const string HandleId = "ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c";
-    private const string SliderContainerId = "2b29fb14-2389-4d81-ba8d-7dac7accf9ef";
+    internal const string Caption = "5b5c8a7a-2eff-4039-93b1-ff7f0d465583";
+    internal const string LeftImage = "357be417-5475-402d-b9bc-e70e7bdacd5e";
+    internal const string RightImage = "c8a7f518-2e5f-4ccb-baaa-258160eaa092";
+    internal const string Handle = "ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c";
+    internal const string SliderContainer = "2b29fb14-2389-4d81-ba8d-7dac7accf9ef";
 
     private readonly List<IAssetLoader> icons = [];
     private Slider? slider;
@@ -39,11 +39,11 @@ public sealed class AdjustmentSliderRenderer : UILoadable
         name = settings.GroupName;
         Transform.SetParent(((UIBase)Parameters[ContainerKey]!).Transform, keepWorldPlacement: false);
         if (settings.LocaleID.Length > 0)
-            GetComponentById<TextUI>(CaptionId)?.SetLocalizeKey(settings.LocaleID);
-        ShowIcon(LeftImageId, settings.LeftIconFileName);
-        ShowIcon(RightImageId, settings.RightIconFileName);
+            GetComponentById<TextUI>(Caption)?.SetLocalizeKey(settings.LocaleID);
+        ShowIcon(LeftImage, settings.LeftIconFileName);
+        ShowIcon(RightImage, settings.RightIconFileName);
 
-        if (GetComponentById<ImageUI>(HandleId) is not { } handle || GetComponentById<ContainerUI>(SliderContainerId) is not { } container)
+        if (GetComponentById<ImageUI>(Handle) is not { } handle || GetComponentById<ContainerUI>(SliderContainer) is not { } container)
             return;
 
         slider = container.SceneObject.AddComponent<Slider>();

@@ -6,9 +6,9 @@ namespace Vyx2.Assets;
 /// <summary>Lets the player set how loud music and sounds are. The choice is kept when the screen closes.</summary>
 public sealed class OptionsSoundControllerMenu : UILoadable
 {
-    private const string MusicContainerId = "c75df136-3663-4200-8b84-61c2d7c07f2c";
-    private const string SfxContainerId = "0dd0b00a-c192-406b-911e-781dd562c876";
-    private const string CloseButtonId = "d22a0201-311e-41cc-9e88-9faba307371b";
+    private const string MusicContainer = "c75df136-3663-4200-8b84-61c2d7c07f2c";
+    private const string SfxContainer = "0dd0b00a-c192-406b-911e-781dd562c876";
+    private const string CloseButton = "d22a0201-311e-41cc-9e88-9faba307371b";
 
     private readonly List<AdjustmentSliderRenderer> sliders = [];
     private ButtonUI? closeButton;
@@ -23,11 +23,11 @@ public sealed class OptionsSoundControllerMenu : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        closeButton = GetComponentById<ButtonUI>(CloseButtonId);
+        closeButton = GetComponentById<ButtonUI>(CloseButton);
         if (closeButton is not null)
             closeButton.Clicked += Close;
-        AddSlider(SliderNames.AmbienceMusic, MusicContainerId);
-        AddSlider(SliderNames.SfxUI, SfxContainerId);
+        AddSlider(SliderNames.AmbienceMusic, MusicContainer);
+        AddSlider(SliderNames.SfxUI, SfxContainer);
     }
 
     protected override void OnDisposed()

@@ -76,7 +76,7 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
 
         currentConfigs = configs;
         Model.CurrentShop = configs.ShopFor(Model.CurrentMode, Model.SelectedTab);
-        ShopSwitcher.Initialize(layout.GetComponentById(WardrobeLayout.SlidingContainerId)!.RectTransform, configs);
+        ShopSwitcher.Initialize(layout.Part(WardrobeLayout.SlidingContainer).RectTransform, configs);
         ShopSwitcher.PreloadShops();
         Model.RaiseCurrentModeUpdated();
         Model.RaiseSelectedTabUpdated();

@@ -32,7 +32,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
         tweener = new WardrobeShopTweener(shopContainer);
         configs = shopConfigs;
         selectedTabBeforeTweening = WardrobeModel.Instance.SelectedTab;
-        host = WardrobeLayout.Find(WardrobeLayout.ShopContainerId);
+        host = WardrobeLayout.Find(WardrobeLayout.ShopContainer);
         visit = host.Lifetime;
         parked = (RectTransform)new SceneObject("Hidden shops", host, rect: true) { Layer = LayerTable.UI }.Transform;
         parked.FitToParent();

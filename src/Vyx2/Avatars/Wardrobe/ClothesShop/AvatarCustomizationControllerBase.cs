@@ -38,7 +38,7 @@ public abstract class AvatarCustomizationControllerBase : ButtonMappable
     protected async Task LoadShop(CancellationToken cancellationToken)
     {
         await ShopUtility.OpenShopUsingContainingLayout(
-            GetShopConfigId(), WardrobeLayout.Id, WardrobeLayout.ShopContainerId, isGenderSpecific: true, cancellationToken);
+            GetShopConfigId(), WardrobeLayout.Id, WardrobeLayout.ShopContainer, isGenderSpecific: true, cancellationToken);
         SetActiveTab(ShopTab.Clothes);
     }
 
@@ -118,6 +118,6 @@ public abstract class AvatarCustomizationControllerBase : ButtonMappable
         whatAreYouWearingController.Close();
         LetGoOfItem();
         if (!ShopUtility.BasketIsOpen())
-            ShopUtility.OpenBasketForCurrentShopInContainer(WardrobeLayout.PopupContainerId);
+            ShopUtility.OpenBasketForCurrentShopInContainer(WardrobeLayout.PopupContainer);
     }
 }

@@ -10,7 +10,7 @@ public sealed class BeautyClinicSwitchController : ZephraBehaviour
 {
     public string ShopLoadableId { get; set; } = "";
 
-    public string ShopContainerInstanceId { get; set; } = WardrobeLayout.ShopContainerId;
+    public string ShopContainerInstanceId { get; set; } = WardrobeLayout.ShopContainer;
 
     public string BeautyClinicShopConfigName { get; set; } = "";
 
@@ -25,7 +25,7 @@ public sealed class BeautyClinicSwitchController : ZephraBehaviour
 
     private async Task Swap(string shopConfigName, CancellationToken token)
     {
-        using var tweener = new WardrobeShopTweener(WardrobeLayout.Find(WardrobeLayout.SlidingContainerId));
+        using var tweener = new WardrobeShopTweener(WardrobeLayout.Find(WardrobeLayout.SlidingContainer));
         ClickBlocker.Show();
         try
         {

@@ -40,8 +40,8 @@ public sealed class ClothesShopController : AvatarCustomizationControllerBase
     private static void OnClickedUnownedItemRenderer()
     {
         var panel = ClothesShopJokerPanel.Open(Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>()!);
-        panel.FaceAdjustmentContainer = WardrobeLayout.Find(WardrobeLayout.PopupContainerId);
-        panel.PlaceIn(WardrobeLayout.Find(WardrobeLayout.JokerPanelContainerId));
+        panel.FaceAdjustmentContainer = WardrobeLayout.Find(WardrobeLayout.PopupContainer);
+        panel.PlaceIn(WardrobeLayout.Find(WardrobeLayout.JokerPanelContainer));
     }
 
     private void SetupBasket()
@@ -52,6 +52,6 @@ public sealed class ClothesShopController : AvatarCustomizationControllerBase
         var button = (BasketButton)Managers.UIManager.OpenByIdAndType(BasketButton.LoadableId, typeof(BasketButton), nameof(UIConfig.FixedLayers.Back));
         button.SetBasketModel(Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>());
         button.OnButtonClicked += () => OnClickedButton(ButtonType.Basket);
-        button.Transform.SetParent(WardrobeLayout.Find(WardrobeLayout.BasketButtonContainerId), keepWorldPlacement: false);
+        button.Transform.SetParent(WardrobeLayout.Find(WardrobeLayout.BasketButtonContainer), keepWorldPlacement: false);
     }
 }

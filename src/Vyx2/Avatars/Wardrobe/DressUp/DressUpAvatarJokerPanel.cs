@@ -61,12 +61,12 @@ public sealed class DressUpAvatarJokerPanel : JokerPanelView
 
     private void InitializeFavoritesToggle()
     {
-        var heart = GetComponentById<ButtonUI>("b68df304-1d99-4212-8910-3faa8607d5b8")!;
+        var heart = Part<ButtonUI>(ClothesShopJokerPanel.FavoriteButton);
         favoritesToggle = new DressUpAvatarFavoritesToggle(
             heart.Get<Button>()!,
             heart.Icon.RectTransform,
-            downStateImage: GetComponentById("c42c974f-4975-4e0b-9c81-18186d7720ae")!.RectTransform,
-            upStateImage: GetComponentById("49955b79-1bb1-49ef-af76-ab127fe7b855")!.RectTransform);
+            downStateImage: Part(ClothesShopJokerPanel.IsFavorite).RectTransform,
+            upStateImage: Part(ClothesShopJokerPanel.NoFavorite).RectTransform);
         ShopController.BasketChanged += FavoritesController.Setup;
         if (ShopController.Basket is { } basket)
             FavoritesController.Setup(basket);

@@ -14,8 +14,8 @@ public sealed class DressingRoomController : AvatarCustomizationControllerBase
         await base.InitializeInner(cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
         var layout = Managers.UIManager.GetFirstInstanceOf(WardrobeLayout.Id)!;
-        layout.GetComponentById("64f6ab11-1515-4de1-9312-46a8509f1cb5")!.Visible = DressingRoomLooks.Instance is not null;
-        layout.GetComponentById("8767e9e6-7484-4f0b-8944-d70d47197b65")!.Visible = true;
+        layout.Part(WardrobeLayout.CreateLooksButton).Visible = DressingRoomLooks.Instance is not null;
+        layout.Part(WardrobeLayout.DoneButton).Visible = true;
     }
 
     protected override void SetupBeautyClinicSwitchController()

@@ -18,9 +18,9 @@ public class FaceAdjustmentController : FaceAdjustmentControllerBase
 
     protected override void OnNotOpened() => AnnounceClosed();
 
-    protected override string GetLayoutLoadableId() => "bb80a9d4-86f4-43a5-bea2-33dfc691b539";
+    protected override string GetLayoutLoadableId() => WardrobeLayout.Id;
 
-    protected override string GetContainerInstanceId() => "96f6d510-0b4b-4640-b392-de1822adc572";
+    protected override string GetContainerInstanceId() => WardrobeLayout.PopupContainer;
 
     private static void AnnounceClosed() => EventBus.Instance.Publish(new WardrobePopupClosedEvent(WardrobePopupType.FacePartsAdjuster));
 

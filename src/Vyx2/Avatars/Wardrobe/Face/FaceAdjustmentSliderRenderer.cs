@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
+using Vyx2.Assets;
 using Vyx2.UI;
 using Zephra.Assets;
 using Zephra.UI;
@@ -31,8 +32,8 @@ public sealed class FaceAdjustmentSliderRenderer : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        var handle = GetComponentById<ImageUI>("ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c")!;
-        slider = GetComponentById<ContainerUI>("2b29fb14-2389-4d81-ba8d-7dac7accf9ef")!.SceneObject.AddComponent<Slider>();
+        var handle = Part<ImageUI>(AdjustmentSliderRenderer.Handle);
+        slider = Part(AdjustmentSliderRenderer.SliderContainer).SceneObject.AddComponent<Slider>();
         slider.Min = -PropertySliderRange;
         slider.Max = PropertySliderRange;
         slider.Target = handle.Image;
@@ -54,17 +55,17 @@ public sealed class FaceAdjustmentSliderRenderer : UILoadable
             return;
 
         UIUtility.AddInPlaceholder(RectTransform, row.Container.RectTransform);
-        GetComponentById<TextUI>("5b5c8a7a-2eff-4039-93b1-ff7f0d465583")!.SetLocalizeKey(row.Locale);
+        Part<TextUI>(AdjustmentSliderRenderer.Caption).SetLocalizeKey(row.Locale);
         ReleasePictures();
-        ShowPicture("357be417-5475-402d-b9bc-e70e7bdacd5e", row.LeftImage);
-        ShowPicture("c8a7f518-2e5f-4ccb-baaa-258160eaa092", row.RightImage);
+        ShowPicture(AdjustmentSliderRenderer.LeftImage, row.LeftImage);
+        ShowPicture(AdjustmentSliderRenderer.RightImage, row.RightImage);
         slider.Name = row.Property + " slider";
         slider.SetSilently(row.Read());
     }
 
     private void ShowPicture(string imageId, string key)
     {
-        var image = GetComponentById<ImageUI>(imageId)!;
+        var image = Part<ImageUI>(imageId);
         var loader = Managers.AssetManager.LoadAssetAsync<Sprite>(key);
         image.Visible = false;
         pictures.Add(loader);

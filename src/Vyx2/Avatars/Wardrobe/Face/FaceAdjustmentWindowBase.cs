@@ -10,6 +10,8 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
 {
     public const string RESOURCE_ID = "face_adjustment_window";
     public const string LOADABLE_ID = "a28de78c-d90a-40a6-8326-263930cb68ac";
+    private const string DoneButton = "3eabe738-786a-4cca-bb21-bf886eca6a1d";
+    private const string Header = "e9bfd2ad-0167-4242-95fc-cba3c529e34e";
 
     private static readonly string[] ContainerIds =
         ["c75df136-3663-4200-8b84-61c2d7c07f2c", "0dd0b00a-c192-406b-911e-781dd562c876", "1a43c780-99f3-4f09-96b4-26966624220e"];
@@ -52,7 +54,7 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("3eabe738-786a-4cca-bb21-bf886eca6a1d")!.Clicked += CloseByClick;
+        Part<ButtonUI>(DoneButton).Clicked += CloseByClick;
     }
 
     protected override void OnDisposed()
@@ -69,10 +71,10 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
         if (Array.Find(Parts, part => IsCategory(part.Tag)) is not { } part)
             return;
 
-        GetComponentById<TextUI>("e9bfd2ad-0167-4242-95fc-cba3c529e34e")!.SetLocalizeKey(part.Header);
+        Part<TextUI>(Header).SetLocalizeKey(part.Header);
         for (var i = 0; i < ContainerIds.Length; i++)
         {
-            var container = GetComponentById<ContainerUI>(ContainerIds[i])!;
+            var container = Part<ContainerUI>(ContainerIds[i]);
             container.Visible = i < part.Measures.Length;
             if (part.Measures.ElementAtOrDefault(i) is not { } measure)
                 continue;

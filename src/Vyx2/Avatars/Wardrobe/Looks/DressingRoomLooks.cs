@@ -10,7 +10,8 @@ namespace Vyx2.Avatars;
 public sealed class DressingRoomLooks : ZephraBehaviour
 {
     private const string ContainerId = "187d0107-4f53-47a4-a38e-38edbc3c54e8";
-    public const string ShopContainerId = "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f";
+    public const string ShopContainer = "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f";
+    private const string CloseLooksButton = "8bbc686d-294a-439f-ab8f-4af1b5506632";
     private const double HideSeconds = 0.3;
     private const double CloseSeconds = 0.5;
 
@@ -79,14 +80,14 @@ public sealed class DressingRoomLooks : ZephraBehaviour
     {
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksOpened));
         AvatarPreview.SetClickable(false);
-        await ShopUtility.OpenShopUsingContainingLayout("looks_shop_config", ContainerId, ShopContainerId, isGenderSpecific: false, token);
+        await ShopUtility.OpenShopUsingContainingLayout("looks_shop_config", ContainerId, ShopContainer, isGenderSpecific: false, token);
 
         var container = Managers.UIManager.GetFirstInstanceOf(ContainerId)!;
         var panel = Managers.UIManager.Open<LooksEditorJokerPanel>(nameof(UIConfig.FixedLayers.Back));
         if (container.GetComponentByName<ContainerUI>("JokerPanelContainer") is { } place)
             panel.Transform.SetParent(place.Transform, keepWorldPlacement: false);
         Editor.SetJokerPanel(panel);
-        container.GetComponentById<ButtonUI>("8bbc686d-294a-439f-ab8f-4af1b5506632")!.Clicked += CloseLooks;
+        container.Part<ButtonUI>(CloseLooksButton).Clicked += CloseLooks;
         Show();
     }
 

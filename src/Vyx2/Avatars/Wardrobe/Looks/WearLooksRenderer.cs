@@ -10,6 +10,11 @@ namespace Vyx2.Avatars;
 /// <summary>A cell with one of the player's own looks. A click puts on as much of it as he owns, over the outfit that he came in.</summary>
 public sealed class WearLooksRenderer : LooksUgcRenderer
 {
+    private const string ContentContainer = "c6e80380-c7e2-4ab4-be41-dbddf734c214";
+    private const string OutlineSelected = "b9eb9a97-ee10-4cfd-b9a2-a2ea24867d55";
+    private const string OutlineDeselected = "273d7258-b548-4430-bf12-7caccf165315";
+    private const string UnwearButton = "9d4a090d-b6a9-4438-9c8c-941c9f19e5b8";
+
     private static readonly string[] Poses = ["angelic_pose", "cute_pose", "starpose"];
 
     /// <summary>Shared by all cells, so that two looks never mix.</summary>
@@ -32,10 +37,10 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        contentContainer = GetComponentById("c6e80380-c7e2-4ab4-be41-dbddf734c214");
-        borderSelected = GetComponentById("b9eb9a97-ee10-4cfd-b9a2-a2ea24867d55")!;
-        borderDeselected = GetComponentById("273d7258-b548-4430-bf12-7caccf165315")!;
-        unwearButton = GetComponentById<ButtonUI>("9d4a090d-b6a9-4438-9c8c-941c9f19e5b8")!;
+        contentContainer = GetComponentById(ContentContainer);
+        borderSelected = Part(OutlineSelected);
+        borderDeselected = Part(OutlineDeselected);
+        unwearButton = Part<ButtonUI>(UnwearButton);
         unwearButton.Clicked += UnwearLookClicked;
         EventBus.Instance.BindToEvent<WearLookItemClicked>(OnLookWorn);
         EventBus.Instance.BindToEvent<WardrobeUIEvent>(OnWardrobeEvent);

@@ -9,7 +9,7 @@ public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
     private static IEnumerable<VYXItemRelation> UnownedItems =>
         VyxAvatarModel.Active!.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false));
 
-    public virtual string GetContainerId() => WardrobeLayout.PopupContainerId;
+    public virtual string GetContainerId() => WardrobeLayout.PopupContainer;
 
     public virtual RectTransform GetContainer() => WardrobeLayout.Find(GetContainerId());
 

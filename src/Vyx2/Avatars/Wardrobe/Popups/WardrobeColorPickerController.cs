@@ -39,7 +39,7 @@ public sealed class WardrobeColorPickerController : WardrobePopupController
 
         AnnounceOpened(WardrobePopupType.ColorPicker);
         colorPickerIsOpen = true;
-        EventBus.Instance.Publish(new OpenColorPickerViewEvent(shop.CurrentColorPalettes, layers, WardrobeLayout.Find(WardrobeLayout.ColorPickerContainerId)));
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(shop.CurrentColorPalettes, layers, WardrobeLayout.Find(WardrobeLayout.ColorPickerContainer)));
     }
 
     private void OnColorPickerClosed(ColorPickerViewClosedEvent e)

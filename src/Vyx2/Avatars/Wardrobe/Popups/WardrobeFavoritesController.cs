@@ -52,7 +52,7 @@ public sealed class WardrobeFavoritesController : WardrobePopupController
             return;
         }
 
-        currentBasketController.Transform.SetParent(WardrobeLayout.Find(WardrobeLayout.PopupContainerId), keepWorldPlacement: false);
+        currentBasketController.Transform.SetParent(WardrobeLayout.Find(WardrobeLayout.PopupContainer), keepWorldPlacement: false);
         currentBasketController.Closed += _ => AnnounceClosed(WardrobePopupType.FavoritesBasket);
     }
 }

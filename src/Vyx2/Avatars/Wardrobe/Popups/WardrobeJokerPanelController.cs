@@ -32,7 +32,7 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         // What is picked before the panel has its place belongs to a screen over the wardrobe, as to the own stage.
-        if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree() || Managers.UIManager.GetInstance(WardrobeLayout.JokerPanelContainerId) is not { } place)
+        if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree() || Managers.UIManager.GetInstance(WardrobeLayout.JokerPanelContainer) is not { } place)
         {
             CloseJokerPanel();
             return;

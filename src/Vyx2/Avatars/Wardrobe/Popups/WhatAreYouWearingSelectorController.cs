@@ -59,7 +59,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         try
         {
             // The avatar can be clicked before the screen round it has loaded, and the shop may still be that of the screen before.
-            if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() is null || Managers.UIManager.GetInstance(WardrobeLayout.PopupContainerId) is null)
+            if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() is null || Managers.UIManager.GetInstance(WardrobeLayout.PopupContainer) is null)
                 Log.Info("WhatAreYouWearingSelectorController::ShowItemSelector - There is no ShopController. The shop is probably not loaded yet");
             else if (VyxAvatarModel.Active is { } avatar)
                 CreateItemSelector(SortItemsToBuy(await GetModelsForItemsSelector(avatar, own.Token)));
@@ -79,7 +79,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
     {
         itemSelector = UnownedItemsSelector.Open(
             typeof(WhatAreYouWearingRendererFactory),
-            WardrobeLayout.Find(WardrobeLayout.PopupContainerId),
+            WardrobeLayout.Find(WardrobeLayout.PopupContainer),
             models,
             OnItemRemoved,
             OnItemsBought,

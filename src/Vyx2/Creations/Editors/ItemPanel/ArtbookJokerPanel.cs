@@ -11,6 +11,11 @@ namespace Vyx2.Creations;
 /// <summary>The panel of the selected element of a page. Its first button is what only that kind of element offers.</summary>
 public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IArtbookItemPanel
 {
+    private const string VipBadge = "85192684-fc42-4dcf-befd-c5b0bdc6a84a";
+    private const string ClothesButton = "3c0d2e21-093f-48cd-9f3f-69bad0b21990";
+    private const string LinkButton = "e95bbfe9-d413-4c91-b3d3-cabdac223b8a";
+    private const string StrengthButton = "086d3232-eeac-4031-9c7e-347c07ca4ec9";
+
     private static readonly string[] StrengthIds = ["f1fbbaca-d9ad-448a-8fcb-1c6330287f5b", "5230f360-dd9f-4b54-912a-ef2651a7a25c", "37dd318e-e94e-4c1f-b638-98f8ba273b02"];
 
     private UIBase[] effectIntensitySelectedImages = [];
@@ -40,11 +45,11 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        vipBadge = GetComponentById("85192684-fc42-4dcf-befd-c5b0bdc6a84a")!;
-        editButton = Wire("3c0d2e21-093f-48cd-9f3f-69bad0b21990", OnClickedEditButton)!;
-        linkButton = Wire("e95bbfe9-d413-4c91-b3d3-cabdac223b8a", OnClickedLinkButton)!;
-        effectIntensityButton = Wire("086d3232-eeac-4031-9c7e-347c07ca4ec9", OnClickedEffectIntensityButton)!;
-        effectIntensitySelectedImages = [.. StrengthIds.Select(id => GetComponentById(id)!)];
+        vipBadge = Part(VipBadge);
+        editButton = Wire(ClothesButton, OnClickedEditButton)!;
+        linkButton = Wire(LinkButton, OnClickedLinkButton)!;
+        effectIntensityButton = Wire(StrengthButton, OnClickedEffectIntensityButton)!;
+        effectIntensitySelectedImages = [.. StrengthIds.Select(id => Part(id))];
         textEditing.SetupComponents(this);
     }
 

@@ -14,6 +14,17 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
 
     private const double SecondsToAnswer = 4;
 
+    private const string FullPreview = "64cac42a-ecbd-4375-a034-6a3abfd70028";
+    private const string PaddedPreview = "06dbb11c-1294-402d-aa34-1174bd3ef08a";
+    private const string FlipButton = "af1d91f9-47e2-47ce-8794-2766ac25f7e7";
+    private const string Recolour = "6d0514f0-ee0a-467f-90d0-ff5e407cb6f6";
+    private const string ForwardsButton = "7c71bc54-8a4d-4ffa-a990-54022af6f278";
+    private const string BackwardsButton = "df588382-a5ef-431c-828e-ef10e66a16fb";
+    private const string Clone = "ff484013-5e02-4f3f-bcc9-bc0821574416";
+    private const string RemoveButton = "2871bb34-9abb-4611-8073-86dbc944781a";
+    private const string BuyButton = "b460a533-a476-488d-bf42-7c8be04fe065";
+    private const string BuyContainer = "1b7741db-eaf8-44cd-bddd-9501292860f4";
+
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
     private ItemPanelPlace place = null!;
     private VYX2GameContentSnapshotUI fullPreviewSnapshot = null!;
@@ -147,16 +158,16 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     {
         base.SetupComponents();
         place = new ItemPanelPlace(this);
-        fullPreviewSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("64cac42a-ecbd-4375-a034-6a3abfd70028")!;
-        paddedPreviewSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("06dbb11c-1294-402d-aa34-1174bd3ef08a")!;
-        flipButton = Wire("af1d91f9-47e2-47ce-8794-2766ac25f7e7", OnClickedFlipButton);
-        RecolourButton = Wire("6d0514f0-ee0a-467f-90d0-ff5e407cb6f6", OnClickedRecolourButton);
-        layerUpButton = Wire("7c71bc54-8a4d-4ffa-a990-54022af6f278", OnClickedLayerUpButton);
-        layerDownButton = Wire("df588382-a5ef-431c-828e-ef10e66a16fb", OnClickedLayerDownButton);
-        CloneButton = Wire("ff484013-5e02-4f3f-bcc9-bc0821574416", OnClickedCloneButton);
-        removeButton = Wire("2871bb34-9abb-4611-8073-86dbc944781a", OnClickedRemoveButton);
-        buyButton = Wire("b460a533-a476-488d-bf42-7c8be04fe065", OnClickedPrice);
-        BuyButtonContainer = TryGetComponentById<ContainerUI>("1b7741db-eaf8-44cd-bddd-9501292860f4");
+        fullPreviewSnapshot = Part<VYX2GameContentSnapshotUI>(FullPreview);
+        paddedPreviewSnapshot = Part<VYX2GameContentSnapshotUI>(PaddedPreview);
+        flipButton = Wire(FlipButton, OnClickedFlipButton);
+        RecolourButton = Wire(Recolour, OnClickedRecolourButton);
+        layerUpButton = Wire(ForwardsButton, OnClickedLayerUpButton);
+        layerDownButton = Wire(BackwardsButton, OnClickedLayerDownButton);
+        CloneButton = Wire(Clone, OnClickedCloneButton);
+        removeButton = Wire(RemoveButton, OnClickedRemoveButton);
+        buyButton = Wire(BuyButton, OnClickedPrice);
+        BuyButtonContainer = TryGetComponentById<ContainerUI>(BuyContainer);
     }
 
     /// <summary>An element may have been selected while the panel loaded.</summary>

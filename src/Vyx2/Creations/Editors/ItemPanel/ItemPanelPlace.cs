@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Vyx2.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -32,10 +33,10 @@ internal sealed class ItemPanelPlace
     public ItemPanelPlace(UILoadable panel)
     {
         this.panel = panel;
-        content = panel.GetComponentById("panel")!;
-        buttons = panel.GetComponentById("buttons")!;
-        tip = panel.GetComponentById("tip")!;
-        choices = panel.GetComponentById("9aa9577c-e09b-4139-b96f-f42c441f1321")!;
+        content = panel.Part("panel");
+        buttons = panel.Part("buttons");
+        tip = panel.Part("tip");
+        choices = panel.Part(ArtbookJokerPanelTextEditing.Letters);
         Hide();
     }
 

@@ -16,7 +16,7 @@ namespace Vyx2.Creations;
 public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
 {
     public const string ContainerLayout = "publish_ugc_container_generic";
-    public const string PopupContainerId = "45a4c50a-4e6b-448a-9dea-cae34c1a712d";
+    public const string PopupContainer = "45a4c50a-4e6b-448a-9dea-cae34c1a712d";
 
     private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
 
@@ -54,7 +54,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         token.ThrowIfCancellationRequested();
         layout = await LoadLayout(token);
         popup = await LoadPopup(limits, token);
-        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainerId), popup);
+        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), popup);
         CloseSpinner();
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_create_18_SaveMovieButton);
 

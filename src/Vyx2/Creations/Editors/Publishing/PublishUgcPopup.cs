@@ -17,6 +17,11 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private const float PaleAlpha = 0.3f;
     private const float FadeSeconds = 0.5f;
 
+    private const string Everybody = "a8b8f721-715b-462a-ad2e-39d87c4e5627";
+    private const string EverybodyMaySeeIt = "a69b7568-9073-4a85-9a61-949e2ecf7e3f";
+    private const string HowManyToday = "3c7ff7e1-69ae-4f4d-b84c-28491102df23";
+    private const string WhyNot = "2626e9fd-9dc3-42fd-a5f3-b6a7d6f2bc50";
+
     private ToggleUI privacyToggle = null!;
     private TextUI publicSwitchText = null!;
     private TextUI limitsText = null!;
@@ -71,10 +76,10 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     protected override void SetUpUI()
     {
         base.SetUpUI();
-        privacyToggle = GetComponentById<ToggleUI>("a8b8f721-715b-462a-ad2e-39d87c4e5627")!;
-        publicSwitchText = GetComponentById<TextUI>("a69b7568-9073-4a85-9a61-949e2ecf7e3f")!;
-        limitsText = GetComponentById<TextUI>("3c7ff7e1-69ae-4f4d-b84c-28491102df23")!;
-        var hasInfo = Show(GetComponentById<TextUI>("2626e9fd-9dc3-42fd-a5f3-b6a7d6f2bc50")!, ToggleInfoTextKey);
+        privacyToggle = Part<ToggleUI>(Everybody);
+        publicSwitchText = Part<TextUI>(EverybodyMaySeeIt);
+        limitsText = Part<TextUI>(HowManyToday);
+        var hasInfo = Show(Part<TextUI>(WhyNot), ToggleInfoTextKey);
         hasLimitsText = Show(limitsText, LimitsTextKey) && !hasInfo;
 
         var isPublic = AllowPrivacyToggle && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public;

@@ -57,11 +57,11 @@ public class PublishUgcPopupTitleOnly : UILoadable
 
     protected virtual void SetUpUI()
     {
-        inputField = GetComponentById<InputFieldUI>(InputFieldId)!;
+        inputField = Part<InputFieldUI>(InputFieldId);
         publishButton = this.OnClick(PublishButtonId, Publish)!;
         this.OnClick(CancelButtonId, () => OnCancelPressed?.Invoke());
         if (Parameter<string>(TitleKey) is { Length: > 0 } title)
-            GetComponentById<TextUI>(TitleTextId)!.SetLocalizeKey(title);
+            Part<TextUI>(TitleTextId).SetLocalizeKey(title);
         inputField.Localize.SetKey(Parameter<string>(DefaultInputKey));
         inputField.InputField.SetSilently(Parameter<string>(UgcTitleKey) ?? "");
         inputField.InputField.Changed.Add(OnValueChanged);

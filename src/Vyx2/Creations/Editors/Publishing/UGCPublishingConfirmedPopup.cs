@@ -6,6 +6,9 @@ namespace Vyx2.Creations;
 /// <summary>Tells the player that his creation is published, and offers to show it. Whoever opens it also closes it.</summary>
 public sealed class UGCPublishingConfirmedPopup : UILoadable
 {
+    private const string ViewButton = "bb765243-0688-45f2-9786-4aed3afbcb8f";
+    private const string BackButton = "ad2db7ae-25b2-4ea6-9005-a60baa0b1c82";
+
     public event Action? ViewPressed;
 
     public event Action? BackPressed;
@@ -19,8 +22,8 @@ public sealed class UGCPublishingConfirmedPopup : UILoadable
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        this.OnClick("bb765243-0688-45f2-9786-4aed3afbcb8f", OnViewPressed);
-        this.OnClick("ad2db7ae-25b2-4ea6-9005-a60baa0b1c82", () => BackPressed?.Invoke());
+        this.OnClick(ViewButton, OnViewPressed);
+        this.OnClick(BackButton, () => BackPressed?.Invoke());
     }
 
     private void OnViewPressed()

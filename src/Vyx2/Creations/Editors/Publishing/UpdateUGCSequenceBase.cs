@@ -62,7 +62,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
         containerLayout = await Managers.UIManager
             .OpenByResourceId<UILoadable>(null, BasePublishUgcSequence.ContainerLayout, nameof(UIConfig.FixedLayers.Front))
             .WaitUntilLoaded(token);
-        var container = containerLayout.GetComponentById<ContainerUI>(BasePublishUgcSequence.PopupContainerId)!;
+        var container = containerLayout.Part<ContainerUI>(BasePublishUgcSequence.PopupContainer);
         var (title, privacy, isConfirmed) = await AskForTitleAndPrivacy(container, token);
         if (!isConfirmed)
             return;

@@ -87,7 +87,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         var isDone = false;
         screen.OnDone += () => isDone = true;
         var shop = ShopController.Open(ShopUtility.FindConfig(FurnitureSelectionController.ShopConfigName), [], beginLoadImmediately: true);
-        shop.Transform.SetParent(screen.GetComponentById(FurnitureSelectionController.ShopContainerId)!.RectTransform, keepWorldPlacement: false);
+        shop.Transform.SetParent(screen.Part(FurnitureSelectionController.ShopContainerId).RectTransform, keepWorldPlacement: false);
         try
         {
             await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);

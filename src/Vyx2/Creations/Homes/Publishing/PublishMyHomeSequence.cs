@@ -9,7 +9,7 @@ namespace Vyx2.Creations;
 public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 {
     private const string ContainerLayout = "publish_ugc_container_myhome";
-    private const string PopupContainerId = "d4c56272-e612-4505-8a93-6880397be758";
+    private const string PopupContainer = "d4c56272-e612-4505-8a93-6880397be758";
     private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
 
     private readonly MyHomeUnownedItemsSelectorController unownedItemsSelectorController = new();
@@ -28,7 +28,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         editor.Deselect();
         layout = await Managers.UIManager.OpenByResourceId<UILoadable>(null, ContainerLayout, BackLayer).WaitUntilLoaded(token);
         publishPopup = await LoadPublishPopup(token);
-        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainerId), publishPopup);
+        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), publishPopup);
 
         // A popup that was closed from elsewhere counts as cancelled.
         await App.Loop.Until(() => confirmed is not null || publishingCancelled || !publishPopup.IsOpen(), token);

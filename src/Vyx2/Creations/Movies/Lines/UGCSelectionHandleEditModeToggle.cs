@@ -10,7 +10,7 @@ public sealed class UGCSelectionHandleEditModeToggle : UGCSelectionHandleToggle,
 
     public event Action<SelectionHandleSwitchType, bool>? Switched;
 
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.BeginEditModeBtnId, UGCSelectionHandles.EndEditModeBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.BeginEditModeButton, UGCSelectionHandles.EndEditModeButton];
 
     protected override IReadOnlyList<Action> Handlers => [Begin, Stop];
 

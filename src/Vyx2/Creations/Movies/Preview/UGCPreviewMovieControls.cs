@@ -5,6 +5,11 @@ namespace Vyx2.Creations;
 /// <summary>The buttons and the clock below a movie that fills the screen. They follow from one movie to the next until the screen closes.</summary>
 public sealed class UGCPreviewMovieControls
 {
+    private const string PlayFromTheStartButton = "a575a6bc-9f56-40b6-bb22-621851a8ff28";
+    private const string PlayButton = "386e8c98-3ff1-449e-b44a-20213c7607d5";
+    private const string PauseButton = "bbb101a1-512b-45e8-8982-00dca9b1221e";
+    private const string Time = "c96ec683-74ea-46d9-90cb-ea1b9f794a37";
+
     private readonly ImageUI clock;
     private readonly ButtonUI playFromStartButton;
     private readonly ButtonUI playButton;
@@ -17,11 +22,11 @@ public sealed class UGCPreviewMovieControls
     public UGCPreviewMovieControls(UGCPreview ugcPreview)
     {
         this.ugcPreview = ugcPreview;
-        playFromStartButton = ugcPreview.GetComponentById<ButtonUI>("a575a6bc-9f56-40b6-bb22-621851a8ff28")!;
-        playButton = ugcPreview.GetComponentById<ButtonUI>("386e8c98-3ff1-449e-b44a-20213c7607d5")!;
-        pauseButton = ugcPreview.GetComponentById<ButtonUI>("bbb101a1-512b-45e8-8982-00dca9b1221e")!;
+        playFromStartButton = ugcPreview.Part<ButtonUI>(PlayFromTheStartButton);
+        playButton = ugcPreview.Part<ButtonUI>(PlayButton);
+        pauseButton = ugcPreview.Part<ButtonUI>(PauseButton);
         clock = ugcPreview.GetComponentByName<ImageUI>("Clock")!;
-        var time = ugcPreview.GetComponentById<TextUI>("c96ec683-74ea-46d9-90cb-ea1b9f794a37")!;
+        var time = ugcPreview.Part<TextUI>(Time);
         timer = time.SceneObject.AddComponent<UGCPreviewMovieTimer>();
         timer.SetTextfield(time);
         Follow(null);

@@ -8,10 +8,10 @@ namespace Vyx2.Creations;
 /// <summary>The buttons round the picture of a movie, with the timeline below it.</summary>
 public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
 {
-    private const string PlayBtnId = "559c3621-2e49-4b08-800c-2a0b28a3be66";
-    private const string PauseBtnId = "f2bf443a-27a4-427e-939b-a5db68b0da4e";
-    private const string RewindButtonId = "c664e9b4-1857-4e8e-afc5-8827fbe6f059";
-    private const string TimelineContainerId = "8a5f431d-acfe-415f-bd13-acfe100869a7";
+    private const string PlayButton = "559c3621-2e49-4b08-800c-2a0b28a3be66";
+    private const string PauseButton = "f2bf443a-27a4-427e-939b-a5db68b0da4e";
+    private const string RewindButton = "c664e9b4-1857-4e8e-afc5-8827fbe6f059";
+    private const string TimelineContainer = "8a5f431d-acfe-415f-bd13-acfe100869a7";
     private const string FeatureName = nameof(QuillfenFeatureName.studio);
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
@@ -56,9 +56,9 @@ public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        playButton = this.OnClick(PlayBtnId, PlayButtonClicked);
-        pauseButton = this.OnClick(PauseBtnId, () => OnPauseBtnPressed?.Invoke());
-        this.OnClick(RewindButtonId, RewindButtonClicked);
+        playButton = this.OnClick(PlayButton, PlayButtonClicked);
+        pauseButton = this.OnClick(PauseButton, () => OnPauseBtnPressed?.Invoke());
+        this.OnClick(RewindButton, RewindButtonClicked);
         (elapsedText, durationText) = (GetComponentByName<TextUI>("Elapsed"), GetComponentByName<TextUI>("Duration"));
         MovieIsPlaying(false);
         LoadTimeline(cancellationTokenSource.Token).Detach("The timeline did not open");
@@ -104,7 +104,7 @@ public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
 
     private async Task LoadTimeline(CancellationToken token)
     {
-        var container = GetComponentById(TimelineContainerId)!.RectTransform;
+        var container = Part(TimelineContainer).RectTransform;
         if (await Managers.ViewManager.OpenTemplateAsync<TimelineController>("timeline", container, token) is { } timeline)
             TimelineCreated?.Invoke(timeline);
     }

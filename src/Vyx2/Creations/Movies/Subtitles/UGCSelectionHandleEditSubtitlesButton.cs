@@ -14,7 +14,7 @@ public sealed class UGCSelectionHandleEditSubtitlesButton : UGCSelectionHandle
 
     public event Action? OnRequestSelectSubtitle;
 
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.EditSubtitlesBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.EditSubtitlesButton];
 
     public void SelectedClipChanged(MovieClip? clip) => currentClip = clip;
 

@@ -13,15 +13,20 @@ public sealed class NewsItemRendererNews : NewsRendererBase
     private const float ImageWidth = 960f;
     private const float ImageHeight = 540f;
 
-    private TextUI Header => GetComponentById<TextUI>("f2bbbd7b-e74b-4a62-af46-68f704d9e67f")!;
+    private const string HeaderText = "f2bbbd7b-e74b-4a62-af46-68f704d9e67f";
+    private const string BodyBubble = "597038da-211f-4817-b466-78afd818b553";
+    private const string Column = "ab16bdd9-0f7f-4c7f-8a6a-9bf6bd5f825a";
+    private const string Image = "b615ad83-e7aa-4091-a500-97ce98bd428a";
 
-    private TextBubbleUI Body => GetComponentById<TextBubbleUI>("597038da-211f-4817-b466-78afd818b553")!;
+    private TextUI Header => Part<TextUI>(HeaderText);
+
+    private TextBubbleUI Body => Part<TextBubbleUI>(BodyBubble);
 
     public override string GetResourceId() => RESOURCE_ID;
 
     public override Vector2 CalculateSpace(bool isVertical, RectTransform panel)
     {
-        var column = GetComponentById<ContainerUI>("ab16bdd9-0f7f-4c7f-8a6a-9bf6bd5f825a")!.ZepGroup!;
+        var column = Part(Column).ZepGroup!;
         var words = Header.RectTransform.Height + GetTextBubbleHeight(Body, panel.Width - column.Padding.Along(0));
         return new Vector2(panel.Width, words + panel.Width / ImageWidth * ImageHeight + 2f * column.Spacing + column.Padding.Along(1));
     }
@@ -34,7 +39,7 @@ public sealed class NewsItemRendererNews : NewsRendererBase
 
     protected override void OnImageLoaded(Texture? texture)
     {
-        var image = GetComponentById<ImageRawUI>("b615ad83-e7aa-4091-a500-97ce98bd428a")!;
+        var image = Part<ImageRawUI>(Image);
         image.SetTexture(texture);
         image.Visible = texture is not null;
     }

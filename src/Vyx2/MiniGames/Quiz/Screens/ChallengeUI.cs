@@ -180,8 +180,8 @@ public sealed class ChallengeUI : QuizScreen
 
     private void BuildAnswers(IReadOnlyList<UILoadable> answers)
     {
-        AnswerButtons = [.. answers.Select(answer => answer.GetComponentById<ButtonUI>("answer")!)];
-        AnswerTexts = [.. answers.Select(answer => answer.GetComponentById<TextUI>("words")!)];
+        AnswerButtons = [.. answers.Select(answer => answer.Part<ButtonUI>("answer"))];
+        AnswerTexts = [.. answers.Select(answer => answer.Part<TextUI>("words"))];
 
         // What is neither right nor chosen fades.
         answers.ToList().ForEach(answer => answer.GetOrAdd<CanvasGroup>());
@@ -189,7 +189,7 @@ public sealed class ChallengeUI : QuizScreen
         foreach (var (index, button) in AnswerButtons.Index())
         {
             button.Clicked += () => AnswerButtonClicked(index);
-            answers[index].GetComponentById<DynamicImageUI>("sign")!.Load("stages/quiz/answer_" + "abc"[index]);
+            answers[index].Part<DynamicImageUI>("sign").Load("stages/quiz/answer_" + "abc"[index]);
         }
 
         SetButtonsEnabled(false);
@@ -198,7 +198,7 @@ public sealed class ChallengeUI : QuizScreen
     private void BuildQuestionNumbers(IReadOnlyList<UILoadable> numbers)
     {
         questionNumbers = numbers;
-        questionNumberAnimators = [.. numbers.Select(number => number.GetComponentById<AnimatorUI>("egg")!.AnimatorComponent)];
+        questionNumberAnimators = [.. numbers.Select(number => number.Part<AnimatorUI>("egg").AnimatorComponent)];
         AnimatorsLoaded = true;
     }
 }

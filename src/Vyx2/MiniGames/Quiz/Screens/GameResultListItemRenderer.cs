@@ -58,17 +58,17 @@ public sealed class GameResultListItemRenderer : ItemListRendererBase
         base.SetupComponents();
         backgroundImage = GetComponentById("row");
         backgroundImageHighlit = GetComponentById("own-row");
-        rankText = GetComponentById<TextUI>("rank")!;
-        rankTextHighlit = GetComponentById<TextUI>("own-rank")!;
-        scoreText = GetComponentById<TextUI>("score")!;
-        scoreTextHighlit = GetComponentById<TextUI>("own-score")!;
-        usernameText = GetComponentById<TextUI>("name")!;
+        rankText = Part<TextUI>("rank");
+        rankTextHighlit = Part<TextUI>("own-rank");
+        scoreText = Part<TextUI>("score");
+        scoreTextHighlit = Part<TextUI>("own-score");
+        usernameText = Part<TextUI>("name");
         avatarSnapshot = GetComponentById<AvatarSnapshotUI>("face");
         vipStarContainer = GetComponentById("vip-star");
         vipContainers = [.. new[] { "vip-elite", "vip-normal", "vip-star" }.Select(GetComponentById).OfType<UIBase>()];
         HideVipSigns();
         this.OnClick("open-profile", OpenProfile);
-        addFriendButtonController = new AddFriendButtonController(GetComponentById<ButtonUI>("add-friend")!.Button);
+        addFriendButtonController = new AddFriendButtonController(Part<ButtonUI>("add-friend").Button);
     }
 
     protected override void OnDisposed()

@@ -9,8 +9,8 @@ public sealed class QuestAbandonConfirmPopup : UILoadable
 {
     private const double AutoCloseInSeconds = 4;
     private const float FadeSeconds = 1.5f;
-    private const string ConfirmButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a01";
-    private const string CancelButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a02";
+    private const string ConfirmButton = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a01";
+    private const string CancelButton = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a02";
 
     public QuestAbandonConfirmPopup() => ResourceId = "intro_quest_quit_tour_popup";
 
@@ -24,8 +24,8 @@ public sealed class QuestAbandonConfirmPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>(ConfirmButtonId)!.Clicked += () => Answer(Confirmed);
-        GetComponentById<ButtonUI>(CancelButtonId)!.Clicked += () => Answer(Canceled);
+        Part<ButtonUI>(ConfirmButton).Clicked += () => Answer(Confirmed);
+        Part<ButtonUI>(CancelButton).Clicked += () => Answer(Canceled);
         CloseUnanswered().Detach("The question whether to leave the tour stays open");
     }
 

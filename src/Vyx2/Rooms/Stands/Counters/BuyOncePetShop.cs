@@ -8,12 +8,14 @@ namespace Vyx2.Rooms;
 public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, string characterKey, string offer, string thanks)
     : CarriablesShopWithCharacter(layoutId, shopLookUpId)
 {
+    private const string Keeper = "6460039f-bdae-4867-ad7e-2e599e96b367";
+
     protected override bool CloseShopAfterPurchase => true;
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        AddCharacterToContainer(characterKey, TryGetComponentById<ContainerUI>("6460039f-bdae-4867-ad7e-2e599e96b367"));
+        AddCharacterToContainer(characterKey, TryGetComponentById<ContainerUI>(Keeper));
     }
 
     protected override void SetupUI()

@@ -17,7 +17,7 @@ public abstract class CarriablesRandomShopBase(string layoutId, string price, st
         GetComponentByName<ButtonUI>("BackBtn")!.Clicked += () => question.Visible = false;
         buyButton.Clicked += ClickedBuyRandomGift;
         GetComponentByName<UIBase>("currency_glintcoin_01")!.Visible = true;
-        GetComponentById<TextUI>(priceTextId)!.SetValueOverride(price);
+        Part<TextUI>(priceTextId).SetValueOverride(price);
         buyButton.SetText(price);
         question.Visible = false;
     }

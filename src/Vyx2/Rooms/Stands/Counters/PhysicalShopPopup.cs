@@ -13,6 +13,8 @@ public sealed class PhysicalShopPopup : UILoadable
     private const string ShopListingRelKey = "shopListingRelKey";
     private const string ColorPalettesKey = "colorPalettesKey";
 
+    private const string VipBadge = "3e8e4280-1dec-47a2-bdcf-40c356de4600";
+
     private readonly ColorPickerController colorPicker = new();
     private VYXItemRelation item = null!;
     private ButtonUI buyButton = null!;
@@ -45,7 +47,7 @@ public sealed class PhysicalShopPopup : UILoadable
         buyButton = GetComponentByName<ButtonUI>("BuyBtn")!;
         buyButton.Clicked += () => Buy().Detach("Something of a stand was not bought");
         GetComponentByName<TextUI>("Name")!.SetValueOverride(item.DisplayName());
-        GetComponentById("3e8e4280-1dec-47a2-bdcf-40c356de4600")!.Visible = item.Listing!.IsVip;
+        Part(VipBadge).Visible = item.Listing!.IsVip;
         SetupBuyButton(Lifetime).Detach("A price has no sign");
 
         var snapshot = GetComponentByName<VYX2GameContentSnapshotUI>("Snapshot")!;

@@ -41,10 +41,10 @@ public sealed class SurprisePopup : UILoadable
     {
         base.SetupComponents();
         var item = (VYXItemRelation)Parameters![ItemKey]!;
-        GetComponentById<TextUI>("surprise-name")!.SetText(item.DisplayName());
-        GetComponentById<VYX2GameContentSnapshotUI>("surprise-thing")!.Show(item);
-        GetComponentById("surprise-rays")!.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
-        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("surprise-burst")!.Transform, play: true, Lifetime)
+        Part<TextUI>("surprise-name").SetText(item.DisplayName());
+        Part<VYX2GameContentSnapshotUI>("surprise-thing").Show(item);
+        Part("surprise-rays").SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, Part("surprise-burst").Transform, play: true, Lifetime)
             .Detach("There is no confetti for a surprise");
         this.OnClick("surprise-hooray", Close);
     }

@@ -8,7 +8,7 @@ namespace Vyx2.Shops;
 /// <summary>The shop that takes the place of the page's own while an avatar on the page is dressed or given something to do.</summary>
 public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
 {
-    private const string TabsContainerId = "4efeab1d-09d0-463b-a4b0-290c6f0a114f";
+    private const string TabsContainer = "4efeab1d-09d0-463b-a4b0-290c6f0a114f";
 
     private static readonly StaticState<ArtbookEditAvatarShopController?> Live = new(() => null);
 
@@ -54,7 +54,7 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         currentAvatarElementModel?.Activate();
 
         ShopController = await ShopUtility.OpenShopUsingContainingLayout(
-            shopConfigName, ArtbookShopController.ContainingLayoutId, ArtbookShopController.ShopContainerId, isGenderSpecific: false, cancellationToken, targetProfileId: profileId);
+            shopConfigName, ArtbookShopController.ContainingLayoutId, ArtbookShopController.ShopContainer, isGenderSpecific: false, cancellationToken, targetProfileId: profileId);
         ShowTabs(topButtonOptions, selectedTopButton);
         ShopTweener = ArtbookShopTweener.AddTo(ShopController, this.Get<UGCSelection>()!.UGCSelectionModel);
         selectedCategory = ShopController.GetShopConfig().Categories[0];
@@ -119,7 +119,7 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
 
     private static void ShowTabs(ShopTopButtonOptions options, ShopTopButtonOptions selected)
     {
-        if (Managers.UIManager.GetFirstInstanceOf(ArtbookShopController.ContainingLayoutId)?.GetComponentById(TabsContainerId) is not { } container)
+        if (Managers.UIManager.GetFirstInstanceOf(ArtbookShopController.ContainingLayoutId)?.GetComponentById(TabsContainer) is not { } container)
             return;
 
         container.Visible = true;

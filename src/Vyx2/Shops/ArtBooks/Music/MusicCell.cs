@@ -9,6 +9,7 @@ internal sealed class MusicCell : IDisposable
     public const string ButtonId = "d1900854-13e3-4a5e-91b3-d8c2aeb56ade";
     public const string SnapshotId = "6ef27bc3-3412-4c82-8fc4-04e0e49d86a7";
     public const string CurrencyContainerId = "0e459d77-e8bf-480d-819e-9d6a73e42451";
+    private const string Listen = "340a4eb7-4974-4809-a385-6e472e6f90f0";
 
     public static readonly InWorldCell.Ids Ids = new(
         Content: "086bb24b-64eb-4727-b56f-803c93a42be2",
@@ -27,7 +28,7 @@ internal sealed class MusicCell : IDisposable
     public MusicCell(ItemListRendererBase cell, Action? beforeStop = null)
     {
         (this.cell, this.beforeStop) = (cell, beforeStop);
-        playAndPauseToggle = cell.GetComponentById<ToggleUI>("340a4eb7-4974-4809-a385-6e472e6f90f0")!;
+        playAndPauseToggle = cell.Part<ToggleUI>(Listen);
         playAndPauseToggle.Toggle.Changed.Add(OnPlayAndPauseToggleValueChanged);
     }
 

@@ -141,11 +141,11 @@ public sealed partial class UnownedItemsSelector : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        buyAllButton = GetComponentById<ButtonUI>(BasketLayout.BuyAllButtonId)!;
+        buyAllButton = Part<ButtonUI>(BasketLayout.BuyAllButtonId);
         buyAllButton.EnforceSingleClick = false;
         buyAllButton.Clicked += OnBuyAll;
-        GetComponentById<ButtonUI>(BasketLayout.CloseButtonId)!.Clicked += OnCloseButtonClicked;
-        itemList = GetComponentById<ItemListUI>(BasketLayout.ListId)!.GetItemList();
+        Part<ButtonUI>(BasketLayout.CloseButtonId).Clicked += OnCloseButtonClicked;
+        itemList = Part<ItemListUI>(BasketLayout.ListId).GetItemList();
         UpdateTotalPriceTexts();
         TryInitialize();
         Complete(IntroQuestId.intro_quest_2022_dressup_1_AvatarPreviewButton);
@@ -171,7 +171,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
         if (itemList is null || rendererFactoryType is null)
             return;
 
-        GetComponentById<TextUI>(BasketLayout.HeadlineId)!.SetLocalizeKey(headlineLocalizeKey);
+        Part<TextUI>(BasketLayout.HeadlineId).SetLocalizeKey(headlineLocalizeKey);
         if (initialItemModels is null)
             return;
 
@@ -217,6 +217,6 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
         int TotalOf(string currency) => prices.Where(price => price?.Currency == currency).Sum(price => (int)price!.SalesPrice);
 
-        void Write(string id, int number) => GetComponentById<TextUI>(id)!.SetText(number.ToString(CultureInfo.CurrentCulture));
+        void Write(string id, int number) => Part<TextUI>(id).SetText(number.ToString(CultureInfo.CurrentCulture));
     }
 }

@@ -8,6 +8,14 @@ namespace Vyx2.Shops;
 /// <summary>A row of the <see cref="UnownedItemsSelector"/>, to which it reports its clicks.</summary>
 public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
 {
+    private const string NameText = "85e57c9b-d04d-4f28-9dc0-0f1480b48144";
+    private const string Owned = "1295b89f-4e45-4684-a71c-fe15543a0499";
+    private const string Removed = "8d19915a-f276-4604-927f-237b5af12739";
+    private const string Picture = "5b131e28-6f5d-42f3-9f26-e9a67601c43a";
+    private const string BuyButton = "f8da310a-4948-42e9-9b6a-e6c877445b91";
+    private const string RemoveButton = "acdabd20-0cfd-4bcb-852d-556892b168bd";
+    private const string PutBackButton = "6c967841-379d-454c-a92a-c6f90aa0ba16";
+
     private VYX2GameContentSnapshotUI? gameContentSnapshot;
     private ButtonUI buyButtonUI = null!;
     private ButtonUI removeButton = null!;
@@ -21,20 +29,20 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
     {
         var entry = (ItemSelectorModel)Model!;
         var item = entry.ItemRelation;
-        GetComponentById<TextUI>("85e57c9b-d04d-4f28-9dc0-0f1480b48144")!.SetLocalizeKey(item.Name);
+        Part<TextUI>(NameText).SetLocalizeKey(item.Name);
         gameContentSnapshot!.Show(item);
         GetComponentByName<UIBase>("VipBadge")?.Visible = item.IsVIP();
-        ShowPart("5f1279b4-ec57-4bb9-b28a-f5cd09c39642", item.CanBeAdjustedByUser());
-        ShowPart("3b027453-9905-4e67-84f9-0b54e95df32a", item.CanBeAdjustedByUser());
-        ShowPart("06f4b671-2db9-4dfc-b0c7-877a4832f44d", item.CanBeAdjustedByUser() && item.IsColorable());
+        ShowPart(VYX2ItemBasketRenderer.AdjustButton, item.CanBeAdjustedByUser());
+        ShowPart(VYX2ItemBasketRenderer.OutlineDeselected, item.CanBeAdjustedByUser());
+        ShowPart(VYX2ItemBasketRenderer.ColorButton, item.CanBeAdjustedByUser() && item.IsColorable());
 
-        ShowPart("1295b89f-4e45-4684-a71c-fe15543a0499", entry.IsOwned);
+        ShowPart(Owned, entry.IsOwned);
         buyButtonUI.Visible = !entry.IsOwned;
         buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
         buyButtonUI.IsInteractable = !entry.IsRemoved;
 
         removeButton.Visible = !entry.IsRemoved && (entry.CanBeRemoved || !entry.IsOwned);
-        ShowPart("8d19915a-f276-4604-927f-237b5af12739", entry.IsRemoved);
+        ShowPart(Removed, entry.IsRemoved);
         Follow(item);
         UpdateSelection(item);
     }
@@ -52,19 +60,19 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        gameContentSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("5b131e28-6f5d-42f3-9f26-e9a67601c43a");
-        buyButtonUI = Wire("f8da310a-4948-42e9-9b6a-e6c877445b91", (selector, entry) => selector.OnBuyClick(entry));
-        removeButton = Wire("acdabd20-0cfd-4bcb-852d-556892b168bd", (selector, entry) => selector.OnRemoveClick(entry));
-        Wire("6c967841-379d-454c-a92a-c6f90aa0ba16", (selector, entry) => selector.OnRemovedOverlayClick(entry));
+        gameContentSnapshot = GetComponentById<VYX2GameContentSnapshotUI>(Picture);
+        buyButtonUI = Wire(BuyButton, (selector, entry) => selector.OnBuyClick(entry));
+        removeButton = Wire(RemoveButton, (selector, entry) => selector.OnRemoveClick(entry));
+        Wire(PutBackButton, (selector, entry) => selector.OnRemovedOverlayClick(entry));
 
         // The two marks on the picture say that a click on it leads to colours and sizes.
-        foreach (var id in (string[])["e38ccad1-5961-407f-b8e1-dd2928883e5d", "5f1279b4-ec57-4bb9-b28a-f5cd09c39642", "06f4b671-2db9-4dfc-b0c7-877a4832f44d"])
+        foreach (var id in (string[])[VYX2ItemBasketRenderer.ChooseButton, VYX2ItemBasketRenderer.AdjustButton, VYX2ItemBasketRenderer.ColorButton])
             Wire(id, (selector, entry) => selector.OnSnapshotClick(entry));
     }
 
     private ButtonUI Wire(string id, Action<UnownedItemsSelector, ItemSelectorModel> report)
     {
-        var button = GetComponentById<ButtonUI>(id)!;
+        var button = Part<ButtonUI>(id);
         button.Clicked += () =>
         {
             if (this.GetInParents<UnownedItemsSelector>() is { } selector && Model is ItemSelectorModel entry)
@@ -73,7 +81,7 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
         return button;
     }
 
-    private void ShowPart(string id, bool isShown) => GetComponentById(id)!.Visible = isShown;
+    private void ShowPart(string id, bool isShown) => Part(id).Visible = isShown;
 
     private void Follow(VYXItemRelation? item)
     {
@@ -86,5 +94,5 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
 
     private void OnColorsChanged(IContentWithColors item) => gameContentSnapshot!.UpdateMaterial(item.Colors);
 
-    private void UpdateSelection(IUsableItem item) => ShowPart("52636d45-fa66-4aa6-b618-99a1b81d9817", item.IsSelected);
+    private void UpdateSelection(IUsableItem item) => ShowPart(VYX2ItemBasketRenderer.OutlineSelected, item.IsSelected);
 }

@@ -20,14 +20,14 @@ public sealed class InWorldCell
 
     public UIBase? TagContainer => cell.GetComponentById(ids.TagContainer);
 
-    private ContainerUI Content => cell.GetComponentById<ContainerUI>(ids.Content)!;
+    private ContainerUI Content => cell.Part<ContainerUI>(ids.Content);
 
     public ItemRendererStateControllerBase CreateStateController() =>
-        new(Content, cell.GetComponentById(ids.SelectedBorder)!.SceneObject, cell.GetComponentById(ids.InUseBorder)!.SceneObject);
+        new(Content, cell.Part(ids.SelectedBorder).SceneObject, cell.Part(ids.InUseBorder).SceneObject);
 
     public void Show(VYXItemRelation item)
     {
-        cell.GetComponentById<TextUI>(ids.Name)!.SetValueOverride(item.DisplayName());
+        cell.Part<TextUI>(ids.Name).SetValueOverride(item.DisplayName());
 
         // A cell loads outside its list, where a canvas would grow to the size of the screen.
         if (cell.GetCanvas() is null)
@@ -38,5 +38,5 @@ public sealed class InWorldCell
     }
 
     public sealed record Ids(
-        string Content, string InUseBorder, string Name, string Spinner, string TagContainer, string SelectedBorder = "873c7e1f-2c48-4bc2-98a0-2aee8fcf66ae");
+        string Content, string InUseBorder, string Name, string Spinner, string TagContainer, string SelectedBorder = GenericShopCell.OutlineSelected);
 }

@@ -11,6 +11,9 @@ public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
 {
     private const int HighestCount = 999;
 
+    private const string Counter = "2fa17155-caa7-493e-9f07-7c1212da3f30";
+    private const string Count = "9752c39d-edcf-42af-aee1-7a6837d6ccce";
+
     private readonly NotificationRendererHandler badge = new();
     private InWorldCell cell = null!;
 
@@ -45,8 +48,8 @@ public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
     {
         cell = new InWorldCell(this, CellIds, OverrideSortOrder);
         base.SetupComponents();
-        if (TryGetComponentById<ImageUI>("2fa17155-caa7-493e-9f07-7c1212da3f30") is { } background)
-            badge.Initialize(background, newIcon: null, GetComponentById<TextUI>("9752c39d-edcf-42af-aee1-7a6837d6ccce"));
+        if (TryGetComponentById<ImageUI>(Counter) is { } background)
+            badge.Initialize(background, newIcon: null, GetComponentById<TextUI>(Count));
     }
 
     protected override ItemRendererStateControllerBase CreateRendererStateController() => cell.CreateStateController();

@@ -9,6 +9,13 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
 {
     private const double BuyButtonDisplayTime = 4;
 
+    private const string LockedButton = "4ecb8a4d-6b85-49ba-a4ad-f3e7077b1b62";
+    private const string Level = "2871f54f-6152-4050-bfe5-5c3b2e0c1dd7";
+    private const string LockImage = "34631c5a-bd0a-48ac-91c0-cb315f5670e2";
+    private const string Buying = "22e7b152-9f65-4a63-975d-46333817da0d";
+    private const string BuyButton = "99a101b9-f59d-4615-bb9f-7748b146908e";
+    private const string OfferButton = "6cd56892-0058-40f1-9895-7c13689adfba";
+
     private float aspectRatio = 1f;
     private VYX2GameContentSnapshotUI? bigSnapshot;
     private VYX2GameContentSnapshotUI? smallSnapshot;
@@ -22,11 +29,11 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
     /// <summary>That of its layout.</summary>
     public override float AspectRatio => aspectRatio;
 
-    protected ButtonUI? LevelGatingButton => TryGetComponentById<ButtonUI>("4ecb8a4d-6b85-49ba-a4ad-f3e7077b1b62");
+    protected ButtonUI? LevelGatingButton => TryGetComponentById<ButtonUI>(LockedButton);
 
-    protected TextUI? LevelGatingText => TryGetComponentById<TextUI>("2871f54f-6152-4050-bfe5-5c3b2e0c1dd7");
+    protected TextUI? LevelGatingText => TryGetComponentById<TextUI>(Level);
 
-    protected UIBase? LevelGatingGraphicsContainer => GetComponentById("34631c5a-bd0a-48ac-91c0-cb315f5670e2");
+    protected UIBase? LevelGatingGraphicsContainer => GetComponentById(LockImage);
 
     protected override PartIds Parts { get; } = new(
         VerticalCell.ButtonId,
@@ -80,10 +87,10 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         aspectRatio = RectTransform.Width / RectTransform.Height;
         (smallSnapshot, bigSnapshot) = (VYXGameContentSnapshot, TryGetComponentById<VYX2GameContentSnapshotUI>(VerticalCell.BigSnapshotId));
         LevelGatingButton?.Clicked += OnClickedLevelGatingButton;
-        buyButtonContainer = TryGetComponentById<ContainerUI>("22e7b152-9f65-4a63-975d-46333817da0d");
-        buyButton = TryGetComponentById<ButtonUI>("99a101b9-f59d-4615-bb9f-7748b146908e");
+        buyButtonContainer = TryGetComponentById<ContainerUI>(Buying);
+        buyButton = TryGetComponentById<ButtonUI>(BuyButton);
         buyButton?.Clicked += () => Buy().Detach("VerticalShopUnownedItemRenderer: Failed to buy item");
-        buyButtonEnabler = TryGetComponentById<ButtonUI>("6cd56892-0058-40f1-9895-7c13689adfba");
+        buyButtonEnabler = TryGetComponentById<ButtonUI>(OfferButton);
         buyButtonEnabler?.Clicked += OnClickedEnabler;
         sells = buyButtonContainer is { SceneObject.ActiveSelf: true };
     }

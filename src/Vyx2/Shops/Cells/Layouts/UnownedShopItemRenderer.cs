@@ -7,6 +7,11 @@ namespace Vyx2.Shops;
 /// <summary>A cell of the clothes shop; a click tries its item on.</summary>
 public class UnownedShopItemRenderer : WearableShopItemRendererUnowned
 {
+    private const string ContentContainer = "2c20a932-7a06-4321-92a9-7c67d454cf8f";
+    private const string OutlineDeselected = "19936c32-010f-4369-8dc3-1487de2d4d7c";
+    private const string TakeOffInUseButton = "93264ba5-9255-4439-abb6-876c4637265c";
+    private const string Ribbon = "ac64c7e7-0106-4bd8-ae9d-70c40fa9754f";
+
     private static readonly IntroQuestId[] IntroSteps =
         [IntroQuestId.intro_quest_2022_dressup_1_ShopContainer, IntroQuestId.intro_quest_2022_dressup_1_DressingShopContainer];
 
@@ -30,11 +35,11 @@ public class UnownedShopItemRenderer : WearableShopItemRendererUnowned
     {
         base.SetupComponents();
         StateController = new ShopItemRendererStateController(
-            content: GetComponentById("2c20a932-7a06-4321-92a9-7c67d454cf8f"),
-            borderSelected: GetComponentById("873c7e1f-2c48-4bc2-98a0-2aee8fcf66ae"),
-            borderIsUsing: GetComponentById("19936c32-010f-4369-8dc3-1487de2d4d7c"),
-            unequipIsUsing: GetComponentById<ButtonUI>("93264ba5-9255-4439-abb6-876c4637265c"),
-            unequipSelected: GetComponentById<ButtonUI>("c4be866b-55d0-40d0-ba16-393b6b392a26"));
+            content: GetComponentById(ContentContainer),
+            borderSelected: GetComponentById(GenericShopCell.OutlineSelected),
+            borderIsUsing: GetComponentById(OutlineDeselected),
+            unequipIsUsing: GetComponentById<ButtonUI>(TakeOffInUseButton),
+            unequipSelected: GetComponentById<ButtonUI>(GenericShopCell.TakeOffSelectedButton));
     }
 
     protected override void Click()
@@ -46,5 +51,5 @@ public class UnownedShopItemRenderer : WearableShopItemRendererUnowned
             IntroQuest.TryComplete(CancellationToken.None, step).Detach("A step of the intro was lost");
     }
 
-    protected override UIBase? GetTagContainer() => GetComponentById("ac64c7e7-0106-4bd8-ae9d-70c40fa9754f");
+    protected override UIBase? GetTagContainer() => GetComponentById(Ribbon);
 }

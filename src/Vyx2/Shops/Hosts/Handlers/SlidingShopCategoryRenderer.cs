@@ -15,7 +15,7 @@ public sealed class SlidingShopCategoryRenderer : ShopCategoryRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>(ButtonId)!.EnforceSingleClick = false;
+        Part<ButtonUI>(ButtonId).EnforceSingleClick = false;
     }
 
     protected override void Click() => EventBus.Instance.Publish(new SlidingShopCategoryEvent(this, this.GetInParents<ShopController>()));

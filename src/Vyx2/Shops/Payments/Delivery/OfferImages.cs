@@ -12,6 +12,6 @@ public sealed class OfferImages
     public void Show(VYXItemRelation item)
     {
         container.Visible = true;
-        container.Loaded += slot => slot.GetComponentById<ImageRawUI>("offer-item-picture")!.GetOrAdd<SnapshotController>().LoadSnapshot(item.Snapshot!, item.DefaultColors);
+        container.Loaded += slot => slot.Part<ImageRawUI>("offer-item-picture").GetOrAdd<SnapshotController>().LoadSnapshot(item.Snapshot!, item.DefaultColors);
     }
 }

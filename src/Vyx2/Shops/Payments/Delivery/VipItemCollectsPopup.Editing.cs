@@ -23,11 +23,11 @@ public sealed partial class VipItemCollectsPopup
     private FaceAdjustmentWindow? faceAdjustment;
     private bool hasColorPicker;
 
-    private UIBase Stage => GetComponentById("pack-stage")!;
+    private UIBase Stage => Part("pack-stage");
 
-    private UIBase Body => GetComponentById("pack-body")!;
+    private UIBase Body => Part("pack-body");
 
-    private UIBase Side => GetComponentById("pack-side")!;
+    private UIBase Side => Part("pack-side");
 
     private Animator Animator => Stage.Get<Animator>()!;
 
@@ -61,9 +61,9 @@ public sealed partial class VipItemCollectsPopup
             row.Transform.LocalScale = edited is not null ? new Vector3(2f, 2f, 1f) : renderers.Count == 1 ? new Vector3(OnlyThingScale, OnlyThingScale, 1f) : Vector3.One;
         }
 
-        GetComponentById("pack-party")!.Visible = edited is null;
-        GetComponentById<TextUI>("pack-name")!.Visible = edited is null && renderers.Count == 1;
-        GetComponentById<TextUI>("pack-name")!.SetText(renderers.Count == 1 ? renderers[0].ItemRelation?.DisplayName() : "");
+        Part("pack-party").Visible = edited is null;
+        Part("pack-name").Visible = edited is null && renderers.Count == 1;
+        Part<TextUI>("pack-name").SetText(renderers.Count == 1 ? renderers[0].ItemRelation?.DisplayName() : "");
 
         (ClaimButton.Visible, DoneButton.Visible) = (edited is null && renderers.Count > 0, edited is not null);
         var columns = Math.Max(ItemsInOneRow, edited is null ? SecondRow.Transform.ChildCount : 0);

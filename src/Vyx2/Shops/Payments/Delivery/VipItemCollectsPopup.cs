@@ -29,13 +29,13 @@ public sealed partial class VipItemCollectsPopup : UILoadable
     /// <summary>The player has asked for the things; the answer may still be on its way.</summary>
     public bool WasClaimed { get; private set; }
 
-    private UIBase FirstRow => GetComponentById("pack-first-row")!;
+    private UIBase FirstRow => Part("pack-first-row");
 
-    private UIBase SecondRow => GetComponentById("pack-second-row")!;
+    private UIBase SecondRow => Part("pack-second-row");
 
-    private ButtonUI ClaimButton => GetComponentById<ButtonUI>("pack-claim")!;
+    private ButtonUI ClaimButton => Part<ButtonUI>("pack-claim");
 
-    private ButtonUI DoneButton => GetComponentById<ButtonUI>("pack-done")!;
+    private ButtonUI DoneButton => Part<ButtonUI>("pack-done");
 
     public static Dictionary<string, object?> CreateParametersObject(
         IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler) =>
@@ -55,8 +55,8 @@ public sealed partial class VipItemCollectsPopup : UILoadable
             KeepUntilClaimed();
         Stage.SceneObject.AddComponent<ShrinkToFit>().Margin = 0f;
         Stage.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/item_collects_editor");
-        GetComponentById("pack-rays")!.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
-        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("pack-burst")!.Transform, play: true, Lifetime)
+        Part("pack-rays").SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, Part("pack-burst").Transform, play: true, Lifetime)
             .Detach("There is no confetti for a reward");
         Arrange();
         Fill().Detach("The player does not see the things that wait for him");
@@ -96,7 +96,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
             if (AllData is not { } data)
                 return;
 
-            GetComponentById<TextUI>("pack-header")!.SetLocalizeKey(data.HeaderLocale);
+            Part<TextUI>("pack-header").SetLocalizeKey(data.HeaderLocale);
             var items = await GetItemTemplates(data.Items, Lifetime);
             Lifetime.ThrowIfCancellationRequested();
             SetupItems(items);

@@ -27,13 +27,13 @@ public sealed class VipItemCollectsRenderer : UILoadable
 
     private bool IsFacePart => ItemRelation!.TagIds.Any(tag => tag is ItemTags.Eyes or ItemTags.Nose or ItemTags.Mouth);
 
-    private SnapshotController Snapshot => GetComponentById("pack-item-picture")!.GetOrAdd<SnapshotController>();
+    private SnapshotController Snapshot => Part("pack-item-picture").GetOrAdd<SnapshotController>();
 
-    private ImageRawUI AvatarPicture => GetComponentById<ImageRawUI>("pack-item-avatar")!;
+    private ImageRawUI AvatarPicture => Part<ImageRawUI>("pack-item-avatar");
 
-    private ButtonUI ColorButton => GetComponentById<ButtonUI>("pack-item-colors")!;
+    private ButtonUI ColorButton => Part<ButtonUI>("pack-item-colors");
 
-    private ButtonUI FaceButton => GetComponentById<ButtonUI>("pack-item-face")!;
+    private ButtonUI FaceButton => Part<ButtonUI>("pack-item-face");
 
     public static Dictionary<string, object?> CreateParameters(VYXItemRelation item, IItemCollect collect) =>
         new() { [ItemTemplateKey] = item, [ItemCollectsKey] = collect };

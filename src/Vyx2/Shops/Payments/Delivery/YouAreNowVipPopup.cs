@@ -13,34 +13,34 @@ public sealed class YouAreNowVipPopup : UILoadable
     private int totalDiamond;
     private int totalGlintcoin;
 
-    private ButtonUI ClaimButton => GetComponentById<ButtonUI>("now-vip-claim")!;
+    private ButtonUI ClaimButton => Part<ButtonUI>("now-vip-claim");
 
-    public void SetTitleText(string? text) => Text("now-vip-title").SetText(text);
+    public void SetTitleText(string? text) => Part<TextUI>("now-vip-title").SetText(text);
 
     /// <param name="text">A key, unless it is to be shown as it is.</param>
     /// <param name="overrideText">Whether it is to be shown as it is.</param>
     public void SetBodyText(string text, bool overrideText)
     {
         if (overrideText)
-            Text("now-vip-body").SetText(text);
+            Part<TextUI>("now-vip-body").SetText(text);
         else
-            Text("now-vip-body").SetLocalizeKey(text);
+            Part<TextUI>("now-vip-body").SetLocalizeKey(text);
     }
 
-    public void EnableBadge() => UIFactory.CreateVipBadge(GetComponentById("now-vip-badge")!.RectTransform, DontDestroy);
+    public void EnableBadge() => UIFactory.CreateVipBadge(Part("now-vip-badge").RectTransform, DontDestroy);
 
     public void SetCurrencyText(int hard, int soft)
     {
         (totalDiamond, totalGlintcoin) = (hard, soft);
-        Text("now-vip-hard").SetText(FormattingUtility.GetFormattedNumber(hard));
-        Text("now-vip-soft").SetText(FormattingUtility.GetFormattedNumber(soft));
+        Part<TextUI>("now-vip-hard").SetText(FormattingUtility.GetFormattedNumber(hard));
+        Part<TextUI>("now-vip-soft").SetText(FormattingUtility.GetFormattedNumber(soft));
     }
 
     /// <summary>As many as there are slots.</summary>
     public void ShowItems(IReadOnlyList<VYXItemRelation> items)
     {
-        GetComponentById("now-vip-first-row")!.Visible = items.Count > 0;
-        GetComponentById("now-vip-second-row")!.Visible = items.Count > SlotsInARow;
+        Part("now-vip-first-row").Visible = items.Count > 0;
+        Part("now-vip-second-row").Visible = items.Count > SlotsInARow;
         foreach (var (slot, item) in offerImages.Zip(items))
             slot.Show(item);
     }
@@ -56,11 +56,9 @@ public sealed class YouAreNowVipPopup : UILoadable
     {
         base.SetupComponents();
         ClaimButton.Clicked += OnCloseButtonClicked;
-        offerImages = [.. Enumerable.Range(1, 2 * SlotsInARow).Select(slot => new OfferImages(GetComponentById<UILoadable>($"now-vip-item-{slot}")!))];
+        offerImages = [.. Enumerable.Range(1, 2 * SlotsInARow).Select(slot => new OfferImages(Part<UILoadable>($"now-vip-item-{slot}")))];
         ShowItems([]);
     }
-
-    private TextUI Text(string id) => GetComponentById<TextUI>(id)!;
 
     /// <summary>Not part of every closing, which also comes with a logout.</summary>
     private void OnCloseButtonClicked()

@@ -14,16 +14,25 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
     private const string PrimaryButtonId = "07f38726-1c6e-4a04-8b06-d3346ea11c76";
     private const string ConfirmButtonId = "de6fcd04-c4b9-4400-9830-ec51f7f15952";
     private const string DeclineButtonId = "d92fee45-a083-4ae2-a6d0-e744158e9438";
+    private const string HeaderText = "ea7f182a-9aab-4e94-a83f-04fcd5282fbe";
+    private const string Icon = "3e25f3ad-a57e-4e8f-80a3-84e7ad7ff010";
+    private const string Face = "6bfa2f2e-cc26-4866-800b-dc3333d3abe2";
+    private const string Preview = "c964382b-d6c4-4b68-ab9b-c1bbc7dad28b";
+    private const string PreviewPicture = "bf5da3f7-4aba-458d-9ca9-2036bff28f04";
+    private const string Status = "d67a60cd-8eed-46da-b28b-03e2630c552a";
+    private const string StatusWords = "bca9f676-bdf9-45b6-9165-41d1b33d0453";
+    private const string Comment = "c7d490bb-9c53-477d-b568-d8bd86742c52";
+    private const string CommentWords = "8d288c40-ae56-435d-b769-4877f67e6201";
 
     private PGCDownloadingInfoBase? pgcInfo;
 
-    protected TextUI Header => GetComponentById<TextUI>("ea7f182a-9aab-4e94-a83f-04fcd5282fbe")!;
+    protected TextUI Header => Part<TextUI>(HeaderText);
 
-    protected ButtonUI ConfirmButton => GetComponentById<ButtonUI>(ConfirmButtonId)!;
+    protected ButtonUI ConfirmButton => Part<ButtonUI>(ConfirmButtonId);
 
-    protected ButtonUI DeclineButton => GetComponentById<ButtonUI>(DeclineButtonId)!;
+    protected ButtonUI DeclineButton => Part<ButtonUI>(DeclineButtonId);
 
-    private ButtonUI PrimaryButton => GetComponentById<ButtonUI>(PrimaryButtonId)!;
+    private ButtonUI PrimaryButton => Part<ButtonUI>(PrimaryButtonId);
 
     protected override void SetupComponents()
     {
@@ -34,7 +43,7 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
         if ((ActivityBarPayloadOverride?)Payload is not { } activity)
             return;
 
-        GetComponentById<ImageUI>("3e25f3ad-a57e-4e8f-80a3-84e7ad7ff010")?.SetStyle(Managers.StyleManager.GetStyle(activity.GetActivityIconStyle(), this));
+        GetComponentById<ImageUI>(Icon)?.SetStyle(Managers.StyleManager.GetStyle(activity.GetActivityIconStyle(), this));
         var content = activity.GetActivityType() switch
         {
             ActivityType.GIFT_RECEIVED => ShowGift(activity.GetGiftGivenPayload()!),
@@ -76,27 +85,27 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
     protected void ShowPlayer(Profile player)
     {
         Reveal<ContainerUI>("activity-card-player");
-        Reveal<AvatarSnapshotUI>("6bfa2f2e-cc26-4866-800b-dc3333d3abe2").Show(player);
+        Reveal<AvatarSnapshotUI>(Face).Show(player);
     }
 
     private T Reveal<T>(string id)
         where T : UIBase
     {
-        var part = GetComponentById<T>(id)!;
+        var part = Part<T>(id);
         part.Visible = true;
         return part;
     }
 
     private DynamicImageUI RevealPicture()
     {
-        Reveal<ContainerUI>("c964382b-d6c4-4b68-ab9b-c1bbc7dad28b");
-        return Reveal<DynamicImageUI>("bf5da3f7-4aba-458d-9ca9-2036bff28f04");
+        Reveal<ContainerUI>(Preview);
+        return Reveal<DynamicImageUI>(PreviewPicture);
     }
 
     private void ShowStatus(string? text)
     {
-        Reveal<ContainerUI>("d67a60cd-8eed-46da-b28b-03e2630c552a");
-        Reveal<TextUI>("bca9f676-bdf9-45b6-9165-41d1b33d0453").SetText(text);
+        Reveal<ContainerUI>(Status);
+        Reveal<TextUI>(StatusWords).SetText(text);
     }
 
     private async Task ShowGift(PresenceNotificationGiftGivenPayload gift)
@@ -129,8 +138,8 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
         }
         else
         {
-            Reveal<ContainerUI>("c7d490bb-9c53-477d-b568-d8bd86742c52");
-            Reveal<TextUI>("8d288c40-ae56-435d-b769-4877f67e6201").SetText(comment.CommentText);
+            Reveal<ContainerUI>(Comment);
+            Reveal<TextUI>(CommentWords).SetText(comment.CommentText);
         }
 
         await ShowCreation(creation, kind => kind.CommentedKey);

@@ -33,24 +33,24 @@ public sealed class FriendPartyPopup : UILoadable
             FriendLabels.SweetHearts => ("icons/icon_sweetheart", "VYX2_FRIENDPARTY_SWEETHEARTS"),
             _ => ("icons/icon_heart", "VYX2_FRIENDPARTY_FRIENDS"),
         };
-        GetComponentById<DynamicImageUI>("party-badge")!.Load(badge);
-        GetComponentById<TextUI>("party-yes")!.SetLocalizeKey("VYX2_FRIENDPARTY_YES_{0}", [Friend.Name]);
-        GetComponentById<TextUI>("party-now")!.SetLocalizeKey(text);
-        GetComponentById<AvatarSnapshotUI>("party-self")!.Show(Current.Profile!);
-        GetComponentById<AvatarSnapshotUI>("party-friend")!.Show(Friend);
+        Part<DynamicImageUI>("party-badge").Load(badge);
+        Part<TextUI>("party-yes").SetLocalizeKey("VYX2_FRIENDPARTY_YES_{0}", [Friend.Name]);
+        Part<TextUI>("party-now").SetLocalizeKey(text);
+        Part<AvatarSnapshotUI>("party-self").Show(Current.Profile!);
+        Part<AvatarSnapshotUI>("party-friend").Show(Friend);
         this.OnClick("party-hooray", Close);
         this.OnClick("party-write", Write);
         if (Parameters[CanBeWrittenToKey] is false)
             LeaveOnlyHooray();
         SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/FriendParty");
-        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("party-burst")!.Transform, play: true, Lifetime)
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, Part("party-burst").Transform, play: true, Lifetime)
             .Detach("There is no confetti for a new friend");
     }
 
     private void LeaveOnlyHooray()
     {
-        GetComponentById("party-write")!.Visible = false;
-        var hooray = GetComponentById("party-hooray")!.RectTransform;
+        Part("party-write").Visible = false;
+        var hooray = Part("party-hooray").RectTransform;
         hooray.AnchoredPosition = hooray.AnchoredPosition with { X = 0f };
     }
 

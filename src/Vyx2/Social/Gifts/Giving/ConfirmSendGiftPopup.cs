@@ -44,7 +44,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         confirmButton = this.OnClick("confirm", ConfirmButtonClicked)!;
         this.Listen<GiftsEvent>(OnGiveGiftResult);
 
-        var description = GetComponentById<TextUI>("description")!;
+        var description = Part<TextUI>("description");
         if (selectedGift is null)
         {
             description.SetText(receiver?.Name);
@@ -53,7 +53,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         }
 
         description.SetLocalizeKey("VYX2_GIFTS_GIVENTO", [selectedGift.DisplayName(), receiver?.Name]);
-        GetComponentById<UILoadable>("snapshot")!.Loaded += SetupGiftPreview;
+        Part<UILoadable>("snapshot").Loaded += SetupGiftPreview;
     }
 
     protected override void OnDisposed()
@@ -65,7 +65,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
 
     private void SetupGiftPreview(UILoadable snapshot)
     {
-        giftImage = new GiftImage(snapshot.GetComponentById<ImageRawUI>("item-image")!);
+        giftImage = new GiftImage(snapshot.Part<ImageRawUI>("item-image"));
         giftImage.Show(GiftPreview.Of(selectedGift!));
     }
 

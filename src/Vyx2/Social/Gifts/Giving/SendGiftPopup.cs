@@ -44,8 +44,8 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         if (pickedItem is null)
             return;
 
-        GetComponentById("add-gift")!.Visible = false;
-        GetComponentById<TextUI>("gift-name")!.SetLocalizeKey(pickedItem.Name);
+        Part("add-gift").Visible = false;
+        Part<TextUI>("gift-name").SetLocalizeKey(pickedItem.Name);
         giftImage!.Show(GiftPreview.Of(pickedItem));
     }
 
@@ -94,16 +94,16 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
     {
         base.SetupComponents();
         receiver = Parameters?.GetValueOrDefault(ReceiverProfileKey) as Profile;
-        form = GetComponentById("form")!;
-        giftArea = GetComponentById("gift-area")!;
-        messageBox = GetComponentById<InputFieldUI>("message")!;
+        form = Part("form");
+        giftArea = Part("gift-area");
+        messageBox = Part<InputFieldUI>("message");
         this.OnClick("close", Close);
         this.OnClick("background", Close);
         this.OnClick("gift-area-back", CloseGiftSelector);
         openInventoryButton = this.OnClick("open-inventory", OpenSelectGiftUI)!;
         sendButton = this.OnClick("send", () => SendButtonClicked().Detach("A gift's message could not be checked"))!;
         sendButton.SetEnabled(false);
-        giftImage = new GiftImage(GetComponentById<ImageRawUI>("gift-image")!);
+        giftImage = new GiftImage(Part<ImageRawUI>("gift-image"));
         giftImage.Shown += () => sendButton.SetEnabled(true);
 
         this.Listen<GiftsEvent>(OnPickedItemFromTheGiftSelector);
@@ -124,8 +124,8 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         if (receiver is null)
             return;
 
-        GetComponentById<AvatarSnapshotUI>("receiver")!.Show(receiver);
-        GetComponentById<TextUI>("receiver-name")!.SetText(receiver.Name);
+        Part<AvatarSnapshotUI>("receiver").Show(receiver);
+        Part<TextUI>("receiver-name").SetText(receiver.Name);
     }
 
     private void ShowGiftArea(bool isShown)
@@ -159,7 +159,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         if (limit.CurrentCount >= 0)
         {
             var key = limit.CurrentCount == 0 ? "VYX2_GIFTS_GIFTSLEFTTODAY_FIRST" : "VYX2_GIFTS_GIFTSLEFTTODAY";
-            GetComponentById<TextUI>("gifts-left")!.SetLocalizeKey(key, [Math.Max(0, limit.CurrentLimit - limit.CurrentCount)]);
+            Part<TextUI>("gifts-left").SetLocalizeKey(key, [Math.Max(0, limit.CurrentLimit - limit.CurrentCount)]);
         }
 
         if (limit.Allowed)

@@ -27,17 +27,17 @@ public sealed class GiftCenterReceivedRenderer : ItemListRendererBase
             return;
 
         var isDated = DateTime.TryParse(gift.GivenAt, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var givenAt);
-        GetComponentById<TextUI>("date")!.SetText(isDated ? givenAt.ToDaysAgoString() : "");
+        Part<TextUI>("date").SetText(isDated ? givenAt.ToDaysAgoString() : "");
 
         var record = gift.RecordOfOther();
         giftProfile = string.IsNullOrEmpty(record?.Name) ? null : Managers.ProfileManager.ConvertAndAddProfile(record);
-        GiftParty.Show(gift, giftProfile, GetComponentById<AvatarSnapshotUI>("face")!, GetComponentById<TextUI>("name")!);
+        GiftParty.Show(gift, giftProfile, Part<AvatarSnapshotUI>("face"), Part<TextUI>("name"));
         vipBadge.UpdateStatus(giftProfile?.IsMember ?? record?.Membership?.IsVIP == true);
 
         var isRevealed = gift.State == GiftsService.GiftState.Opened || gift.IsFromPlayer();
         openButton.SetLocalizeKey(isRevealed ? "VYX2_VIEW" : "VYX2_GIFTS_OPEN");
-        GetComponentById("history")!.Visible = isRevealed;
-        GetComponentById("unopened")!.Visible = !isRevealed;
+        Part("history").Visible = isRevealed;
+        Part("unopened").Visible = !isRevealed;
         preview.Clean();
         if (isRevealed)
             ShowPreview(gift).Detach("Exception in GiftCenterReceivedRenderer.RenderModel::GetItemRelation");
@@ -52,8 +52,8 @@ public sealed class GiftCenterReceivedRenderer : ItemListRendererBase
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        preview = GetComponentById<VYX2GameContentSnapshotUI>("preview")!;
-        vipBadge = UIFactory.CreateVipBadge(GetComponentById("vip")!.RectTransform, DontDestroy);
+        preview = Part<VYX2GameContentSnapshotUI>("preview");
+        vipBadge = UIFactory.CreateVipBadge(Part("vip").RectTransform, DontDestroy);
         openButton = this.OnClick("open", OpenGift)!;
         this.OnClick("profile", OpenProfile);
     }

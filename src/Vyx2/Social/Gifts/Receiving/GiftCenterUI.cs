@@ -55,13 +55,13 @@ public sealed class GiftCenterUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        itemList = GetComponentById<ItemListUI>("gifts")!.GetItemList()!;
+        itemList = Part<ItemListUI>("gifts").GetItemList()!;
         itemList.SetItemRendererType(typeof(GiftCenterReceivedRenderer));
         itemList.OnScrollEvent += OnListScroll;
         this.OnClick("close", Close);
         foreach (var type in Enum.GetValues<GiftType>())
         {
-            tabs[type] = GetComponentById<ToggleUI>(type.ToString())!;
+            tabs[type] = Part<ToggleUI>(type.ToString());
             tabs[type].Toggle.Changed.Add(_ => SetupGiftTabs(type));
         }
 
@@ -152,8 +152,8 @@ public sealed class GiftCenterUI : UILoadable
     private void UpdateEmptyGiftCenterUI()
     {
         var isEmpty = itemList.ModelsCount == 0;
-        GetComponentById("spinner")!.Visible = isEmpty && loadingPage;
-        GetComponentById("empty")!.Visible = isEmpty && !loadingPage;
+        Part("spinner").Visible = isEmpty && loadingPage;
+        Part("empty").Visible = isEmpty && !loadingPage;
         var key = activeTabType switch
         {
             _ when hasFailed => "ZEP_GENERIC_ERROR",
@@ -161,6 +161,6 @@ public sealed class GiftCenterUI : UILoadable
             GiftType.Received => "VYX2_NOTHINGHEREYET",
             _ => limit?.CurrentLimit == 0 ? "VYX2_GIFTS_LEVELLOCK" : "VYX2_GIFTS_SENTEMPTY",
         };
-        GetComponentById<TextUI>("empty-text")!.SetLocalizeKey(key, [limit?.NextLevel]);
+        Part<TextUI>("empty-text").SetLocalizeKey(key, [limit?.NextLevel]);
     }
 }

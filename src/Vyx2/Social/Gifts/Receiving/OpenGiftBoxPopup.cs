@@ -105,15 +105,15 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
     private void ShowMessage(string? message)
     {
-        GetComponentById("message")!.Visible = !string.IsNullOrEmpty(message);
-        GetComponentById<TextUI>("message-text")!.SetText(message);
+        Part("message").Visible = !string.IsNullOrEmpty(message);
+        Part<TextUI>("message-text").SetText(message);
     }
 
     private void HideBox()
     {
         GiftBoxContainer?.Visible = false;
-        GetComponentById("top")!.Visible = false;
-        GetComponentById("hint")!.Visible = false;
+        Part("top").Visible = false;
+        Part("hint").Visible = false;
     }
 
     private async Task ShowOtherParty(CancellationToken token)
@@ -127,7 +127,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         token.ThrowIfCancellationRequested();
 
         otherParty = string.IsNullOrEmpty(profile?.Name) ? null : profile;
-        GiftParty.Show(giftData, otherParty, GetComponentById<AvatarSnapshotUI>("face")!, GetComponentById<TextUI>("subtitle")!);
+        GiftParty.Show(giftData, otherParty, Part<AvatarSnapshotUI>("face"), Part<TextUI>("subtitle"));
         if (otherParty is { IsMember: true } && GetComponentById("vip").OrNull() is { } place)
             UIFactory.CreateVipBadge(place.RectTransform, DontDestroy);
     }
@@ -193,7 +193,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         else if (IsLoaded())
         {
             HideBox();
-            GetComponentById("reply")!.Visible = otherParty is not null;
+            Part("reply").Visible = otherParty is not null;
         }
     }
 

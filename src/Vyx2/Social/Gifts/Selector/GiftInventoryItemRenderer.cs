@@ -38,7 +38,7 @@ public sealed class GiftInventoryItemRenderer : VYX2ShopInstanceItemOwnedRendere
     }
 
     protected override ItemRendererStateControllerBase CreateRendererStateController() =>
-        new(GetComponentById("content")!.Transform, GetComponentById("selected")!.SceneObject, GetComponentById("in-use")!.SceneObject)
+        new(Part("content").Transform, Part("selected").SceneObject, Part("in-use").SceneObject)
         {
             GreyedOutImage = GetComponentById<ImageUI>("grey"),
         };
@@ -51,8 +51,8 @@ public sealed class GiftInventoryItemRenderer : VYX2ShopInstanceItemOwnedRendere
 
     private void UpdateGenderBadges(bool isShown, bool isForBoys)
     {
-        GetComponentById("boy")!.Visible = isShown && isForBoys;
-        GetComponentById("girl")!.Visible = isShown && !isForBoys;
+        Part("boy").Visible = isShown && isForBoys;
+        Part("girl").Visible = isShown && !isForBoys;
     }
 
     private void UpdateCarriablesModel(VYXItemRelation item)
@@ -68,7 +68,7 @@ public sealed class GiftInventoryItemRenderer : VYX2ShopInstanceItemOwnedRendere
             return;
 
         countBubble = Managers.UIManager.OpenByResourceId<UILoadable>(BubbleLayout, BubbleLayout, nameof(UIConfig.FixedLayers.Back));
-        countBubble.Transform.SetParent(GetComponentById("counter")!.Transform, keepWorldPlacement: false);
+        countBubble.Transform.SetParent(Part("counter").Transform, keepWorldPlacement: false);
         countBubble.Loaded += NotificationRendererLoaded;
     }
 

@@ -7,6 +7,22 @@ internal sealed class NameForm(UILoadable form)
 {
     public const string ResourceId = "name_form";
 
+    private const string Help = "1bf55f95-5859-445c-b658-efd96d5b92f7";
+    private const string Error = "70686500-4829-4aee-b6b9-32b40994c8da";
+    private const string Rules = "91a717b4-5516-4aa1-909c-5359da65c8d1";
+    private const string SuggestionsImage = "60825613-f6ba-4165-aa53-9730263ffa89";
+    private const string NotAllowed = "99613f34-a0d5-410f-a6fe-1018104f8d10";
+    private const string Characters = "db4f9568-b264-4446-b5ee-78a507a81d1f";
+    private const string NameField = "0ee151e3-f729-452e-a278-144c644ad819";
+    private const string RefusedNameButton = "a2f51b57-8955-4b7e-b200-406017877338";
+    private const string InventANameButton = "dfcc74bc-0243-4707-b5a7-90e6ed3dc88e";
+    private const string OtherNamesButton = "083b889f-2793-4e98-89d6-ccb5bd3b1490";
+    private const string BackButton = "54a8cb31-912c-4c9d-9bc9-39fb91e6b5b8";
+    private const string ConfirmButton = "1cdefb1c-1319-4454-aa85-806c27220cf9";
+    private const string FirstSuggestion = "8aeb09a9-0cc8-4532-a674-e09c347cc790";
+    private const string SecondSuggestion = "2700e4e8-052b-462f-8c14-7274ddfe6628";
+    private const string ThirdSuggestion = "d8b1709e-c03c-4176-8c15-d869ff9b4284";
+
     private static readonly Dictionary<ErrorKey, string> ErrorStrings = new()
     {
         [ErrorKey.UsernameTaken] = "ZEP_REGISTRATION_USERNAME_IN_USE",
@@ -19,35 +35,35 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.UsernameTooShort] = "ZEP_USERNAME_TOO_SHORT",
     };
 
-    private readonly TextUI helpText = form.GetComponentById<TextUI>("1bf55f95-5859-445c-b658-efd96d5b92f7")!;
-    private readonly TextUI errorText = form.GetComponentById<TextUI>("70686500-4829-4aee-b6b9-32b40994c8da")!;
+    private readonly TextUI helpText = form.Part<TextUI>(Help);
+    private readonly TextUI errorText = form.Part<TextUI>(Error);
 
     private readonly Dictionary<ErrorKey, ImageUI> infoContainers = new()
     {
-        [ErrorKey.NoError] = form.GetComponentById<ImageUI>("91a717b4-5516-4aa1-909c-5359da65c8d1")!,
-        [ErrorKey.UsernameTaken] = form.GetComponentById<ImageUI>("60825613-f6ba-4165-aa53-9730263ffa89")!,
-        [ErrorKey.UsernameNotAllowed] = form.GetComponentById<ImageUI>("99613f34-a0d5-410f-a6fe-1018104f8d10")!,
-        [ErrorKey.IllegalCharacter] = form.GetComponentById<ImageUI>("db4f9568-b264-4446-b5ee-78a507a81d1f")!,
+        [ErrorKey.NoError] = form.Part<ImageUI>(Rules),
+        [ErrorKey.UsernameTaken] = form.Part<ImageUI>(SuggestionsImage),
+        [ErrorKey.UsernameNotAllowed] = form.Part<ImageUI>(NotAllowed),
+        [ErrorKey.IllegalCharacter] = form.Part<ImageUI>(Characters),
     };
 
-    public InputFieldUI Field { get; } = form.GetComponentById<InputFieldUI>("0ee151e3-f729-452e-a278-144c644ad819")!;
+    public InputFieldUI Field { get; } = form.Part<InputFieldUI>(NameField);
 
     /// <summary>Stands in the place of the field while its text is refused.</summary>
-    public ButtonUI Problem { get; } = form.GetComponentById<ButtonUI>("a2f51b57-8955-4b7e-b200-406017877338")!;
+    public ButtonUI Problem { get; } = form.Part<ButtonUI>(RefusedNameButton);
 
-    public ButtonUI Dice { get; } = form.GetComponentById<ButtonUI>("dfcc74bc-0243-4707-b5a7-90e6ed3dc88e")!;
+    public ButtonUI Dice { get; } = form.Part<ButtonUI>(InventANameButton);
 
-    public ButtonUI Reload { get; } = form.GetComponentById<ButtonUI>("083b889f-2793-4e98-89d6-ccb5bd3b1490")!;
+    public ButtonUI Reload { get; } = form.Part<ButtonUI>(OtherNamesButton);
 
-    public ButtonUI Back { get; } = form.GetComponentById<ButtonUI>("54a8cb31-912c-4c9d-9bc9-39fb91e6b5b8")!;
+    public ButtonUI Back { get; } = form.Part<ButtonUI>(BackButton);
 
-    public ButtonUI Forward { get; } = form.GetComponentById<ButtonUI>("1cdefb1c-1319-4454-aa85-806c27220cf9")!;
+    public ButtonUI Forward { get; } = form.Part<ButtonUI>(ConfirmButton);
 
     public IReadOnlyList<ToggleUI> Suggestions { get; } =
     [
-        form.GetComponentById<ToggleUI>("8aeb09a9-0cc8-4532-a674-e09c347cc790")!,
-        form.GetComponentById<ToggleUI>("2700e4e8-052b-462f-8c14-7274ddfe6628")!,
-        form.GetComponentById<ToggleUI>("d8b1709e-c03c-4176-8c15-d869ff9b4284")!,
+        form.Part<ToggleUI>(FirstSuggestion),
+        form.Part<ToggleUI>(SecondSuggestion),
+        form.Part<ToggleUI>(ThirdSuggestion),
     ];
 
     /// <param name="error">Decides the text above the field.</param>

@@ -5,22 +5,23 @@ namespace Zephra.Account;
 /// <summary>Asks for the month of birth, where the year leaves it open whether the player may decide for himself.</summary>
 public sealed class MonthSelectionPanelController : RegistrationPanel
 {
-    private const string NextButtonId = "9ce2f6e4-6ba5-4e84-9d3b-413e18a17828";
-    private const string MonthListId = "a00ead13-e608-440a-b552-e2cbc9b4a019";
+    private const string NextButton = "9ce2f6e4-6ba5-4e84-9d3b-413e18a17828";
+    private const string MonthList = "a00ead13-e608-440a-b552-e2cbc9b4a019";
+    private const string LoadableId = "0ae8a5dc-5061-4b7d-aba9-19e396d82978";
 
     private ButtonUI? nextButton;
 
     public static MonthSelectionPanelController Open() =>
-        Open<MonthSelectionPanelController>("0ae8a5dc-5061-4b7d-aba9-19e396d82978", "month_selector_panel");
+        Open<MonthSelectionPanelController>(LoadableId, "month_selector_panel");
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        nextButton = this.OnClick(NextButtonId, () => Answer(new RegistrationEvent(RegistrationEventType.MONTH_SELECTED)));
+        nextButton = this.OnClick(NextButton, () => Answer(new RegistrationEvent(RegistrationEventType.MONTH_SELECTED)));
         nextButton?.SetEnabled(State.CurrentSelectedMonthModel is not null);
         this.OnClick("close", Close);
         MonthRenderer.OnClick += MonthSelected;
-        List(MonthListId, State.MonthModels);
+        List(MonthList, State.MonthModels);
     }
 
     protected override void OnDisposed()

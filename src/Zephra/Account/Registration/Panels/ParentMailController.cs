@@ -5,24 +5,25 @@ namespace Zephra.Account;
 /// <summary>Asks a child for the address of a parent.</summary>
 public sealed class ParentMailController : RegistrationPanel
 {
-    private const string EmailFieldId = "2bfa3518-24e4-4e3b-a92d-cf592da591b4";
-    private const string NextButtonId = "3e1fbd59-0e55-4357-baac-d31a52835c22";
-    private const string LaterButtonId = "b6f581ea-49bb-4c26-9a33-3319a5ce2ce9";
+    private const string EmailField = "2bfa3518-24e4-4e3b-a92d-cf592da591b4";
+    private const string NextButton = "3e1fbd59-0e55-4357-baac-d31a52835c22";
+    private const string LaterButton = "b6f581ea-49bb-4c26-9a33-3319a5ce2ce9";
+    private const string LoadableId = "4a3fa677-22ee-4702-bd3f-c2aa96e89e8d";
 
     private ButtonUI? nextButton;
 
     private static bool IsValid => EmailValidator.IsValidEmailAddress(State.ParentEmail);
 
-    public static ParentMailController Open() => Open<ParentMailController>("4a3fa677-22ee-4702-bd3f-c2aa96e89e8d", "parent_email_panel");
+    public static ParentMailController Open() => Open<ParentMailController>(LoadableId, "parent_email_panel");
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick(LaterButtonId, Close);
-        nextButton = this.OnClick(NextButtonId, Next);
+        this.OnClick(LaterButton, Close);
+        nextButton = this.OnClick(NextButton, Next);
         nextButton?.SetEnabled(IsValid);
 
-        var email = GetComponentById<InputFieldUI>(EmailFieldId)!;
+        var email = Part<InputFieldUI>(EmailField);
         email.SetText(State.ParentEmail ?? "");
         email.InputField.Changed.Add(EmailChanged);
         email.InputField.Deselected.Add(text => ShowProblem(text.Length > 0 && !IsValid));

@@ -44,13 +44,13 @@ public sealed class PermissionPopupController : RegistrationPanel
         undoButton = GetComponentByName<ButtonUI>("undo_button")!;
         undoButton.Clicked += () => emailField.SetText(StoredEmail);
 
-        emailField = GetComponentById<InputFieldUI>(FieldId)!;
+        emailField = Part<InputFieldUI>(FieldId);
         emailField.SetText(StoredEmail);
         emailField.InputField.Changed.Add(_ => ParentEmailChanged());
         emailField.InputField.Deselected.Add(_ => ShowProblem(IsModified && !IsValid));
         emailField.OnSubmit += Send;
 
-        problemField = GetComponentById<InputFieldUI>(ProblemFieldId)!;
+        problemField = Part<InputFieldUI>(ProblemFieldId);
         problemField.InputField.Selected.Add(_ =>
         {
             problemField.SceneObject.SetActive(false);

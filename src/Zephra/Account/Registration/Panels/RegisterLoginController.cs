@@ -5,16 +5,27 @@ namespace Zephra.Account;
 /// <summary>Asks for the password that makes a guest a registered player.</summary>
 public sealed class RegisterLoginController : RegistrationPanel
 {
-    private const string NextButtonId = "fdfa4575-7511-486e-ad13-07c8bf2ad306";
-    private const string UserNameButtonId = "94f79d7c-837e-4326-8b5f-0a11801a9646";
-    private const string ShowPasswordId = "89da32d8-dd35-4544-8805-052ed565c99f";
+    private const string NextButton = "fdfa4575-7511-486e-ad13-07c8bf2ad306";
+    private const string UserNameButton = "94f79d7c-837e-4326-8b5f-0a11801a9646";
+    private const string ShowPassword = "89da32d8-dd35-4544-8805-052ed565c99f";
+    private const string HintAbove = "54ab4f3b-d75c-462d-8a25-fbb860ab52de";
+    private const string HintBelow = "5bd674e4-a79b-48f0-b0b5-3df5d8d08cef";
+    private const string RulesAbove = "8395f80e-c880-411c-b346-3cf07323c854";
+    private const string RulesBelow = "eec157e9-0390-4ebb-9bb8-7e45368fd2c2";
+    private const string NoMatchAbove = "5f1389e1-0028-42f5-a41e-2a6dacc0de20";
+    private const string NoMatchBelow = "4d917895-1fc9-49a4-bba7-4bffafa35f1e";
+    private const string LoadableId = "2a74fd30-2fe5-44ca-9240-091c5536c29d";
+    private const string PasswordField = "5c7f1ecb-f706-4be5-8f60-14a8ca43be28";
+    private const string RefusedPasswordField = "0023fc40-84cf-4759-8fb0-5dc779a91961";
+    private const string RepeatField = "4a9d3286-1ed5-4de5-b3e7-3721a3c52676";
+    private const string RefusedRepeatField = "79047d9b-3521-4cfb-bd3d-35f42c3e1141";
 
     /// <summary>The ids of the texts above and below the fields.</summary>
     private static readonly Dictionary<Verdict, string[]> Texts = new()
     {
-        [Verdict.None] = ["54ab4f3b-d75c-462d-8a25-fbb860ab52de", "5bd674e4-a79b-48f0-b0b5-3df5d8d08cef"],
-        [Verdict.RulesRefused] = ["8395f80e-c880-411c-b346-3cf07323c854", "eec157e9-0390-4ebb-9bb8-7e45368fd2c2"],
-        [Verdict.NoMatch] = ["5f1389e1-0028-42f5-a41e-2a6dacc0de20", "4d917895-1fc9-49a4-bba7-4bffafa35f1e"],
+        [Verdict.None] = [HintAbove, HintBelow],
+        [Verdict.RulesRefused] = [RulesAbove, RulesBelow],
+        [Verdict.NoMatch] = [NoMatchAbove, NoMatchBelow],
     };
 
     private TwoLooks password = null!;
@@ -30,23 +41,23 @@ public sealed class RegisterLoginController : RegistrationPanel
         NoMatch,
     }
 
-    public static RegisterLoginController Open() => Open<RegisterLoginController>("2a74fd30-2fe5-44ca-9240-091c5536c29d", "register_profile");
+    public static RegisterLoginController Open() => Open<RegisterLoginController>(LoadableId, "register_profile");
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
         State.ProfileName ??= DataModels.Get<UserSession>().Profile?.Name;
-        this.OnClick(UserNameButtonId, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
-        this.OnClick(NextButtonId, Next);
+        this.OnClick(UserNameButton, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
+        this.OnClick(NextButton, Next);
         this.OnClick("close", Close);
 
-        password = SetupField("5c7f1ecb-f706-4be5-8f60-14a8ca43be28", "0023fc40-84cf-4759-8fb0-5dc779a91961");
-        repeat = SetupField("4a9d3286-1ed5-4de5-b3e7-3721a3c52676", "79047d9b-3521-4cfb-bd3d-35f42c3e1141");
+        password = SetupField(PasswordField, RefusedPasswordField);
+        repeat = SetupField(RepeatField, RefusedRepeatField);
         password.Normal.OnSubmit += repeat.Normal.SetFocus;
         password.Error.OnSubmit += repeat.Error.SetFocus;
         repeat.Normal.OnSubmit += Next;
         repeat.Error.OnSubmit += Next;
-        GetComponentById<ToggleUI>(ShowPasswordId)?.Toggle.Changed.Add(ShowPasswords);
+        GetComponentById<ToggleUI>(ShowPassword)?.Toggle.Changed.Add(ShowPasswords);
         ShowPasswords(false);
         Show(Verdict.None);
         password.Normal.SetFocus();
@@ -54,7 +65,7 @@ public sealed class RegisterLoginController : RegistrationPanel
 
     private TwoLooks SetupField(string normalId, string errorId)
     {
-        var (normal, error) = (GetComponentById<InputFieldUI>(normalId)!, GetComponentById<InputFieldUI>(errorId)!);
+        var (normal, error) = (Part<InputFieldUI>(normalId), Part<InputFieldUI>(errorId));
 
         // The usual tint would turn red into grey, which looks disabled.
         error.InputField.Colors = error.InputField.Colors with { Selected = Color.White };

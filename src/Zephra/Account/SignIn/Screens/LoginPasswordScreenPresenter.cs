@@ -30,9 +30,9 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
         var prettyName = LoginBase.GetPrettyName(selectedLoginName);
         screen.GetComponentById<TextUI>(USERNAME_ID)?.SetText(prettyName);
 
-        passwordInput = screen.GetComponentById<InputFieldUI>(PASSWORD_INPUT_ID)!;
+        passwordInput = screen.Part<InputFieldUI>(PASSWORD_INPUT_ID);
         passwordInput.OnSubmit += Continue;
-        var toggle = screen.GetComponentById<ToggleUI>(PASSWORD_TOGGLE_ID)!.Toggle;
+        var toggle = screen.Part<ToggleUI>(PASSWORD_TOGGLE_ID).Toggle;
         toggle.Changed.Add(passwordInput.InputField.SetPasswordContentType);
         passwordInput.InputField.SetPasswordContentType(toggle.IsOn);
 

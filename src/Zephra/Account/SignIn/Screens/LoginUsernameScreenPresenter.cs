@@ -29,7 +29,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
 
     protected override void OnLoaded(UILoadable screen)
     {
-        nameInputField = screen.GetComponentById<InputFieldUI>(NAME_INPUT_FIELD_ID)!;
+        nameInputField = screen.Part<InputFieldUI>(NAME_INPUT_FIELD_ID);
         var country = CurrentCountryModel.OrDefault;
         if (!string.IsNullOrWhiteSpace(currentName))
         {

@@ -13,6 +13,25 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
 {
     public const string COMMENT_ENTITY_SOURCE = "comments";
 
+    private const string AuthorContainer = "4ae5d438-55d3-434c-9608-74d8a0447916";
+    private const string Words = "ff56f840-1b3a-4189-93b9-139c31911081";
+    private const string Face = "a9d87a68-d9f6-4c64-9353-fb86472cff28";
+    private const string NameText = "16b07725-5c99-45a1-95ba-f16a18d5f7ad";
+    private const string NameOfAMember = "3d859de0-6f05-4a2b-b88f-c25b319b6cbc";
+    private const string Member = "0c756d80-4125-402b-a772-09f611f8c635";
+    private const string Comment = "a4b3d472-9ef7-455f-9fe0-a8e4d8f5b86a";
+    private const string When = "060e7057-a291-4184-8de4-60d67045356a";
+    private const string Deleted = "7f9e6092-2345-4d92-aafb-c38f2c3c9fd0";
+    private const string Blocked = "e8082998-254e-41ae-a1c1-2d95a54ac0c2";
+    private const string ReportCommentButton = "5349a67c-3865-4b8d-a2ce-2403f2ac6806";
+    private const string DeleteCommentButton = "48148ddf-3ad1-4382-9df7-9cca1ebd32cc";
+    private const string DeleteHiddenCommentButton = "4d4a9637-b220-4ddc-9272-b3e4a2c33d16";
+    private const string WhoAndWhen = "2efadce6-7fc7-4bda-86ea-8ef2e90e1086";
+    private const string Gap = "41e90680-f28c-4eb7-b3de-941d6333ce7c";
+    private const string WhatToDo = "a3a60ffb-0915-464e-a150-8ce5b01dd7d2";
+    private const string Reactions = "47f18713-28fe-4142-a0cb-08ca42a468d0";
+    private const string ProfileButton = "eec362a8-aacb-46f3-b6f3-a169f47c8ae3";
+
     private UserComment? comment;
     private CommentStatus status;
     private ReactionsUI reactions = null!;
@@ -97,33 +116,30 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        snapshotContainer = Part<UIBase>("4ae5d438-55d3-434c-9608-74d8a0447916");
-        commentsContainer = Part<UIBase>("ff56f840-1b3a-4189-93b9-139c31911081");
-        avatar = Part<AvatarSnapshotUI>("a9d87a68-d9f6-4c64-9353-fb86472cff28");
-        name = new PlayerName(Part<TextUI>("16b07725-5c99-45a1-95ba-f16a18d5f7ad"), Part<TextUI>("3d859de0-6f05-4a2b-b88f-c25b319b6cbc"));
-        vipBadge = Part<UIBase>("0c756d80-4125-402b-a772-09f611f8c635");
-        text = Part<TextBubbleUI>("a4b3d472-9ef7-455f-9fe0-a8e4d8f5b86a");
-        time = Part<TextUI>("060e7057-a291-4184-8de4-60d67045356a");
-        deletedInfo = Part<UIBase>("7f9e6092-2345-4d92-aafb-c38f2c3c9fd0");
-        blockedInfo = Part<UIBase>("e8082998-254e-41ae-a1c1-2d95a54ac0c2");
-        reportButton = Part<ButtonUI>("5349a67c-3865-4b8d-a2ce-2403f2ac6806");
-        deleteButton = Part<ButtonUI>("48148ddf-3ad1-4382-9df7-9cca1ebd32cc");
-        blockedDeleteButton = Part<ButtonUI>("4d4a9637-b220-4ddc-9272-b3e4a2c33d16");
-        restOfHeight = Part<UIBase>("2efadce6-7fc7-4bda-86ea-8ef2e90e1086").RectTransform.Height
-            + Part<UIBase>("41e90680-f28c-4eb7-b3de-941d6333ce7c").RectTransform.Height
-            + Part<UIBase>("a3a60ffb-0915-464e-a150-8ce5b01dd7d2").RectTransform.Height;
+        snapshotContainer = Part(AuthorContainer);
+        commentsContainer = Part(Words);
+        avatar = Part<AvatarSnapshotUI>(Face);
+        name = new PlayerName(Part<TextUI>(NameText), Part<TextUI>(NameOfAMember));
+        vipBadge = Part(Member);
+        text = Part<TextBubbleUI>(Comment);
+        time = Part<TextUI>(When);
+        deletedInfo = Part(Deleted);
+        blockedInfo = Part(Blocked);
+        reportButton = Part<ButtonUI>(ReportCommentButton);
+        deleteButton = Part<ButtonUI>(DeleteCommentButton);
+        blockedDeleteButton = Part<ButtonUI>(DeleteHiddenCommentButton);
+        restOfHeight = Part(WhoAndWhen).RectTransform.Height
+            + Part(Gap).RectTransform.Height
+            + Part(WhatToDo).RectTransform.Height;
 
         reactions = Managers.UIManager.Open<ReactionsUI>();
-        reactions.SetContainer(Part<ContainerUI>("47f18713-28fe-4142-a0cb-08ca42a468d0"));
+        reactions.SetContainer(Part<ContainerUI>(Reactions));
         vipBadge.Visible = deletedInfo.Visible = blockedInfo.Visible = false;
-        Part<ButtonUI>("eec362a8-aacb-46f3-b6f3-a169f47c8ae3").Clicked += OpenAuthor;
+        Part<ButtonUI>(ProfileButton).Clicked += OpenAuthor;
         reportButton.Clicked += Report;
         deleteButton.Clicked += AskToDelete;
         blockedDeleteButton.Clicked += AskToDelete;
     }
-
-    protected T Part<T>(string id)
-        where T : UIBase => GetComponentById<T>(id)!;
 
     private void Follow(UserComment? shown)
     {

@@ -10,6 +10,14 @@ internal sealed class CommentInput
     private const int LongestComment = 140;
     private const int TooltipPadding = 4;
 
+    private const string CommentField = "f309036e-cefc-4f5c-8489-aef63c53f65d";
+    private const string Letters = "759bda7b-4bb1-476b-8e52-f1811155b483";
+    private const string HowToSend = "5c615c86-e3e5-402c-9481-a803c8b6314a";
+    private const string WhyRejected = "ddb7f74b-1e94-4f6e-8e56-80c3d5015efd";
+    private const string RejectedCommentButton = "1c722892-c1dd-4151-b183-181b406b3f41";
+    private const string CannotWriteButton = "44a2020f-b080-4219-a23d-3d73cb205b97";
+    private const string RefusedButton = "c1c686d3-5c82-4494-beed-fb70f635b456";
+
     private readonly CommentsMainUI screen;
     private readonly Func<string, Task<string>> post;
     private readonly InputFieldUI inputField;
@@ -25,13 +33,13 @@ internal sealed class CommentInput
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
     {
         (this.screen, this.post) = (screen, post);
-        inputField = screen.GetComponentById<InputFieldUI>("f309036e-cefc-4f5c-8489-aef63c53f65d")!;
-        counter = screen.GetComponentById<TextUI>("759bda7b-4bb1-476b-8e52-f1811155b483")!;
-        description = screen.GetComponentById<TextUI>("5c615c86-e3e5-402c-9481-a803c8b6314a")!;
-        rejectedDescription = screen.GetComponentById<TextUI>("ddb7f74b-1e94-4f6e-8e56-80c3d5015efd")!;
-        rejectedButton = screen.GetComponentById<ButtonUI>("1c722892-c1dd-4151-b183-181b406b3f41")!;
-        gateButton = screen.GetComponentById<ButtonUI>("44a2020f-b080-4219-a23d-3d73cb205b97")!;
-        blockedButton = screen.GetComponentById<ButtonUI>("c1c686d3-5c82-4494-beed-fb70f635b456")!;
+        inputField = screen.Part<InputFieldUI>(CommentField);
+        counter = screen.Part<TextUI>(Letters);
+        description = screen.Part<TextUI>(HowToSend);
+        rejectedDescription = screen.Part<TextUI>(WhyRejected);
+        rejectedButton = screen.Part<ButtonUI>(RejectedCommentButton);
+        gateButton = screen.Part<ButtonUI>(CannotWriteButton);
+        blockedButton = screen.Part<ButtonUI>(RefusedButton);
 
         blockedButton.Visible = rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
         rejectedButton.Clicked += Edit;

@@ -11,6 +11,8 @@ public sealed class CommentsMainUI : UILoadable
 
     private const string Layout = "comments_item_list";
 
+    private const string Comments = "488ff2ea-2bb2-4536-8f9f-7eef9edcceef";
+
     private readonly CommentThread thread = new();
     private readonly CancellationTokenSource closing = new();
 
@@ -51,7 +53,7 @@ public sealed class CommentsMainUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        var listUI = GetComponentById<ItemListUI>("488ff2ea-2bb2-4536-8f9f-7eef9edcceef")!;
+        var listUI = Part<ItemListUI>(Comments);
         listUI.SetItemRendererType(typeof(UserCommentRendererFactory));
         List = listUI.GetItemList()!;
         List.OnScrollEvent += OnListScroll;

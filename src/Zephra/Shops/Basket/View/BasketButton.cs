@@ -8,6 +8,7 @@ public sealed class BasketButton : UILoadable
 {
     public const string LoadableId = "3d75ba36-6f26-4075-aaad-92c294bf10fd";
     public const string BasketButtonId = "abb5562b-b739-4634-927e-5da0a22fa0ab";
+    private const string Count = "440f1366-4690-432e-bd59-3b7eb81bd930";
 
     private TextUI? itemCount;
     private BasketModel? basketModel;
@@ -34,7 +35,7 @@ public sealed class BasketButton : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        itemCount = GetComponentById<TextUI>("440f1366-4690-432e-bd59-3b7eb81bd930");
+        itemCount = GetComponentById<TextUI>(Count);
         Button = GetComponentById<ButtonUI>(BasketButtonId);
         Button?.Clicked += () => OnButtonClicked?.Invoke();
         itemCount?.SetText("0");

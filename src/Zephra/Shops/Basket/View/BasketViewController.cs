@@ -37,10 +37,10 @@ public sealed class BasketViewController : UILoadable
 
     private void Initialize()
     {
-        basketItemList = GetComponentById<ItemListUI>(OrElse(basketData.BasketItemListId, BasketLayout.ListId))!.GetItemList()!;
+        basketItemList = Part<ItemListUI>(OrElse(basketData.BasketItemListId, BasketLayout.ListId)).GetItemList()!;
         basketItemList.SetItemRendererType(basketData.RendererFactory);
-        GetComponentById<ButtonUI>(OrElse(basketData.CloseButtonId, BasketLayout.CloseButtonId))!.Clicked += Close;
-        buyAllButton = GetComponentById<ButtonUI>(OrElse(basketData.BuyAllButtonId, BasketLayout.BuyAllButtonId))!;
+        Part<ButtonUI>(OrElse(basketData.CloseButtonId, BasketLayout.CloseButtonId)).Clicked += Close;
+        buyAllButton = Part<ButtonUI>(OrElse(basketData.BuyAllButtonId, BasketLayout.BuyAllButtonId));
         buyAllButton.Clicked += () => BuyAll().Detach("A basket was not bought");
 
         basketModel = BasketManager.Instance.GetBasket(basketData.BasketId);

@@ -68,9 +68,9 @@ public class ItemBasketRenderer : ItemListRendererBase
         base.SetupComponents();
         GetComponentById<ImageUI>(BackgroundImageId)?.Image.TakesHits = true;
         GameContentSnapshot = TryGetComponentById<GameContentSnapshotUI>(ContentSnapshotId);
-        buyButtonUI = GetComponentById<ButtonUI>(BuyButtonId)!;
+        buyButtonUI = Part<ButtonUI>(BuyButtonId);
         buyButtonUI.Clicked += OnBuyClicked;
-        GetComponentById<ButtonUI>(RemoveButtonId)!.Clicked += () => RemoveReceivers.Value?.Invoke(this);
+        Part<ButtonUI>(RemoveButtonId).Clicked += () => RemoveReceivers.Value?.Invoke(this);
     }
 
     private void OnBuyClicked()

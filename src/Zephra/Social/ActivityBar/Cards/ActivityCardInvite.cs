@@ -6,11 +6,16 @@ namespace Zephra.Social;
 /// <summary>A friend asks the player to come to his room.</summary>
 public class ActivityCardInvite() : ActivityUIBase("act_bar_invited_by_friend")
 {
+    private const string Room = "5f577e4a-086c-43d8-b474-8a8a931234c6";
+    private const string RoomName = "9eeb2986-0db6-4bf2-915e-2c2a38fe93b2";
+    private const string NoButton = "60659766-1677-455f-ae7e-66a6cdcb8919";
+    private const string YesButton = "4a857034-1a25-4e11-846c-b2fdbb4d7b75";
+
     protected ActivityBarRoomInviteReceivedPayload? Invitation => (ActivityBarRoomInviteReceivedPayload?)Payload;
 
-    protected DynamicImageUI? ChatroomImage => GetComponentById<DynamicImageUI>("5f577e4a-086c-43d8-b474-8a8a931234c6");
+    protected DynamicImageUI? ChatroomImage => GetComponentById<DynamicImageUI>(Room);
 
-    protected TextUI? ChatroomLabel => GetComponentById<TextUI>("9eeb2986-0db6-4bf2-915e-2c2a38fe93b2");
+    protected TextUI? ChatroomLabel => GetComponentById<TextUI>(RoomName);
 
     protected override void SetupComponents()
     {
@@ -20,8 +25,8 @@ public class ActivityCardInvite() : ActivityUIBase("act_bar_invited_by_friend")
 
         ChatroomLabel?.SetText(room.ChatroomLabel);
         SetRoomImage();
-        CloseWith("60659766-1677-455f-ae7e-66a6cdcb8919");
-        CloseWith("4a857034-1a25-4e11-846c-b2fdbb4d7b75", () => new RoomEvent(
+        CloseWith(NoButton);
+        CloseWith(YesButton, () => new RoomEvent(
             RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload(room.RoomId, room.RoomType, room.RoomParameters, room.GetProfileId())));
     }
 

@@ -7,14 +7,18 @@ namespace Zephra.Social;
 /// <summary>A friend has become a VIP.</summary>
 public sealed class ActivityCardVIP() : ActivityUIBase("act_bar_friend_bought_vip")
 {
+    private const string NameText = "45977b5f-ea7f-4740-8ba6-0014073b8f9e";
+    private const string Face = "a96fcaa4-3383-469e-b8e5-fcc65ea6281d";
+    private const string BecomeVipButton = "50b70de8-b702-447c-a62a-f25997cc8e5b";
+
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<TextUI>("45977b5f-ea7f-4740-8ba6-0014073b8f9e")?.SetText(Model?.Profile.Name ?? "");
+        GetComponentById<TextUI>(NameText)?.SetText(Model?.Profile.Name ?? "");
         if (Model is not null)
-            GetComponentById<AvatarSnapshotUI>("a96fcaa4-3383-469e-b8e5-fcc65ea6281d")?.Show(Model.Profile);
+            GetComponentById<AvatarSnapshotUI>(Face)?.Show(Model.Profile);
 
-        var becomeVip = CloseWith("50b70de8-b702-447c-a62a-f25997cc8e5b", () =>
+        var becomeVip = CloseWith(BecomeVipButton, () =>
             new ScreenEvent(ScreenEventType.SHOW_VIP_SCREEN, new TrackedScreenPayload(QuillfenFeatureSenderConstants.ACTIVITY_BAR)));
         if (DataModels.Get<UserSession>().Profile is { CanTopUp: true })
             becomeVip?.SetLocalizeKey("ZEP_VIEW_PACKAGES");

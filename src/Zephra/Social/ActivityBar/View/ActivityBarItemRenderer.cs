@@ -10,6 +10,17 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
 {
     public const string Layout = "activity_bar_item_renderer";
 
+    private const string MenuPlace = "f6972462-402b-46e1-8cb4-88783be41f6d";
+    private const string Crown = "c53e7710-c99e-4322-94c1-39ff17622514";
+    private const string TagOfAMember = "9e82f9b0-21da-43d3-8bff-977a97916194";
+    private const string Tag = "258bb321-9f93-479a-bea9-a86d0081cc03";
+    private const string Face = "114730b6-1b4e-4817-8e3a-9028f3580683";
+    private const string Activity = "8eaf1ac9-8d4a-4495-8f3c-9aa4a02f4c79";
+    private const string NameText = "86b1cbf7-a6e4-462d-8b01-06a363e0ee09";
+    private const string NameOfAMember = "2a32bbf7-de43-4351-88c4-b58618343bc8";
+    private const string Bubbles = "012babfd-1c43-48cd-9010-9ed3e5721113";
+    private const string FriendOnTheBarButton = "ec632b95-24bf-415a-83c7-dffee4232ecb";
+
     private readonly List<UILoadable> openedBubbles = [];
 
     private AvatarSnapshotUI? snapshot;
@@ -33,7 +44,7 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
 
     /// <summary>In the space of the root canvas.</summary>
     public Vector3 GetSubMenuPosition() =>
-        this.GetRootCanvas()!.Transform.WorldToLocalPoint(GetComponentById<ContainerUI>("f6972462-402b-46e1-8cb4-88783be41f6d")!.Transform.Position);
+        this.GetRootCanvas()!.Transform.WorldToLocalPoint(Part(MenuPlace).Transform.Position);
 
     public override void SetModel(object model)
     {
@@ -56,9 +67,9 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
     {
         var isMember = membership.IsMember();
         profileName.ShowMembership(isMember);
-        GetComponentById<ImageUI>("c53e7710-c99e-4322-94c1-39ff17622514")?.Visible = isMember;
-        GetComponentById<ImageUI>("9e82f9b0-21da-43d3-8bff-977a97916194")?.Visible = isMember;
-        GetComponentById<ImageUI>("258bb321-9f93-479a-bea9-a86d0081cc03")?.Visible = !isMember;
+        GetComponentById<ImageUI>(Crown)?.Visible = isMember;
+        GetComponentById<ImageUI>(TagOfAMember)?.Visible = isMember;
+        GetComponentById<ImageUI>(Tag)?.Visible = !isMember;
     }
 
     public void OnActivityBubbleOpening(float duration, float extraWidth) => TweenWidth(originalWidth + extraWidth, duration);
@@ -93,11 +104,11 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
 
     protected override void SetupComponents()
     {
-        snapshot = GetComponentById<AvatarSnapshotUI>("114730b6-1b4e-4817-8e3a-9028f3580683");
-        activityIcon = GetComponentById<ImageUI>("8eaf1ac9-8d4a-4495-8f3c-9aa4a02f4c79")!;
-        profileName = new PlayerName(GetComponentById<TextUI>("86b1cbf7-a6e4-462d-8b01-06a363e0ee09"), GetComponentById<TextUI>("2a32bbf7-de43-4351-88c4-b58618343bc8"));
-        bubbleContainer = GetComponentById<ContainerUI>("012babfd-1c43-48cd-9010-9ed3e5721113")!;
-        Button = GetComponentById<ButtonUI>("ec632b95-24bf-415a-83c7-dffee4232ecb")?.Button;
+        snapshot = GetComponentById<AvatarSnapshotUI>(Face);
+        activityIcon = Part<ImageUI>(Activity);
+        profileName = new PlayerName(GetComponentById<TextUI>(NameText), GetComponentById<TextUI>(NameOfAMember));
+        bubbleContainer = Part<ContainerUI>(Bubbles);
+        Button = GetComponentById<ButtonUI>(FriendOnTheBarButton)?.Button;
         activityIcon.Visible = false;
         originalWidth = RectTransform.Width;
         base.SetupComponents();

@@ -64,7 +64,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         var place = menu.SceneObject.AddComponent<ActivityMenuPlace>();
         place.Player = renderer.RectTransform;
 
-        if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.GetComponentById(ANCHOR_ID)!.SceneObject, item) is not { } card)
+        if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.Part(ANCHOR_ID).SceneObject, item) is not { } card)
             return;
 
         card.Closed += _ => menu.Close();

@@ -10,6 +10,11 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
     private const float SameEdge = 0.02f;
     private const float SameAnchor = 0.01f;
 
+    private const string VipPlace = "ce11091c-4e3b-4f6f-a15d-81cf207c36cf";
+    private const string Players = "3a41056f-da14-46b4-8a85-47ae5bca9e75";
+    private const string Plate = "576a99a0-ec17-45c8-8f9e-7e2798ffa16b";
+    private const string PlateOfAMember = "8af24b86-3088-47b3-ab95-fe918bba16c2";
+
     private static readonly StaticState<ActivityBarView?> Current = new(() => null);
 
     private ItemContainerUI? itemContainer;
@@ -114,11 +119,11 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        if (GetComponentById<ContainerUI>("ce11091c-4e3b-4f6f-a15d-81cf207c36cf") is { } place)
+        if (GetComponentById<ContainerUI>(VipPlace) is { } place)
             EventBus.Instance.Publish(new TransformIsReadyEvent(TransformIsReadyEventType.ACTIVITY_BAR_VIP_BUTTON_CONTAINER_READY, place.Transform));
-        itemContainer = GetComponentById<ItemContainerUI>("3a41056f-da14-46b4-8a85-47ae5bca9e75");
+        itemContainer = GetComponentById<ItemContainerUI>(Players);
         if (itemContainer is not null)
-            scroller = ActivityBarScroller.Attach(itemContainer.RectTransform, GetComponentById<ButtonUI>("activity-bar-back")!, GetComponentById<ButtonUI>("activity-bar-on")!);
+            scroller = ActivityBarScroller.Attach(itemContainer.RectTransform, Part<ButtonUI>("activity-bar-back"), Part<ButtonUI>("activity-bar-on"));
         ReserveRoom();
         EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.ACTIVITY_BAR_READY));
 
@@ -128,8 +133,8 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         membership = new PropertyBinding(player, nameof(Profile.Membership));
         membership.To(() =>
         {
-            GetComponentById<ImageUI>("576a99a0-ec17-45c8-8f9e-7e2798ffa16b")?.Visible = !player.IsMember;
-            GetComponentById<ImageUI>("8af24b86-3088-47b3-ab95-fe918bba16c2")?.Visible = player.IsMember;
+            GetComponentById<ImageUI>(Plate)?.Visible = !player.IsMember;
+            GetComponentById<ImageUI>(PlateOfAMember)?.Visible = player.IsMember;
         });
     }
 

@@ -5,6 +5,26 @@ namespace Zephra.Social;
 /// <summary>Runs the tabs, lists and search of a <see cref="FriendsBrowserUI"/>. A tab is known by the state of those in it, the search by Undefined.</summary>
 public sealed class FriendsBrowserViewController
 {
+    private const string Friends = "a7a6719c-1b77-45d8-adf8-4863f091cd96";
+    private const string Received = "e7e094e7-ff89-49c9-97db-881e109e60f8";
+    private const string Sent = "8105e55d-8288-41e2-b50d-105085b12dd6";
+    private const string Found = "452f039c-894e-4bcb-85b7-f967c941806a";
+    private const string FriendsTabSelected = "f874d92d-7766-4d65-932e-fd4ffcd46a72";
+    private const string Title = "e7b037bc-b146-4c5d-8c2f-2fc9af51001e";
+    private const string RequestsTabSelected = "722e5968-fd3d-4a5c-bd86-148fedadfbcb";
+    private const string Requests = "16eb4c86-8757-49c4-aa17-7dd48491b5a0";
+    private const string SearchTabSelected = "78c2a90f-a4a1-489b-8bf4-cee262ea8218";
+    private const string SearchContainer = "9565e22c-1e26-4a76-9d2c-76c05358159e";
+    private const string NobodyFound = "fb6fa5ee-9e2e-44b2-865b-57ae82985952";
+    private const string ReceivedToggle = "994a7440-33fc-4906-8df2-cbacae472582";
+    private const string SentToggle = "d7d26bc7-e68f-4676-abc2-b636dcfbe073";
+    private const string NameField = "28f6405f-bef6-437b-aa61-83818b417f42";
+    private const string FindButton = "60495639-91ce-4dda-8fa6-efe395fe0464";
+    private const string FriendsTabButton = "499ae780-3a0e-4412-9a7d-caacd510f7c2";
+    private const string RequestsTabButton = "a6d2cd52-de71-45e2-9789-3e85ac2f4e05";
+    private const string SearchTabButton = "5bc73a9f-ae3e-4383-a482-61bcc6a72f09";
+    private const string CloseButton = "2398daa9-22fc-4907-abab-ea91f937338f";
+
     private readonly CancellationTokenSource work = new();
     private readonly FriendsItemListData[] lists;
     private readonly SearchItemListData search;
@@ -22,29 +42,29 @@ public sealed class FriendsBrowserViewController
     {
         lists =
         [
-            new(Part<ItemListUI>("a7a6719c-1b77-45d8-adf8-4863f091cd96"), RelationshipState.Approved),
-            new(Part<ItemListUI>("e7e094e7-ff89-49c9-97db-881e109e60f8"), RelationshipState.WaitingForOwnApproval),
-            new(Part<ItemListUI>("8105e55d-8288-41e2-b50d-105085b12dd6"), RelationshipState.WaitingForOtherApproval),
+            new(view.Part<ItemListUI>(Friends), RelationshipState.Approved),
+            new(view.Part<ItemListUI>(Received), RelationshipState.WaitingForOwnApproval),
+            new(view.Part<ItemListUI>(Sent), RelationshipState.WaitingForOtherApproval),
         ];
-        search = new SearchItemListData(Part<ItemListUI>("452f039c-894e-4bcb-85b7-f967c941806a"));
-        friendsParts = [Part<ImageUI>("f874d92d-7766-4d65-932e-fd4ffcd46a72"), Part<TextUI>("e7b037bc-b146-4c5d-8c2f-2fc9af51001e")];
-        requestsParts = [Part<ImageUI>("722e5968-fd3d-4a5c-bd86-148fedadfbcb"), Part<ContainerUI>("16eb4c86-8757-49c4-aa17-7dd48491b5a0")];
-        searchParts = [Part<ImageUI>("78c2a90f-a4a1-489b-8bf4-cee262ea8218"), Part<ContainerUI>("9565e22c-1e26-4a76-9d2c-76c05358159e")];
-        emptyListMessages = Part<ContainerUI>("fb6fa5ee-9e2e-44b2-865b-57ae82985952");
-        inboundRequestsButton = Part<ToggleUI>("994a7440-33fc-4906-8df2-cbacae472582");
-        outboundRequestsButton = Part<ToggleUI>("d7d26bc7-e68f-4676-abc2-b636dcfbe073");
-        searchInputField = Part<InputFieldUI>("28f6405f-bef6-437b-aa61-83818b417f42");
-        searchInputButton = view.OnClick("60495639-91ce-4dda-8fa6-efe395fe0464", SearchButtonClicked)!;
+        search = new SearchItemListData(view.Part<ItemListUI>(Found));
+        friendsParts = [view.Part<ImageUI>(FriendsTabSelected), view.Part<TextUI>(Title)];
+        requestsParts = [view.Part<ImageUI>(RequestsTabSelected), view.Part<ContainerUI>(Requests)];
+        searchParts = [view.Part<ImageUI>(SearchTabSelected), view.Part<ContainerUI>(SearchContainer)];
+        emptyListMessages = view.Part<ContainerUI>(NobodyFound);
+        inboundRequestsButton = view.Part<ToggleUI>(ReceivedToggle);
+        outboundRequestsButton = view.Part<ToggleUI>(SentToggle);
+        searchInputField = view.Part<InputFieldUI>(NameField);
+        searchInputButton = view.OnClick(FindButton, SearchButtonClicked)!;
         searchInputButton.IsInteractable = false;
 
-        view.OnClick("499ae780-3a0e-4412-9a7d-caacd510f7c2", () => PopulateFriends(RelationshipState.Approved));
-        view.OnClick("a6d2cd52-de71-45e2-9789-3e85ac2f4e05", () => PopulateFriends(currentState.IsPending() ? currentState : RelationshipState.WaitingForOwnApproval));
-        view.OnClick("5bc73a9f-ae3e-4383-a482-61bcc6a72f09", () =>
+        view.OnClick(FriendsTabButton, () => PopulateFriends(RelationshipState.Approved));
+        view.OnClick(RequestsTabButton, () => PopulateFriends(currentState.IsPending() ? currentState : RelationshipState.WaitingForOwnApproval));
+        view.OnClick(SearchTabButton, () =>
         {
             PopulateFriends(RelationshipState.Undefined);
             searchInputField.SetFocus();
         });
-        view.OnClick("2398daa9-22fc-4907-abab-ea91f937338f", view.Close);
+        view.OnClick(CloseButton, view.Close);
         inboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOwnApproval));
         outboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOtherApproval));
         searchInputField.InputField.Changed.Add(SearchInputFieldValueChanged);
@@ -52,9 +72,6 @@ public sealed class FriendsBrowserViewController
         searchInputField.InputField.Deselected.Add(SearchUnlessDone);
         Managers.RelationshipManager.OnRelationshipAdded += RelationshipAdded;
         Managers.RelationshipManager.OnRelationshipRemoved += RelationshipRemoved;
-
-        T Part<T>(string id)
-            where T : UIBase => view.GetComponentById<T>(id)!;
     }
 
     private IEnumerable<FriendsItemListData> AllLists => lists.Append(search);

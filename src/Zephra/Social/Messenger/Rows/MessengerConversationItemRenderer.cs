@@ -8,6 +8,13 @@ public sealed class MessengerConversationItemRenderer : ItemListRendererBase
 {
     public const string Layout = "messenger_conversation_item_renderer";
 
+    private const string NameText = "34bff2bb-1519-48c8-b12f-fb889643371b";
+    private const string LastMessage = "90fbccf3-d704-4d83-b407-e2494f29f747";
+    private const string Time = "e3587950-4c2e-4bfb-8141-c498c3646e40";
+    private const string Face = "6d77db06-7696-4b6d-8bd5-6579b2671588";
+    private const string ReadConversationButton = "9a0fe14a-9cfd-4b88-bde5-f6db8dd641fc";
+    private const string UnreadConversationButton = "4a9b1019-8ac6-4624-a6be-b71a6a5422a3";
+
     private MessengerConversation? conversation;
     private PlayerName title = null!;
     private TextUI lastMessage = null!;
@@ -37,12 +44,12 @@ public sealed class MessengerConversationItemRenderer : ItemListRendererBase
     {
         base.SetupComponents();
         size = RectTransform.SizeDelta;
-        title = new PlayerName(GetComponentById<TextUI>("34bff2bb-1519-48c8-b12f-fb889643371b"), GetComponentByName<TextUI>("messenger_username_vip"));
-        lastMessage = GetComponentById<TextUI>("90fbccf3-d704-4d83-b407-e2494f29f747")!;
-        time = GetComponentById<TextUI>("e3587950-4c2e-4bfb-8141-c498c3646e40")!;
-        avatar = GetComponentById<AvatarSnapshotUI>("6d77db06-7696-4b6d-8bd5-6579b2671588")!;
-        readButton = GetComponentById<ButtonUI>("9a0fe14a-9cfd-4b88-bde5-f6db8dd641fc")!;
-        unreadButton = GetComponentById<ButtonUI>("4a9b1019-8ac6-4624-a6be-b71a6a5422a3")!;
+        title = new PlayerName(GetComponentById<TextUI>(NameText), GetComponentByName<TextUI>("messenger_username_vip"));
+        lastMessage = Part<TextUI>(LastMessage);
+        time = Part<TextUI>(Time);
+        avatar = Part<AvatarSnapshotUI>(Face);
+        readButton = Part<ButtonUI>(ReadConversationButton);
+        unreadButton = Part<ButtonUI>(UnreadConversationButton);
         readButton.Clicked += OpenConversation;
         unreadButton.Clicked += OpenConversation;
     }

@@ -43,8 +43,5 @@ public abstract class MessengerMessageInstanceItemRenderer : ItemListRendererBas
         base.Reset();
     }
 
-    protected T Part<T>(string id)
-        where T : UIBase => GetComponentById<T>(id)!;
-
     protected PlayerName NameIn(string plainId, string memberName) => new(Part<TextUI>(plainId), GetComponentByName<TextUI>(memberName));
 }

@@ -8,6 +8,13 @@ internal sealed class ChatInput
     private const float SpammerSeconds = 5f;
     private const int TooltipPadding = -3;
 
+    private const string MessageField = "9e346e1e-c120-4212-9095-3cb0ea4ff891";
+    private const string SendButton = "0bf83cbc-4d0f-4ea3-b8e0-2ba6f4d84feb";
+    private const string Notices = "11e6ba09-514e-4986-b775-c9dd4b4d9584";
+    private const string CannotWriteButton = "cdd674eb-96be-4d4a-a062-cc2b7fc6f49b";
+    private const string PartnerCannotReadButton = "c852d476-fd3a-4ce7-946b-9d9ecd764f18";
+    private const string TooFastButton = "a9ab5a27-6b95-4122-9932-4c6fb8253b81";
+
     private readonly Messenger screen;
     private readonly InputFieldUI inputField;
     private readonly ButtonUI sendButton;
@@ -22,12 +29,12 @@ internal sealed class ChatInput
     public ChatInput(Messenger screen, Action send)
     {
         this.screen = screen;
-        inputField = screen.GetComponentById<InputFieldUI>("9e346e1e-c120-4212-9095-3cb0ea4ff891")!;
-        sendButton = screen.GetComponentById<ButtonUI>("0bf83cbc-4d0f-4ea3-b8e0-2ba6f4d84feb")!;
-        cannotWriteContainer = screen.GetComponentById<ContainerUI>("11e6ba09-514e-4986-b775-c9dd4b4d9584")!;
-        cannotWriteButton = screen.GetComponentById<ButtonUI>("cdd674eb-96be-4d4a-a062-cc2b7fc6f49b")!;
-        friendCannotWriteButton = screen.GetComponentById<ButtonUI>("c852d476-fd3a-4ce7-946b-9d9ecd764f18")!;
-        cannotWriteSpammerButton = screen.GetComponentById<ButtonUI>("a9ab5a27-6b95-4122-9932-4c6fb8253b81")!;
+        inputField = screen.Part<InputFieldUI>(MessageField);
+        sendButton = screen.Part<ButtonUI>(SendButton);
+        cannotWriteContainer = screen.Part<ContainerUI>(Notices);
+        cannotWriteButton = screen.Part<ButtonUI>(CannotWriteButton);
+        friendCannotWriteButton = screen.Part<ButtonUI>(PartnerCannotReadButton);
+        cannotWriteSpammerButton = screen.Part<ButtonUI>(TooFastButton);
 
         sendButton.Clicked += Submit;
         inputField.OnSubmit += Submit;

@@ -12,6 +12,14 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     private const int RemainingModelsBeforeFetching = 5;
 
+    private const string ChatContainer = "28188a48-2673-46c1-87dd-5129155a155f";
+    private const string CloseButton = "e9b99e60-46f3-4640-8426-934dc7d3c175";
+    private const string BackButton = "23c4e166-5e72-45fa-909d-37b5c751e1bf";
+    private const string ReportButton = "dd61b550-3c30-4497-b88f-7413a83f5ff5";
+    private const string ChatSettingsButton = "4df9510e-027e-4ed3-b1a2-4278740bdb64";
+    private const string Title = "440817e9-2e04-4aad-b2ab-0fec4688f59f";
+    private const string Messages = "ef6d5069-b339-4bd7-91c2-32bbf3e30560";
+
     private readonly PlayerName title;
     private readonly ItemList list;
 
@@ -19,15 +27,15 @@ public sealed partial class MessengerChatPanel : MessengerPanel
     private Chat? chat;
 
     public MessengerChatPanel(Messenger messenger)
-        : base(messenger, "28188a48-2673-46c1-87dd-5129155a155f")
+        : base(messenger, ChatContainer)
     {
-        Find<ButtonUI>("e9b99e60-46f3-4640-8426-934dc7d3c175").Clicked += CloseMessenger;
-        Find<ButtonUI>("23c4e166-5e72-45fa-909d-37b5c751e1bf").Clicked += OnBackButton;
-        Find<ButtonUI>("dd61b550-3c30-4497-b88f-7413a83f5ff5").Clicked += OnReportButtonClicked;
-        Find<ButtonUI>("4df9510e-027e-4ed3-b1a2-4278740bdb64").Clicked += OnSettingsButton;
-        title = new PlayerName(Find<TextUI>("440817e9-2e04-4aad-b2ab-0fec4688f59f"), messenger.GetComponentByName<TextUI>("messenger_chat_title_username_vip"));
+        Messenger.Part<ButtonUI>(CloseButton).Clicked += CloseMessenger;
+        Messenger.Part<ButtonUI>(BackButton).Clicked += OnBackButton;
+        Messenger.Part<ButtonUI>(ReportButton).Clicked += OnReportButtonClicked;
+        Messenger.Part<ButtonUI>(ChatSettingsButton).Clicked += OnSettingsButton;
+        title = new PlayerName(Messenger.Part<TextUI>(Title), messenger.GetComponentByName<TextUI>("messenger_chat_title_username_vip"));
         input = new ChatInput(messenger, () => OnSendMessage().Detach("A message could not be checked"));
-        list = Find<ItemListUI>("ef6d5069-b339-4bd7-91c2-32bbf3e30560").GetItemList()!;
+        list = Messenger.Part<ItemListUI>(Messages).GetItemList()!;
         list.OnScrollEvent += OnScroll;
     }
 

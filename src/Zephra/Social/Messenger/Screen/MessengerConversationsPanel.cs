@@ -9,6 +9,11 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private const int ITEM_PER_PAGE = 50;
     private const int REMAINING_MODELS_BEFORE_FETCHING = 5;
 
+    private const string Conversations = "c55e6971-457a-412d-8904-308d939411a4";
+    private const string CloseButton = "208c7bf1-fe3c-4a20-aa16-bb5b834b90a3";
+    private const string ContactsButton = "44798ce4-98ab-4e1b-9c71-01109cfb11ce";
+    private const string ConversationsList = "d80e9564-abae-496d-ae69-76f38bf58771";
+
     private readonly List<MessengerConversation> conversations = [];
 
     /// <summary>Pages and messages change the list one after the other.</summary>
@@ -21,12 +26,12 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private bool isComplete;
 
     public MessengerConversationsPanel(Messenger messenger)
-        : base(messenger, "c55e6971-457a-412d-8904-308d939411a4")
+        : base(messenger, Conversations)
     {
-        Find<ButtonUI>("208c7bf1-fe3c-4a20-aa16-bb5b834b90a3").Clicked += CloseMessenger;
-        Find<ButtonUI>("44798ce4-98ab-4e1b-9c71-01109cfb11ce").Clicked += () => Messenger.ToNewMessage(withTransition: true);
-        nothing = Find<UIBase>("messenger-no-conversations");
-        list = Find<ItemListUI>("d80e9564-abae-496d-ae69-76f38bf58771").GetItemList()!;
+        Messenger.Part<ButtonUI>(CloseButton).Clicked += CloseMessenger;
+        Messenger.Part<ButtonUI>(ContactsButton).Clicked += () => Messenger.ToNewMessage(withTransition: true);
+        nothing = Messenger.Part("messenger-no-conversations");
+        list = Messenger.Part<ItemListUI>(ConversationsList).GetItemList()!;
         list.OnScrollEvent += OnScroll;
     }
 

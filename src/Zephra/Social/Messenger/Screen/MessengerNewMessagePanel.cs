@@ -5,15 +5,19 @@ namespace Zephra.Social;
 /// <summary>All friends, to pick one and write to him.</summary>
 public sealed class MessengerNewMessagePanel : MessengerPanel
 {
+    private const string NewMessage = "dfa80209-d61e-4162-bd72-8a00c661478c";
+    private const string BackButton = "5f53f5b7-11c3-41e7-ad9c-6f4225f6fdbe";
+    private const string NewMessageList = "82435816-b915-4de9-aaf7-29fc61045211";
+
     private readonly ItemList list;
     private readonly UIBase nobody;
 
     public MessengerNewMessagePanel(Messenger messenger)
-        : base(messenger, "dfa80209-d61e-4162-bd72-8a00c661478c")
+        : base(messenger, NewMessage)
     {
-        Find<ButtonUI>("5f53f5b7-11c3-41e7-ad9c-6f4225f6fdbe").Clicked += () => Messenger.ToConversations(withTransition: true);
-        list = Find<ItemListUI>("82435816-b915-4de9-aaf7-29fc61045211").GetItemList()!;
-        nobody = Find<UIBase>("messenger-no-friends");
+        Messenger.Part<ButtonUI>(BackButton).Clicked += () => Messenger.ToConversations(withTransition: true);
+        list = Messenger.Part<ItemListUI>(NewMessageList).GetItemList()!;
+        nobody = Messenger.Part("messenger-no-friends");
     }
 
     protected override void OnOpen(bool withTransition)

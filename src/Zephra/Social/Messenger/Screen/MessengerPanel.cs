@@ -11,7 +11,7 @@ public abstract class MessengerPanel
     protected MessengerPanel(Messenger messenger, string containerId)
     {
         Messenger = messenger;
-        container = Find<ContainerUI>(containerId);
+        container = Messenger.Part<ContainerUI>(containerId);
         container.Visible = false;
     }
 
@@ -62,9 +62,6 @@ public abstract class MessengerPanel
         work.Cancel();
         work = new CancellationTokenSource();
     }
-
-    protected T Find<T>(string id)
-        where T : UIBase => Messenger.GetComponentById<T>(id)!;
 
     protected virtual void OnOpen(bool withTransition)
     {

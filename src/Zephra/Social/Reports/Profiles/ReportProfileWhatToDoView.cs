@@ -8,8 +8,8 @@ public sealed class ReportProfileWhatToDoView : ReportSubView<ReportProfileViewM
     protected override void SetUpControls()
     {
         OfferWishes();
-        var input = Loadable!.GetComponentById<InputFieldUI>("explanation")!;
-        var counter = Loadable.GetComponentById<TextUI>("counter")!;
+        var input = Loadable!.Part<InputFieldUI>("explanation");
+        var counter = Loadable.Part<TextUI>("counter");
         Count(input.GetEnteredText());
         AddInputListener("explanation", text =>
         {

@@ -22,7 +22,7 @@ public sealed partial class DressingRoomLooksViewer
         avatarController.SetMood(pose.Mood.Name);
         avatarController.PlayAnimation(isEmoting ? pose.Emote.Name! : pose.MoodAnimationState, loop: true);
 
-        SetVisible(Phone.ToggleWalkButtonId, !isEmoting);
+        SetVisible(Phone.ToggleWalkButton, !isEmoting);
         SetVisible(WalkIconId, pose.MoodAnimationState != Walk);
         SetVisible(StopIconId, pose.MoodAnimationState == Walk);
     }
@@ -30,7 +30,7 @@ public sealed partial class DressingRoomLooksViewer
     public void UpdateCarriableAnimation()
     {
         var held = GetAvatarElementModel().Carriable;
-        Phone.SetVisibilityOfButton(Managers.UIManager.GetInstance<ButtonUI>(Phone.ToggleCarriableButtonId), !string.IsNullOrEmpty(held?.Name));
+        Phone.SetVisibilityOfButton(Managers.UIManager.GetInstance<ButtonUI>(Phone.ToggleCarriableButton), !string.IsNullOrEmpty(held?.Name));
         if (held is not { Name: { Length: > 0 } name })
         {
             avatarController.UnsetCarriable();

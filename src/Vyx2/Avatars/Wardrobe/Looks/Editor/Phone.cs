@@ -8,9 +8,9 @@ namespace Vyx2.Avatars;
 /// <summary>The phone that a look is composed on. It moves, shows what it is given and announces its buttons; what they do is decided elsewhere.</summary>
 public sealed class Phone : ZephraBehaviour
 {
-    public const string ToggleWalkButtonId = "f5a0b00b-a6c7-4029-a940-879c261e8af0";
-    public const string ToggleCarriableButtonId = "2e4aecb3-44e7-40e7-a068-0b7e70210c5e";
-    public const string PublishButtonId = "8c785c84-3a94-4ebf-b9b5-284dd127e250";
+    public const string ToggleWalkButton = "f5a0b00b-a6c7-4029-a940-879c261e8af0";
+    public const string ToggleCarriableButton = "2e4aecb3-44e7-40e7-a068-0b7e70210c5e";
+    public const string PublishButton = "8c785c84-3a94-4ebf-b9b5-284dd127e250";
 
     private const float Seconds = 0.3f;
 
@@ -115,9 +115,9 @@ public sealed class Phone : ZephraBehaviour
 
     private void FindButtons()
     {
-        Find(ref toggleWalkButton, ToggleWalkButtonId, OnToggleWalkButtonClicked);
-        Find(ref toggleCarriableButton, ToggleCarriableButtonId, OnToggleCarriableButtonClicked);
-        Find(ref publishButton, PublishButtonId, OnPublishButtonClicked);
+        Find(ref toggleWalkButton, ToggleWalkButton, OnToggleWalkButtonClicked);
+        Find(ref toggleCarriableButton, ToggleCarriableButton, OnToggleCarriableButtonClicked);
+        Find(ref publishButton, PublishButton, OnPublishButtonClicked);
     }
 
     private void SetIsLive(bool isLive)

@@ -5,7 +5,9 @@ namespace Vyx2.Avatars;
 /// <summary>Stands in the place of the looks shop while a look is published: the finished picture can be thrown away or kept.</summary>
 public sealed class PublishLookLayout : UILoadable
 {
-    public const string PopupContainerId = "d1c8c5f7-6e8e-45a1-b235-c919e1e19d88";
+    public const string PopupContainer = "d1c8c5f7-6e8e-45a1-b235-c919e1e19d88";
+    private const string ThrowAwayButton = "96159f7a-0962-4be5-8d55-3cb52f5c5ebd";
+    private const string DownloadButton = "415f91c1-55f9-494b-aa08-b122e65d39b4";
 
     private ButtonUI trashButton = null!;
 
@@ -22,8 +24,8 @@ public sealed class PublishLookLayout : UILoadable
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        trashButton = this.OnClick("96159f7a-0962-4be5-8d55-3cb52f5c5ebd", () => TrashButtonPressed?.Invoke())!;
-        this.OnClick("415f91c1-55f9-494b-aa08-b122e65d39b4", OpenDownloadPopup);
+        trashButton = this.OnClick(ThrowAwayButton, () => TrashButtonPressed?.Invoke())!;
+        this.OnClick(DownloadButton, OpenDownloadPopup);
         DressingRoomLooks.SetShopVisible(false);
     }
 

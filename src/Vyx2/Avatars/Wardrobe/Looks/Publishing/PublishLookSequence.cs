@@ -36,7 +36,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
         layout.TrashButtonPressed += () => BackToLooks(token);
-        var container = layout.GetComponentById<ContainerUI>(PublishLookLayout.PopupContainerId)!;
+        var container = layout.Part<ContainerUI>(PublishLookLayout.PopupContainer);
         (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
         layout.SetTrashButtonInteractability(false);
         if (!isConfirmed)

@@ -8,7 +8,7 @@ public sealed class LooksBuyOrRemoveHandler(IReadOnlyList<VYXItemRelation> items
 {
     private IEnumerable<VYXItemRelation> UnownedItemsInUse => itemsInUse.Where(item => !item.IsOwnedOrFree());
 
-    public override string GetContainerId() => DressingRoomLooks.ShopContainerId;
+    public override string GetContainerId() => DressingRoomLooks.ShopContainer;
 
     public override string GetQuillfenFeatureName() => nameof(QuillfenFeatureName.looks_editor);
 

@@ -7,7 +7,7 @@ public class DeleteArtbookElementButton : UGCSelectionHandle
 
     public static DeleteArtbookElementButton? Instance => Live.Value.OrNull();
 
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.DeleteBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.DeleteButton];
 
     public override void OnClicked() => UGCElementsEditor.EditorInstance.OrNull()?.DeleteSelected();
 

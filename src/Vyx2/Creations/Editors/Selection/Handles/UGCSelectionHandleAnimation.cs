@@ -6,7 +6,7 @@ namespace Vyx2.Creations;
 /// <summary>Leads from an avatar on the page to moods, emotes and things to hold.</summary>
 public sealed class UGCSelectionHandleAnimation : UGCSelectionHandle
 {
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.AnimationBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.AnimationButton];
 
     public override void OnClicked()
     {

@@ -10,7 +10,7 @@ public sealed class UGCSelectionHandleCarriableInteractionToggle : UGCSelectionH
     private AvatarElement? selectedAvatar;
 
     protected internal override IReadOnlyList<string> GraphicsIds { get; } =
-        [UGCSelectionHandles.BeginCarriableInteractionBtnId, UGCSelectionHandles.StopCarriableInteractionBtnId];
+        [UGCSelectionHandles.BeginCarriableInteractionButton, UGCSelectionHandles.StopCarriableInteractionButton];
 
     protected override IReadOnlyList<Action> Handlers => [Begin, Stop];
 

@@ -13,7 +13,7 @@ public sealed class UGCSelectionHandleMoodToggle : UGCSelectionHandleToggle, ISe
     public event Action<SelectionHandleSwitchType, bool>? Switched;
 
     protected internal override IReadOnlyList<string> GraphicsIds { get; } =
-        [UGCSelectionHandles.SwitchToIdleBtnId, UGCSelectionHandles.SwitchToWalkingBtnId, UGCSelectionHandles.StopEmoteBtnId];
+        [UGCSelectionHandles.SwitchToIdleButton, UGCSelectionHandles.SwitchToWalkingButton, UGCSelectionHandles.StopEmoteButton];
 
     protected override IReadOnlyList<Action> Handlers => [Stand, LetWalk, Stand];
 

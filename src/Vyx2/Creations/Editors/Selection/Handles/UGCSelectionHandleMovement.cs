@@ -6,7 +6,7 @@ namespace Vyx2.Creations;
 /// <summary>Moves a selected element that is too small to be taken itself.</summary>
 public class UGCSelectionHandleMovement : UGCSelectionHandle
 {
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.MoveBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.MoveButton];
 
     public override void OnGraphicsLoaded(IReadOnlyList<ButtonUI> graphics)
     {

@@ -8,7 +8,7 @@ public class UGCSelectionHandleRotation : UGCSelectionHandle
 {
     public RotateUITowardsTarget RotateUITowardsTarget { get; set; } = null!;
 
-    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.RotateBtnId];
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.RotateButton];
 
     public override void OnGraphicsLoaded(IReadOnlyList<ButtonUI> graphics)
     {
