@@ -251,6 +251,12 @@ public sealed class BackendControl
     public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
         db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
 
+    /// <summary>Makes the files unreadable from which all draw a player's avatar.</summary>
+    public void DamageAvatar(string profileId) => backend.Database.Run(db => db.Execute($"""
+        update resources set data = {new byte[] { 1, 0, 0, 0, 1, 255, 255 }}
+        where type = {WornThings.ResourceType} and creation_id in (select id from creations where owner = {profileId} and type = {CreationStore.Avatar})
+        """));
+
     /// <summary>Keeps a creation as a folder of the content pack, from which the residents' works are taken.</summary>
     public void PackCreation(string creationId, string folder) => backend.Database.Run(db => PackedCreation.Pack(db, CreationStore.Find(db, creationId)!, folder));
 

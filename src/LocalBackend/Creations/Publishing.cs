@@ -20,6 +20,11 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
             return creation;
 
         var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
+
+        // No game writes avatars in this way any more, though all still read it.
+        if (creation.Type == CreationStore.Avatar && record is not null)
+            throw Refusal.BadRequest("malformedAvatar");
+
         texts.Check(call.Db, creation, record, backend.Clock.Now);
         ownership.Check(call.Db, creation, record);
         if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))

@@ -89,7 +89,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     }
 
     /// <summary>The game also finds art by its path, and as "atlas[name]".</summary>
-    private static ShownItem Of(string asset)
+    public static ShownItem Of(string asset)
     {
         var name = asset[(asset.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');
         return new ShownItem(name.EndsWith(PreviewEnding, StringComparison.Ordinal) ? name[..^PreviewEnding.Length] : name);

@@ -44,6 +44,9 @@ internal sealed record Upload(
     {
         var document = Bson.Read(body) ?? throw Malformed();
         var resources = ReadResources(document["Resources"] as JArray);
+        if (resources?.Where(WornThings.AreIn).Any(file => WornThings.Read(file.Data) is null) == true)
+            throw Malformed();
+
         var title = Text(document["Title"]);
         return new Upload(
             Text(document["Type"]), title is null ? null : PlayerTexts.AsOneLine(title), Text(document["PrivacyStatus"]),

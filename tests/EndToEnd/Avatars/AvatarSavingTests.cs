@@ -69,8 +69,9 @@ public sealed class AvatarSavingTests : Dressing
     [Fact]
     public void A_damaged_avatar_comes_as_an_empty_one_which_is_never_repaired()
     {
-        var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new([1, 0, 0, 0, 1, 255, 255], "", "rawData")], CancellationToken.None));
+        var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new(AvatarModelHelper.SerializeModelRaw(Outfit()), "", "rawData")], CancellationToken.None));
         Finish(new SetProfileAttributesRequest(Player.ProfileId, record!.Id!).Send(CancellationToken.None));
+        Player.Backend.Control.DamageAvatar(Player.ProfileId);
 
         var model = Load();
 

@@ -73,6 +73,38 @@ public sealed class CreationTests
         Assert.Empty(server.Control.UnexpectedFailures);
     }
 
+    [Theory]
+    [InlineData(200, 20, 200)]
+    [InlineData(201, 1, 400)]
+    [InlineData(1, 21, 400)]
+    public async Task An_avatar_wears_no_more_than_anyone_can(int things, int types, int status)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var bytes = new MemoryStream();
+        var writer = new BinaryWriter(bytes);
+        writer.Write(1);
+        writer.Write(true);
+        writer.Write(things);
+        for (var thing = 0; thing < things; thing++)
+        {
+            foreach (var number in (int[])[0, 1])
+                writer.Write(number);
+            foreach (var text in (string[])["", "", "hat"])
+                writer.Write(text);
+            writer.Write(0);
+            writer.Write(types);
+            for (var type = 0; type < types; type++)
+                writer.Write($"headwear {thing} {type}");
+            writer.Write(0);
+        }
+
+        writer.Write((short)0);
+        var avatar = Bson(new JObject { ["Type"] = "avatar", ["Resources"] = new JArray(new JObject { ["data"] = bytes.ToArray(), ["resourceType"] = "rawData" }) });
+
+        Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", avatar)).Status);
+    }
+
     [Fact]
     public async Task A_creation_is_seen_by_its_owner_then_by_friends_then_by_everyone()
     {

@@ -87,6 +87,15 @@ public sealed class AvatarModelTests : IDisposable
         Assert.Throws<InvalidDataException>(() => AvatarModelHelper.ParseRaw(Bytes(Hat.Replace(good, bad, StringComparison.Ordinal))));
 
     [Fact]
+    public void Who_wears_more_than_anyone_can_is_refused_in_both_forms()
+    {
+        model.AddItems(Enumerable.Range(0, 201).Select(number => Item("hat", $"type {number}")));
+
+        Assert.Throws<InvalidDataException>(() => AvatarModelHelper.ParseRaw(AvatarModelHelper.SerializeModelRaw(model)));
+        Assert.Throws<InvalidDataException>(() => Old(3, AvatarModelHelper.SerializeModel(model)));
+    }
+
+    [Fact]
     public void Items_of_the_inventory_are_stored_with_their_measures_in_both_forms()
     {
         var eyes = (VyxAvatarEyesItemRelation)Relation("eyes", "eyes", ItemTags.Eyes);

@@ -7,6 +7,9 @@ public sealed partial class VyxAvatarModel
 {
     public const int Version = 1;
 
+    /// <summary>Far beyond any outfit. Each item is compared with all others when it is put on.</summary>
+    public const int MostItems = 200;
+
     /// <summary>The classes of items by the numbers that stand before their records.</summary>
     private static readonly Dictionary<int, Type> ItemTypes = new()
     {
@@ -48,7 +51,7 @@ public sealed partial class VyxAvatarModel
         reader.ExpectVersion(Version, nameof(VyxAvatarModel));
         Gender = reader.ReadBoolean() ? AvatarContentConstants.GenderBoy : AvatarContentConstants.GenderGirl;
         Items.Clear();
-        Items.AddRange(reader.ReadList(ReadEntry));
+        Items.AddRange(reader.ReadList(ReadEntry, MostItems));
         if (reader.ReadBoolean())
             SkinColorItem = Read(new SimpleVyxAvatarSkinColorItem(), reader);
         if (reader.ReadBoolean())

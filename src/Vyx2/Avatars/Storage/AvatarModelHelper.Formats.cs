@@ -8,6 +8,8 @@ public static partial class AvatarModelHelper
 {
     public const int CURRENT_AVATAR_SERIALIZATION_VERSION = 3;
 
+    private const int LongestJson = 200_000;
+
     private static readonly string[] AvatarSizeTypes = [TypeMouth, TypeNose];
 
     public static byte[] SerializeModelRaw(VyxAvatarModel model)
@@ -34,12 +36,25 @@ public static partial class AvatarModelHelper
         { Version: 1 or 2, Content: var json } => ConvertToNewModel(
             UGCDeserializer.DeserializeModel(json) as SkeletalAvatarModel ?? throw new InvalidCastException("The record holds no avatar.")),
         { Version: CURRENT_AVATAR_SERIALIZATION_VERSION, Content: { } json } =>
-            SerializationHelper.Deserialize<VyxAvatarModel>(JsonConvert.DeserializeObject<SerializedItem>(json)),
+            Parse(JsonConvert.DeserializeObject<SerializedItem>(json)),
         _ => throw new InvalidDataException("Avatar UGC with unsupported version"),
     };
 
+    /// <summary>Reads an avatar that is a part of a document.</summary>
+    public static VyxAvatarModel? Parse(SerializedItem? stored)
+    {
+        if (stored?.Json?.Length > LongestJson)
+            throw TooManyItems();
+
+        var model = SerializationHelper.Deserialize<VyxAvatarModel>(stored);
+        return model?.GetItemCount() > VyxAvatarModel.MostItems ? throw TooManyItems() : model;
+    }
+
     public static VyxAvatarModel ConvertToNewModel(SkeletalAvatarModel oldModel)
     {
+        if (oldModel.TempItems.Length > VyxAvatarModel.MostItems)
+            throw TooManyItems();
+
         var model = new VyxAvatarModel { Gender = oldModel.Gender };
         foreach (var item in oldModel.TempItems)
             model.AddItem(ConvertToNewItemModel(item));
@@ -72,4 +87,6 @@ public static partial class AvatarModelHelper
             return simple;
         }
     }
+
+    private static InvalidDataException TooManyItems() => new("An avatar wears more than anyone can.");
 }

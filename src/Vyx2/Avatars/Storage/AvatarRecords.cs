@@ -5,6 +5,9 @@ namespace Vyx2.Avatars;
 /// <summary>The values of which a stored avatar consists. Reading trusts nothing: the record may be anybody's.</summary>
 internal static class AvatarRecords
 {
+    /// <summary>Colours, types or tags; real items have up to six.</summary>
+    private const int MostOfAnItem = 20;
+
     public static void WriteText(this BinaryWriter writer, string? text) => writer.Write(text ?? "");
 
     public static void WriteColor(this BinaryWriter writer, Color color)
@@ -39,10 +42,14 @@ internal static class AvatarRecords
 
     public static Color ReadColor(this BinaryReader reader) => new(reader.ReadNumber(), reader.ReadNumber(), reader.ReadNumber(), reader.ReadNumber());
 
-    public static List<T> ReadList<T>(this BinaryReader reader, Func<BinaryReader, T> read)
+    public static List<T> ReadList<T>(this BinaryReader reader, Func<BinaryReader, T> read, int most = MostOfAnItem)
     {
         var list = new List<T>();
-        for (var left = reader.Fitting(reader.ReadInt32()); left > 0; left--)
+        var count = reader.Fitting(reader.ReadInt32());
+        if (count > most)
+            throw new InvalidDataException($"A stored avatar has {count} of something of which nobody has more than {most}.");
+
+        for (var left = count; left > 0; left--)
             list.Add(read(reader));
         return list;
     }

@@ -1,4 +1,3 @@
-using System.Runtime.Serialization;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Zephra.Creations;
@@ -7,11 +6,6 @@ namespace Vyx2.Creations;
 
 internal static partial class DocumentClasses
 {
-    /// <summary>Far beyond any outfit. Each item is compared with all others when it is put on.</summary>
-    private const int MostAvatarItems = 200;
-
-    private const int LongestAvatarJson = 200_000;
-
     private static StoredClass[] Avatars() =>
     [
         Class<AvatarItemElementModel>("UGC.Model.AvatarItemElementModel").With("PreviewGraphicKey", m => ref m.PreviewGraphicKey).AsColorable(),
@@ -37,7 +31,7 @@ internal static partial class DocumentClasses
             .With("Emote", m => ref m.Emote)
             .With("Carriable", m => ref m.Carriable)
             .AsElement()
-            .With("SerializedAvatar", m => SerializationHelper.Serialize(m.VyxAvatarModel), (m, item) => m.VyxAvatarModel = ReadAvatar(item), isOptional: true)
+            .With("SerializedAvatar", m => SerializationHelper.Serialize(m.VyxAvatarModel), (m, item) => m.VyxAvatarModel = AvatarModelHelper.Parse(item), isOptional: true)
             .Formerly<SkeletalAvatarModel>("AvatarModel", (m, old) => m.VyxAvatarModel ??= AvatarModelHelper.ConvertToNewModel(old))
             .Formerly<AvatarAnimationElementModel>("Mood", (m, old) => m.Mood = old.As<AvatarMoodModel>())
             .Formerly<AvatarAnimationElementModel>("Emote", (m, old) => m.Emote = old.As<AvatarEmoteModel>()),
@@ -47,7 +41,7 @@ internal static partial class DocumentClasses
     [
         new StoredClass<SkeletalAvatarModel>("SkeletalAvatarModel") { Defaults = () => new SkeletalAvatarModel { Gender = AvatarContentConstants.GenderGirl } }
             .Formerly<string>("gender", (m, gender) => m.Gender = gender.Length > 0 ? gender : m.Gender)
-            .Formerly<SkeletalAvatarItemModel[]>("TempItems", (m, items) => m.TempItems = items.Length <= MostAvatarItems ? items : throw TooManyItems()),
+            .Formerly<SkeletalAvatarItemModel[]>("TempItems", (m, items) => m.TempItems = items),
         new StoredClass<SkeletalAvatarItemModel>("SkeletalAvatarItemModel") { Defaults = () => new SkeletalAvatarItemModel() }
             .Formerly<string>("ObjectId", (m, id) => m.ObjectId = id)
             .Formerly<string>("InventoryId", (m, id) => m.InventoryId = id)
@@ -61,11 +55,6 @@ internal static partial class DocumentClasses
             .Formerly<string>("Key", (m, key) => m.Key = key)
             .Formerly<float>("Value", (m, value) => m.Value = value),
     ];
-
-    private static VyxAvatarModel? ReadAvatar(SerializedItem? item) =>
-        item?.Json?.Length > LongestAvatarJson ? throw TooManyItems() : SerializationHelper.Deserialize<VyxAvatarModel>(item);
-
-    private static SerializationException TooManyItems() => new("An avatar wears more than anyone can.");
 
     private static StoredClass<T> AsAnimation<T>(this StoredClass<T> stored)
         where T : AvatarAnimationModel => stored
