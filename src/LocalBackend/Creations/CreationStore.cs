@@ -17,6 +17,10 @@ internal static class CreationStore
     /// <summary>Dozens of them; anybody can be any number of guests.</summary>
     private const long MostBytesOfAGuest = 100_000_000;
 
+    /// <summary>All of a player's are looked through now and then.</summary>
+    private const int MostOfAPlayer = 5_000;
+    private const int MostOfAGuest = 500;
+
     /// <summary>Besides the one that is worn. A program whose answer was lost sends an avatar again.</summary>
     private const int MostSpareAvatars = 3;
 
@@ -59,7 +63,8 @@ internal static class CreationStore
                 {upload.Record?.Duration ?? 0})
             """);
         MoveToTop(db, id);
-        AddResources(db, id, owner, upload.Resources ?? []);
+        AddResources(db, id, upload.Resources ?? []);
+        DemandRoom(db, owner, type);
         return Find(db, id)!;
     }
 
@@ -80,7 +85,8 @@ internal static class CreationStore
         if (upload.Resources is not null)
         {
             db.Execute($"delete from resources where creation_id = {creation.Id}");
-            AddResources(db, creation.Id, creation.Owner, upload.Resources);
+            AddResources(db, creation.Id, upload.Resources);
+            DemandRoom(db, creation.Owner, creation.Type);
         }
         else if (upload.PrivacyStatus is { } audience && Array.IndexOf(Audiences, audience) < Array.IndexOf(Audiences, creation.PrivacyStatus))
         {
@@ -133,14 +139,24 @@ internal static class CreationStore
     private static void MoveToTop(Transaction db, string id) =>
         db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");
 
-    private static void AddResources(Transaction db, string creationId, string owner, IEnumerable<Resource> resources)
+    private static void AddResources(Transaction db, string creationId, IReadOnlyCollection<Resource> resources)
     {
-        var position = 0;
-        foreach (var resource in resources)
-            db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position++}, {resource.Type}, {resource.Extension}, {resource.Data})");
+        foreach (var (position, resource) in resources.Index())
+            db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position}, {resource.Type}, {resource.Extension}, {resource.Data})");
+        db.Execute($"update creations set bytes = {resources.Sum(resource => (long)resource.Data.Length)} where id = {creationId}");
+    }
 
-        var bytes = db.Number($"select sum(length(data)) from resources where creation_id in (select id from creations where owner = {owner})");
-        if (bytes > MostBytesOfAGuest && (bytes > MostBytesOfAPlayer || Logins.Find(db, Profiles.Get(db, owner).LoginId)!.IsGuest))
+    /// <summary>An avatar is no work and takes the place of an older one, so everybody can always change his clothes.</summary>
+    private static void DemandRoom(Transaction db, string owner, string type)
+    {
+        if (type == Avatar)
+            return;
+
+        var (works, bytes) = db.First($"select count(*), sum(bytes) from creations where owner = {owner} and type <> {Avatar}", row => (row.GetInt64(0), row.GetInt64(1)));
+        if (works <= MostOfAGuest && bytes <= MostBytesOfAGuest)
+            return;
+
+        if (works > MostOfAPlayer || bytes > MostBytesOfAPlayer || Logins.Find(db, Profiles.Get(db, owner).LoginId)!.IsGuest)
             throw new Refusal(413, "storeFull");
     }
 

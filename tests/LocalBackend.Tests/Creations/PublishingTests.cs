@@ -208,6 +208,30 @@ public sealed class PublishingTests : IAsyncLifetime
         void Another() => server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[6_000_000]);
     }
 
+    [Fact]
+    public async Task A_guest_keeps_hundreds_of_works_and_not_thousands_and_can_always_dress()
+    {
+        var kept = 0;
+        while (kept < 1_000 && TryAdd())
+            kept++;
+
+        Assert.InRange(kept, 400, 600);
+        Assert.Equal((413, 200), ((await Save("Looks", "Private")).Status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Status));
+
+        bool TryAdd()
+        {
+            try
+            {
+                server.Control.AddCreation(anna.ProfileId, "Looks", "", [1]);
+                return true;
+            }
+            catch (Refusal)
+            {
+                return false;
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1600, 720, 200)]
     [InlineData(1200, 1200, 200)]
