@@ -19,6 +19,10 @@ internal sealed record Backend(
 {
     public Faults Faults { get; } = new();
 
+    public Allowances Allowances { get; } = new(Clock);
+
+    public CostlyWork CostlyWork { get; } = new();
+
     public Grants Grants => field ??= new Grants(this);
 
     public Seasons Seasons => field ??= new Seasons(this);

@@ -27,6 +27,7 @@ public sealed class Resident
     public static async Task<Resident> SignUp(string backend, int number)
     {
         var resident = new Resident(await PlayerClient.Connect(backend, new BackendSettings()));
+        resident.Client.ComesFrom($"10.0.{number / 200}.{number % 200}");
         await resident.Register(Names[number % Names.Length]);
         await resident.Dress(Outfits[number % Outfits.Length]);
         return resident;

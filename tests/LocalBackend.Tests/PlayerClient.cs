@@ -26,18 +26,24 @@ internal sealed class PlayerClient : IDisposable
 
     public string RefreshToken { get; private set; } = "";
 
+    /// <summary>What tells his machine from others when he signs in with a password.</summary>
+    public string Machine { get; init; } = "";
+
     public string Game => $"/profiles/{ProfileId}/games/{settings.GameId}";
 
     public string AddressOf(string service) => services[service];
 
-    public static Task<PlayerClient> Connect(LocalBackendServer server) => Connect(server.Address, server.Settings);
+    public static Task<PlayerClient> Connect(LocalBackendServer server, string machine = "") => Connect(server.Address, server.Settings, machine);
 
-    public static async Task<PlayerClient> Connect(string address, BackendSettings settings)
+    public static async Task<PlayerClient> Connect(string address, BackendSettings settings, string machine = "")
     {
         using var http = new HttpClient();
         var document = JObject.Parse(await http.GetStringAsync($"{address}/discovery/eu.json"));
-        return new PlayerClient(settings, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!));
+        return new PlayerClient(settings, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!)) { Machine = machine };
     }
+
+    /// <summary>Lets him call as if through a proxy.</summary>
+    public void ComesFrom(string address) => http.DefaultRequestHeaders.Add("X-Forwarded-For", address);
 
     /// <summary>A new guest who is signed in.</summary>
     public static async Task<PlayerClient> Guest(LocalBackendServer server, string name)
@@ -90,7 +96,7 @@ internal sealed class PlayerClient : IDisposable
         ["scope"] = "openid zephra offline_access",
         ["username"] = loginName,
         ["password"] = password,
-        ["acr_values"] = $"gameId:{settings.GameId}{(takesBack ? " takeBack:true" : "")}",
+        ["acr_values"] = $"gameId:{settings.GameId}{(takesBack ? " takeBack:true" : "")}{(Machine.Length > 0 ? " machine:" + Machine : "")}",
     });
 
     public async Task<Answer> RefreshGrant(string? refreshToken = null, string? profileId = null, string? clientSecret = null)

@@ -109,7 +109,11 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
     private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => publishing.DailyLimit(call, type))));
 
-    private Upload Read(Call call) => Upload.Read(call, backend.Settings.UgcSalt);
+    private Upload Read(Call call)
+    {
+        backend.Allowances.Demand(call, call.ProfileId, Deed.SaveCreation);
+        return Upload.Read(call, backend.Settings.UgcSalt);
+    }
 
     private Reply Answer(Creation creation) => Reply.Json(creation.ToUploadAnswer(backend.Settings.GameId));
 }

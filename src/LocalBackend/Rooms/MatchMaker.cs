@@ -125,7 +125,7 @@ internal sealed class MatchMaker : IService
         if (game is null && invited.Any(friend => RefuseEntry(call, friend, room!.Place) is not null))
             return room!.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
 
-        foreach (var friend in invited)
+        foreach (var friend in invited.Where(friend => backend.Allowances.TryTake($"{own} {friend}", Deed.Invite)))
         {
             call.Notify(friend, PresenceNews.InvitedToRoom, new JObject
             {

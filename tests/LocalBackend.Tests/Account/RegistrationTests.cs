@@ -80,6 +80,28 @@ public sealed class RegistrationTests
     }
 
     [Fact]
+    public async Task Nobody_talks_by_his_name()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        foreach (var sentence in (string[])["What is your real name", "HowOldAreYou", "Come to the beach", "i_wait-for you there"])
+            Assert.Equal("nameNotAllowed", (string?)(await anna.SignUp(sentence, "secret"))["error"]);
+        Assert.Equal("nameNotAllowed", await Rename("berta", isGuest: true));
+        Assert.Null(await Rename("Anna van Berg"));
+        Assert.Equal("nameNotAllowed", await Rename("clara"));
+
+        server.Control.AllowChat(anna.ProfileId);
+        Assert.Equal((null, null, "nameNotAllowed", null), (await Rename("clara"), await Rename("doris"), await Rename("emily"), await Rename("doris")));
+        server.Control.AdvanceClock(TimeSpan.FromDays(31));
+        await anna.RefreshGrant();
+        Assert.Null(await Rename("emily"));
+
+        async Task<string?> Rename(string name, bool isGuest = false) => (string?)(await anna.Query(
+            "edgelogins", Update, new JObject(Registration(anna, name, "secret", "secret")) { ["isGuest"] = isGuest }))["updateLoginProfile"]!["error"];
+    }
+
+    [Fact]
     public async Task Who_found_a_game_open_cannot_guess_its_password()
     {
         await using var server = await LocalBackendServer.StartAsync();

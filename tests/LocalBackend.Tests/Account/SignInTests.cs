@@ -182,6 +182,53 @@ public sealed class SignInTests
         Assert.Equal(200, (await client.PasswordGrant("GB|anna", "secret")).Status);
     }
 
+    [Theory]
+    [InlineData("her machine", "", 200)]
+    [InlineData("", "192.0.2.7", 200)]
+    [InlineData("another", "", 429)]
+    public async Task A_stranger_who_guesses_does_not_close_the_login_to_the_machine_that_knows_it(string machine, string address, int status)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var first = await PlayerClient.Connect(server, "her machine");
+        await first.SignUp("anna", "secret");
+        await first.LogIn("GB|anna", "secret");
+        using var stranger = await PlayerClient.Connect(server, "his machine");
+        using var anna = await PlayerClient.Connect(server, machine);
+        if (address.Length > 0)
+            anna.ComesFrom(address);
+
+        for (var guess = 0; guess < 6; guess++)
+            await stranger.PasswordGrant("GB|anna", "guess");
+
+        Assert.Equal(429, (await stranger.PasswordGrant("GB|anna", "secret")).Status);
+        Assert.Equal(status, (await anna.PasswordGrant("GB|anna", "secret")).Status);
+    }
+
+    [Theory]
+    [InlineData("QX")]
+    [InlineData("gb")]
+    public async Task Players_live_in_the_countries_that_the_game_offers(string region)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Connect(server);
+
+        Assert.Equal("invalidRegion", (string?)(await anna.SignUp("anna", "secret", region: region))["error"]);
+    }
+
+    [Fact]
+    public async Task New_accounts_without_end_are_refused_and_those_of_a_class_are_not()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var stranger = await PlayerClient.Connect(server);
+        var made = 0;
+        for (var number = 0; number < 300; number++)
+            made += (bool)(await stranger.SignUp($"guest{(char)('a' + number / 26)}{(char)('a' + number % 26)}", "secret"))["success"]! ? 1 : 0;
+
+        Assert.InRange(made, 100, 250);
+        server.Control.AdvanceClock(TimeSpan.FromHours(1));
+        Assert.True((bool)(await stranger.SignUp("later", "secret"))["success"]!);
+    }
+
     [Fact]
     public void Who_guesses_a_password_closes_the_login_to_himself_alone()
     {
@@ -194,14 +241,14 @@ public sealed class SignInTests
         {
             var login = Logins.Create(db, "GB|anna", "", isGuest: true, now);
             for (var guess = 0; guess < 5; guess++)
-                SignInAttempts.CountFailure(db, login, "stranger", now);
+                SignInAttempts.CountFailure(db, login, new Guesser("stranger", IsKnown: false), now);
             Assert.Equal((1, 0), (MinutesFor("stranger"), MinutesFor("owner")));
 
             for (var guess = 0; guess < 95; guess++)
-                SignInAttempts.CountFailure(db, login, $"one of many {guess}", now);
-            Assert.Equal(15, MinutesFor("owner"));
+                SignInAttempts.CountFailure(db, login, new Guesser($"one of many {guess}", IsKnown: false), now);
+            Assert.Equal((15, 0), (MinutesFor("owner"), MinutesFor("owner", isKnown: true)));
 
-            double MinutesFor(string sender) => SignInAttempts.ClosedFor(db, login, sender, now).TotalMinutes;
+            double MinutesFor(string name, bool isKnown = false) => SignInAttempts.ClosedFor(db, login, new Guesser(name, isKnown), now).TotalMinutes;
         }
     }
 

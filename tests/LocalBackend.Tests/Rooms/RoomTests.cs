@@ -95,6 +95,25 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal((204, ""), await Invite(anna, ben));
     }
 
+    [Fact]
+    public async Task Who_has_just_been_invited_several_times_is_left_in_peace()
+    {
+        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        annas.Expect("2000");
+        await using var bens = await PresenceTests.Connect(backend, ben, "run");
+        bens.Expect("11");
+
+        for (var invitation = 0; invitation < 50; invitation++)
+            Assert.Equal((204, ""), await Invite(anna, ben));
+        backend.Control.Grant(ben.ProfileId, "soft", 1);
+
+        var heard = 0;
+        while ((string?)bens.Expect("100")["eventName"] == "invitedToRoomEvent")
+            heard++;
+        Assert.InRange(heard, 2, 5);
+    }
+
     private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)
     {
         var answer = await player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(friend.ProfileId) });

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using LocalBackend.Tests.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
@@ -77,6 +79,38 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.Equal(204, await Ask(anna, clara));
         Assert.Equal(204, await AnswerRequest(clara, anna, "rejected"));
         Assert.Empty(await ListsOf(clara));
+    }
+
+    [Fact]
+    public async Task A_request_that_is_taken_back_and_made_again_is_announced_once_a_day()
+    {
+        await using var socket = await PresenceTests.Connect(server, berta, "run");
+        socket.Expect("11");
+        var news = new ConcurrentQueue<string?>();
+        socket.Listen(message => news.Enqueue((string?)message["messageContent"]!["eventName"]));
+
+        await AskAndWithdraw();
+        await AskAndWithdraw();
+        Assert.Equal(1, await Announced());
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        await anna.RefreshGrant();
+        await AskAndWithdraw();
+        Assert.Equal(2, await Announced());
+
+        async Task AskAndWithdraw()
+        {
+            Assert.Equal(204, await Ask(anna, berta));
+            await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}");
+        }
+
+        async Task<int> Announced()
+        {
+            var known = news.Count(name => name == "balanceChangedEvent");
+            server.Control.Grant(berta.ProfileId, "soft", 1);
+            while (news.Count(name => name == "balanceChangedEvent") == known)
+                await Task.Delay(10);
+            return news.Count(name => name == "relationshipRequestCreatedEvent");
+        }
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
@@ -10,6 +11,7 @@ namespace LocalBackend.Account;
 internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets wallets) : IService
 {
     private const int LongestPassword = 128;
+    private const int NewNamesAMonth = 3;
 
     public string Id => "edgelogins";
 
@@ -26,8 +28,9 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
         var problem =
             !HoldsChecksum(call, region, password, name, isGuest) ? "invalidChecksum"
-            : !(region.Length == 2 && region.All(char.IsAsciiLetterUpper)) ? "invalidRegion"
-            : ProblemOf(call, region, name, ownLoginId: "") ?? ProblemOf(password);
+            : !Cultures.IsOffered(region) ? "invalidRegion"
+            : ProblemOf(call, region, name, ownLoginId: "") ?? ProblemOf(password)
+                ?? (backend.Allowances.TryTake(call.Http, call.Http.Sender, Deed.MakeAccount) ? null : "tooManyAccounts");
         if (problem is not null)
             return Failed("createLoginProfile", problem);
 
@@ -35,7 +38,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var login = Logins.Create(db, Logins.FullName(region, name), Passwords.Hash(call.Http, password), isGuest, now);
         var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
         wallets.Welcome(db, profile.Id);
-        backend.Residents.SettleIn(call.Http, region);
+        call.Http.OnceStored(() => backend.Residents.SettleIn(region));
         return Succeeded("createLoginProfile", login, profile);
     }
 
@@ -48,18 +51,19 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var newPassword = call.Text("newPassword");
         var now = backend.Clock.Now;
 
-        if (SignInAttempts.ClosedFor(db, login, call.Http.Sender, now) > TimeSpan.Zero)
+        var guesser = Guesser.WhoIsSignedIn(call.Http.Player.Session);
+        if (SignInAttempts.ClosedFor(db, login, guesser, now) > TimeSpan.Zero)
             return Failed("updateLoginProfile", "tooManyAttempts");
         if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
         {
-            SignInAttempts.CountFailure(db, login, call.Http.Sender, now);
+            SignInAttempts.CountFailure(db, login, guesser, now);
             return Failed("updateLoginProfile", "wrongPassword");
         }
 
-        SignInAttempts.Forget(db, login, call.Http.Sender);
+        SignInAttempts.Forget(db, login, guesser);
         var problem = string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase)
             ? ProblemOf(newPassword)
-            : ProblemOf(call, login.Region, name, login.Id) ?? ProblemOf(newPassword);
+            : ProblemOf(call, login.Region, name, login.Id) ?? ProblemOfRenaming(call, login, profile.Id) ?? ProblemOf(newPassword);
         if (problem is not null)
             return Failed("updateLoginProfile", problem);
 
@@ -101,6 +105,14 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         !names.Allows(name) ? "nameNotAllowed"
         : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
+
+    /// <summary>Everybody near reads a name, so who may not write to others gets a new one only with his registration.</summary>
+    private string? ProblemOfRenaming(GraphQlCall call, Login login, string profileId)
+    {
+        var (db, now) = (call.Http.Db, backend.Clock.Now);
+        var isRegistering = login.IsGuest && !call.Flag("isGuest");
+        return (isRegistering || Permissions.MayChat(db, profileId, now)) && Period.Month(now).Take(db, profileId, "New name", NewNamesAMonth) ? null : "nameNotAllowed";
+    }
 
     private static string? ProblemOf(string password) =>
         password.Length is 0 or > LongestPassword ? "invalidPassword" : null;

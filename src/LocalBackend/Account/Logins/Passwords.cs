@@ -23,13 +23,13 @@ internal static class Passwords
         && password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-')
         && !password.Contains(name, StringComparison.Ordinal);
 
-    public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password));
+    public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password), isCostly: true);
 
     /// <summary>For an account that nobody signs in to.</summary>
     public static string MatchingNone() => Stored(iterations: 1, RandomNumberGenerator.GetBytes(SaltLength), RandomNumberGenerator.GetBytes(HashLength));
 
     public static bool Matches(Call call, string password, string stored) =>
-        call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored));
+        call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored), isCostly: true);
 
     public static string Hash(string password)
     {

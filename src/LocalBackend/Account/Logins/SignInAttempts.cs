@@ -4,26 +4,27 @@ namespace LocalBackend.Account;
 
 /// <summary>
 /// Closes a login for a while to whoever has tried too many wrong passwords. A stranger closes it only to himself, and to all
-/// only where many senders seem to work together.
+/// strangers where many seem to work together.
 /// </summary>
 internal static class SignInAttempts
 {
-    private const int AllowedToASender = 5;
+    private const int AllowedToOne = 5;
     private const int AllowedToAll = 100;
     private const int LongestClosure = 15;
     private const string Everybody = "";
 
-    public static TimeSpan ClosedFor(Transaction db, Login login, string sender, DateTimeOffset now)
+    public static TimeSpan ClosedFor(Transaction db, Login login, Guesser guesser, DateTimeOffset now)
     {
-        var until = db.First($"select max(closed_until) from failed_sign_ins where login_id = {login.Id} and sender in ({sender}, {Everybody})", row => row.TimeOrNull(0));
+        var others = guesser.IsKnown ? guesser.Name : Everybody;
+        var until = db.First($"select max(closed_until) from failed_sign_ins where login_id = {login.Id} and sender in ({guesser.Name}, {others})", row => row.TimeOrNull(0));
         return until > now ? until.Value - now : TimeSpan.Zero;
     }
 
     /// <summary>Who has mistyped waits for a minute. Each further mistake doubles that, so guessing stays hopeless.</summary>
-    public static void CountFailure(Transaction db, Login login, string sender, DateTimeOffset now)
+    public static void CountFailure(Transaction db, Login login, Guesser guesser, DateTimeOffset now)
     {
-        if (Count(sender) - AllowedToASender is >= 0 and var tooMany)
-            Close(sender, Math.Min(LongestClosure, 1 << Math.Min(tooMany, 4)));
+        if (Count(guesser.Name) - AllowedToOne is >= 0 and var tooMany)
+            Close(guesser.Name, Math.Min(LongestClosure, 1 << Math.Min(tooMany, 4)));
         if (Count(Everybody) % AllowedToAll == 0)
             Close(Everybody, LongestClosure);
 
@@ -35,8 +36,8 @@ internal static class SignInAttempts
     }
 
     /// <summary>After the right password.</summary>
-    public static void Forget(Transaction db, Login login, string sender) =>
-        db.Execute($"delete from failed_sign_ins where login_id = {login.Id} and sender in ({sender}, {Everybody})");
+    public static void Forget(Transaction db, Login login, Guesser guesser) =>
+        db.Execute($"delete from failed_sign_ins where login_id = {login.Id} and sender in ({guesser.Name}, {Everybody})");
 
     public static void ForgetAll(Transaction db, Login login) => db.Execute($"delete from failed_sign_ins where login_id = {login.Id}");
 }

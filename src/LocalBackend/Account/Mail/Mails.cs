@@ -5,11 +5,6 @@ namespace LocalBackend.Account;
 /// <summary>What the backend writes to people. A mail leaves only once its link is stored.</summary>
 internal sealed class Mails(Backend backend)
 {
-    private const int MailsInARow = 20;
-    private const double MailsPerSecond = 20.0 / TimeSpan.SecondsPerDay;
-
-    private readonly Dictionary<string, Allowance> allowances = [];
-
     public void ConfirmFirstAddress(Call call, Login login, string address) => Send(
         call, new(login.Id, LinkKind.FirstAddress, address), address, "Confirm your e-mail address",
         Html.Of($"<p>Is this the address of <b>{login.Name}</b>? Then confirm it within seven days.</p>"));
@@ -32,10 +27,7 @@ internal sealed class Mails(Backend backend)
 
     private void Send(Call call, MailLink link, string to, string subject, Html text, MailFrame? frame = null)
     {
-        if (!allowances.TryGetValue(link.LoginId, out var allowance))
-            allowances[link.LoginId] = allowance = new Allowance(MailsInARow, MailsPerSecond);
-        if (!allowance.TryTake(backend.Clock.Now))
-            throw new Refusal(429, "tooManyMails");
+        backend.Allowances.Demand(call, link.LoginId, Deed.SendMail);
 
         // In the query, because reports of failures name the path.
         var address = $"{backend.AddressOf(LinkPages.ServiceId)}?token={link.Issue(call.Db, backend.Clock.Now)}";

@@ -1,22 +1,16 @@
 namespace LocalBackend.Account;
 
-/// <summary>Which language a region speaks to begin with.</summary>
+/// <summary>The countries that the game offers, and which language each speaks to begin with.</summary>
 internal static class Cultures
 {
-    public static string OfRegion(string region) => region switch
+    private static readonly Dictionary<string, string> Offered = new[]
     {
-        "NL" => "nl-NL",
-        "DK" => "da-DK",
-        "FR" => "fr-FR",
-        "PL" => "pl-PL",
-        "SE" => "sv-SE",
-        "NO" => "nb-NO",
-        "FI" => "fi-FI",
-        "TR" => "tr-TR",
-        "ES" => "es-ES",
-        "DE" => "de-DE",
-        _ => "en-" + region,
-    };
+        "en-US", "en-CA", "en-GB", "nl-NL", "en-IE", "da-DK", "fr-FR", "pl-PL", "sv-SE", "nb-NO", "fi-FI", "tr-TR", "es-ES", "de-DE", "en-AU", "en-NZ",
+    }.ToDictionary(RegionOf);
+
+    public static bool IsOffered(string region) => Offered.ContainsKey(region);
+
+    public static string OfRegion(string region) => Offered.GetValueOrDefault(region, "en-" + region);
 
     public static string RegionOf(string? culture) =>
         culture?.Split('-') is [_, { Length: 2 } region] ? region.ToUpperInvariant() : "US";

@@ -11,6 +11,9 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     private const int MaximumLength = 25;
     private const int MaximumDigits = 4;
 
+    /// <summary>More than these make a sentence, with which even somebody could talk who may not write to others.</summary>
+    private const int MaximumWords = 3;
+
     private readonly string[] refused = Words(content, "refused");
 
     public bool Allows(string name) =>
@@ -21,8 +24,10 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && OneScript().IsMatch(name)
         && name.Count(char.IsDigit) <= MaximumDigits
         && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
+        && WithGaps(name) is var words
+        && words.Split(' ').Count(word => word.Length > 1) <= MaximumWords
         && filter.Find(name, isTrusted: false).Count == 0
-        && filter.Find(GapBetweenWords().Replace(name, " "), isTrusted: false).Count == 0;
+        && filter.Find(words, isTrusted: false).Count == 0;
 
     /// <param name="db">Where the names are.</param>
     /// <param name="region">Where the player lives.</param>
@@ -46,6 +51,8 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 
         string Any(string kind) => Words(content, kind, region) is var words ? words[Random.Shared.Next(words.Length)] : "";
     }
+
+    private static string WithGaps(string name) => GapBetweenWords().Replace(name, " ");
 
     /// <summary>Names are written without blanks, as in "SunnyOtter" and "sunny_otter".</summary>
     [GeneratedRegex(@"[-_]|(?<=\p{Ll})(?=\p{Lu})")]

@@ -22,18 +22,18 @@ internal sealed class ResidentWorks(Backend backend)
     private readonly Festivals festivals = new(backend.Content);
 
     /// <summary>Shows what is due by now and not shown yet, the oldest first.</summary>
-    public void Exhibit(IChange change, string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
+    public void Exhibit(string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
     {
-        var (db, now) = (change.Db, backend.Clock.Now);
-        var shown = db.All($"select work from resident_works where culture = {culture}", row => row.GetString(0)).ToHashSet();
-        foreach (var entry in seed)
-            Introduce(db, culture, residents, entry, shown);
+        var now = backend.Clock.Now;
+        var (shown, firstDay) = backend.Database.Run(db =>
+            (db.All($"select work from resident_works where culture = {culture}", row => row.GetString(0)).ToHashSet(), Residents.FirstDay(db, culture)!.Value));
+        foreach (var entry in seed.Where(entry => !shown.Contains((string)entry["name"]!)))
+            backend.Database.Run(db => Introduce(db, culture, residents, entry));
 
-        var firstDay = Residents.FirstDay(db, culture)!.Value;
         var due = Kinds.SelectMany(kind => WorksIn(kind.File, firstDay)
             .Select(work => (kind.Type, work.Seed, work.Time))).Where(work => work.Time <= now && !shown.Contains((string)work.Seed["id"]!));
         foreach (var (type, work, time) in due.OrderBy(work => work.Time).ToList())
-            Publish(change, culture, residents, type, work, time);
+            Change.Run(backend, change => Publish(change, culture, residents, type, work, time));
     }
 
     /// <summary>Those that have a time, which may be to come. What names none was there before the first day; of those the first is the newest.</summary>
@@ -59,10 +59,10 @@ internal sealed class ResidentWorks(Backend backend)
 
     private static string Language(string culture) => culture[..2];
 
-    private void Introduce(Transaction db, string culture, IReadOnlyDictionary<string, string> residents, JObject entry, HashSet<string> shown)
+    private void Introduce(Transaction db, string culture, IReadOnlyDictionary<string, string> residents, JObject entry)
     {
         var name = (string)entry["name"]!;
-        if (shown.Contains(name) || PackedCreation.Find(backend.Content, $"{Folder}/avatars/{name}") is not { } avatar)
+        if (PackedCreation.Find(backend.Content, $"{Folder}/avatars/{name}") is not { } avatar)
             return;
 
         var (owner, now) = (residents[name], backend.Clock.Now);

@@ -1,5 +1,6 @@
 using LocalBackend.Core;
 using LocalBackend.Rewards;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
@@ -15,6 +16,7 @@ internal sealed class Residents
     private readonly Backend backend;
     private readonly JObject[] seed;
     private readonly ResidentWorks works;
+    private readonly Lock moving = new();
     private int lastDay;
 
     public Residents(Backend backend)
@@ -49,18 +51,31 @@ internal sealed class Residents
         return [.. seed.Where(entry => ids.ContainsKey((string)entry["name"]!)).Select(entry => Read(entry, ids[(string)entry["name"]!]))];
     }
 
-    /// <summary>Also brings those who lived there before what the seed has gained since.</summary>
-    public void SettleIn(IChange change, string region)
+    /// <summary>
+    /// Also brings those who lived there before what the seed has gained since. Each resident and each work is a change of its own, so that
+    /// nobody has to wait for all of them.
+    /// </summary>
+    public void SettleIn(string region)
     {
         if (seed.Length == 0)
             return;
 
-        var db = change.Db;
-        var culture = Cultures.OfRegion(region);
-        var ids = IdsIn(db, culture);
-        foreach (var entry in seed.Where(entry => !ids.ContainsKey((string)entry["name"]!)))
-            ids[(string)entry["name"]!] = MoveIn(db, entry, region, culture);
-        works.Exhibit(change, culture, ids, seed);
+        lock (moving)
+        {
+            try
+            {
+                var culture = Cultures.OfRegion(region);
+                var ids = backend.Database.Run(db => IdsIn(db, culture));
+                foreach (var entry in seed.Where(entry => !ids.ContainsKey((string)entry["name"]!)))
+                    ids[(string)entry["name"]!] = backend.Database.Run(db => MoveIn(db, entry, region, culture));
+                works.Exhibit(culture, ids, seed);
+            }
+            catch (SqliteException problem)
+            {
+                // What did not find room on the disk comes on the next day.
+                backend.Faults.Report("The residents", problem);
+            }
+        }
     }
 
     /// <summary>May be called before every request: each day has works of its own, and their makers have friends who want to see them.</summary>
@@ -68,7 +83,7 @@ internal sealed class Residents
     {
         var today = Period.Day(backend.Clock.Now).Number;
         if (seed.Length > 0 && Interlocked.Exchange(ref lastDay, today) != today)
-            Change.Run(backend, SettleWherePlayersAre);
+            backend.Database.Run(db => db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0))).FindAll(Cultures.IsOffered).ForEach(SettleIn);
     }
 
     /// <summary>Earns them the fame of the days since the given one, more for those of a high level.</summary>
@@ -76,12 +91,6 @@ internal sealed class Residents
     {
         for (var day = firstDay; day <= today; day++)
             db.Execute($"insert or ignore into daily_fame select profile_id, {day}, level * {FameOfALevelEachDay} from residents");
-    }
-
-    private void SettleWherePlayersAre(IChange change)
-    {
-        foreach (var region in change.Db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0)))
-            SettleIn(change, region);
     }
 
     private static Dictionary<string, string> IdsIn(Transaction db, string culture) => db.All(

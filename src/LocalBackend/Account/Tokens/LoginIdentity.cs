@@ -58,17 +58,21 @@ internal sealed class LoginIdentity(Backend backend) : IService
         if (Logins.FindByName(call.Db, Field(form, "username")) is not { } login)
             return WrongPassword();
 
-        var closed = SignInAttempts.ClosedFor(call.Db, login, call.Sender, now);
+        var machine = Hint(form, "machine") is { Length: > 0 } id ? id : null;
+        var guesser = Guesser.At(call.Db, login, machine, call.Sender);
+        var closed = SignInAttempts.ClosedFor(call.Db, login, guesser, now);
         if (closed > TimeSpan.Zero)
             return Locked(429, "lockforminutes", Sanctions.MinutesUntil(now + closed, now), "too_many_attempts");
 
+        backend.Allowances.Demand(call, $"{login.Id} {guesser.Name}", Deed.SignIn);
         if (!Passwords.Matches(call, Field(form, "password"), login.PasswordHash))
         {
-            SignInAttempts.CountFailure(call.Db, login, call.Sender, now);
+            SignInAttempts.CountFailure(call.Db, login, guesser, now);
             return WrongPassword();
         }
 
-        SignInAttempts.Forget(call.Db, login, call.Sender);
+        SignInAttempts.Forget(call.Db, login, guesser);
+        Guesser.Remember(call.Db, login, machine, now);
         if (login.State == Login.Deleted && Hint(form, "takeBack") == "true")
             DeletedLogins.Reopen(call.Db, login.Id);
         else if (login.State != Login.Active)

@@ -12,10 +12,6 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     private const string CommentCreated = PresenceNews.CommentCreated;
     private const int LongestComment = 140;
     private const int LargestPage = 100;
-    private const int CommentsInARow = 6;
-    private const double CommentsPerSecond = 0.2;
-
-    private readonly Dictionary<string, Allowance> allowances = [];
 
     public string Id => "edgecomments";
 
@@ -81,7 +77,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
             return Refused("Rejected by moderation");
-        if (!AllowanceOf(author).TryTake(now))
+        if (!backend.Allowances.TryTake(author, Deed.Comment))
             throw new Refusal(429, "too many requests");
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
@@ -118,7 +114,4 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         ["profile"] = queries.Player(call.Http.Db, comment.Author),
         ["reactions"] = CommentReactions.Of(call.Http, comment.Id),
     };
-
-    private Allowance AllowanceOf(string profileId) =>
-        allowances.TryGetValue(profileId, out var allowance) ? allowance : allowances[profileId] = new Allowance(CommentsInARow, CommentsPerSecond);
 }

@@ -8,12 +8,23 @@ internal sealed class Allowance(int burst, double perSecond)
 
     public bool TryTake(DateTimeOffset now)
     {
-        spent = Math.Max(0, spent - (Math.Max(0, (now - last).TotalSeconds) * perSecond));
-        last = now;
+        Refill(now);
         if (spent + 1 > burst)
             return false;
 
         spent++;
         return true;
+    }
+
+    public bool IsWhole(DateTimeOffset now)
+    {
+        Refill(now);
+        return spent == 0;
+    }
+
+    private void Refill(DateTimeOffset now)
+    {
+        spent = Math.Max(0, spent - (Math.Max(0, (now - last).TotalSeconds) * perSecond));
+        last = now;
     }
 }

@@ -21,8 +21,13 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// <summary>The sender; refuses the call when nobody is signed in.</summary>
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 
-    /// <summary>The address that the call comes from.</summary>
-    public string Sender => request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
+    /// <summary>
+    /// The address that the call comes from. Only programs on this machine can reach the backend; what lets others in names them at the end
+    /// of a header, behind whatever they have written there themselves.
+    /// </summary>
+    public string Sender => request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim() is { Length: > 0 } forwarded
+        ? forwarded
+        : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
 
     public string ProfileId => Route("profileId");
 
@@ -57,8 +62,21 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// begins anew, and finds the result here.
     /// </summary>
     /// <param name="name">Names the work with all that its result depends on.</param>
-    public T WithoutDatabase<T>(string name, Func<T> work) =>
-        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work());
+    /// <param name="work">Runs once.</param>
+    /// <param name="isCostly">Lets it wait for its turn among all that keeps a processor busy.</param>
+    public T WithoutDatabase<T>(string name, Func<T> work, bool isCostly = false) =>
+        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), isCostly);
+
+    /// <summary>Does what counts at once, and not again where the call begins anew.</summary>
+    public T Once<T>(string name, Func<T> work)
+    {
+        if (results.TryGetValue(name, out var result))
+            return (T)result!;
+
+        var done = work();
+        results[name] = done;
+        return done;
+    }
 
     /// <summary>Reads what a client has sent: a long text without the database, and a short one at once.</summary>
     public T Unhurried<T>(string name, int length, Func<T> read) => length > LongestQuickText ? WithoutDatabase(name, read) : read();

@@ -62,18 +62,18 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         var body = await ReadBody(http.Request, bodyLimit);
         var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
-            : body is not null ? Answer(http.Request, access, answer, body)
+            : body is not null ? await Answer(http.Request, access, answer, body)
             : new Refusal(413, "bodyTooLarge").Reply;
 
         // A gateway's word, since a client's socket layer would silently repeat a call whose connection broke.
         await Send(http.Response, fault is { Status: null } ? new Refusal(504, "ordered").Reply : reply);
     }
 
-    private Reply Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    private async Task<Reply> Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
         try
         {
-            var (reply, call) = Run(request, access, answer, body);
+            var (reply, call) = await Run(request, access, answer, body);
             call.FinishOnceStored();
             return reply;
         }
@@ -88,11 +88,12 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         }
     }
 
-    private (Reply Reply, Call Call) Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    private async Task<(Reply Reply, Call Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
         var results = new Dictionary<string, object?>();
         while (true)
         {
+            LongWork pending;
             try
             {
                 return backend.Database.Run(
@@ -108,8 +109,10 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             }
             catch (LongWork work)
             {
-                work.Run(results);
+                pending = work;
             }
+
+            await pending.Run(results, backend.CostlyWork);
         }
     }
 

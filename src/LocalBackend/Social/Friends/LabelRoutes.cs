@@ -44,7 +44,9 @@ internal sealed class LabelRoutes(Backend backend)
             return !existing.IsAgreed && existing.Sender == own ? Reply.Empty() : throw new Refusal(409, "labelExists");
 
         RequireSlot(call, label);
-        TellOther(call, PresenceNews.RelationshipLabelRequestCreated, FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now));
+        backend.Allowances.Demand(call, own, Deed.AskForFriendship);
+        var request = FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now);
+        ProfileRelationships.Ring(call, backend, own, other, PresenceNews.RelationshipLabelRequestCreated, News(request, other));
         return Reply.Empty();
     }
 

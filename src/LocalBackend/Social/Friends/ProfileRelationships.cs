@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
@@ -25,6 +26,13 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         }
     }
 
+    /// <summary>Tells a player what another wishes of him, once a day: who takes his wish back and has it again could ring without end.</summary>
+    public static void Ring(IChange change, Backend backend, string sender, string receiver, string eventName, JObject news)
+    {
+        if (Period.Day(backend.Clock.Now).Take(change.Db, receiver, $"{eventName} {news["labelResourceIdentifier"]} {sender}"))
+            change.Notify(receiver, eventName, news);
+    }
+
     public void Map(Routes routes)
     {
         routes.Post(Relationships + "/requests", Access.Self, Ask);
@@ -46,6 +54,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             throw new Refusal(403, "blocked");
         if (Friendships.AreFriends(call.Db, own, other))
             throw new Refusal(409, "alreadyFriends");
+        backend.Allowances.Demand(call, own, Deed.AskForFriendship);
 
         // Who asks back has accepted.
         if (Friendships.EndRequest(call.Db, other, own))
@@ -56,7 +65,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
         {
-            call.Notify(other, PresenceNews.RelationshipRequestCreated, RequestNews(own, other));
+            Ring(call, backend, own, other, PresenceNews.RelationshipRequestCreated, RequestNews(own, other));
             if (Residents.Includes(call.Db, other))
                 call.OnceStored(backend.ResidentAnswers.Begin);
         }

@@ -13,13 +13,9 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     private const int LongestMessage = 320;
     private const int LongestSendingId = 64;
     private const int LargestPage = 100;
-    private const int MessagesInARow = 10;
-    private const double MessagesPerSecond = 0.4;
 
     /// <summary>Tells the writer nothing but that he can go on.</summary>
     private const string ReceiverMuted = "receiverMuted";
-
-    private readonly Dictionary<string, Allowance> allowances = [];
 
     public string Id => "gamemessaging";
 
@@ -125,7 +121,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
         var text = TextOf(body);
         if (text.Length is 0 or > LongestMessage)
             throw new Refusal(422, "unprocessableText");
-        if (!AllowanceOf(own).TryTake(now))
+        if (!backend.Allowances.TryTake(own, Deed.SendMessage))
             throw new Refusal(429, "quotaExceeded");
 
         var message = Conversations.Add(call.Db, conversation, own, texts.Check(call.Db, own, text, now)!, now, sendingId);
@@ -155,7 +151,4 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
             (_, Silence.Sanctioned) => ReceiverMuted,
             _ => null,
         };
-
-    private Allowance AllowanceOf(string profileId) =>
-        allowances.TryGetValue(profileId, out var allowance) ? allowance : allowances[profileId] = new Allowance(MessagesInARow, MessagesPerSecond);
 }

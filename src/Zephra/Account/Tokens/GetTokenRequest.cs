@@ -20,7 +20,10 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("scope", "openid zephra offline_access");
         Request.AddParameter("username", username);
         Request.AddParameter("password", password);
-        Request.AddParameter("acr_values", $"gameId:{environment.GameId}{(takesAccountBack ? " takeBack:true" : "")}");
+
+        // Strangers who guess the password do not close the login to a machine that has opened it before.
+        var machine = ServiceLocator.GetInstance<IDeviceInfo>().UserDeviceId;
+        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{machine}{(takesAccountBack ? " takeBack:true" : "")}");
     }
 
     protected override GetTokenResponse GetSuccessValue(HttpResponseData response)

@@ -1,0 +1,56 @@
+namespace LocalBackend.Net;
+
+/// <summary>How often anybody may do what costs others something. An evening of fifty children in one house stays far below all of it.</summary>
+internal sealed class Allowances(BackendClock clock)
+{
+    private const int MostRemembered = 10_000;
+
+    private readonly Dictionary<(string Who, Deed Deed), Allowance> allowances = [];
+
+    /// <param name="who">The id of a player, or what else tells one from the other for this deed.</param>
+    /// <param name="deed">What he wants to do.</param>
+    public bool TryTake(string who, Deed deed)
+    {
+        var now = clock.Now;
+        lock (allowances)
+        {
+            if (!allowances.TryGetValue((who, deed), out var allowance))
+            {
+                if (allowances.Count >= MostRemembered)
+                    ForgetUnused(now);
+                allowances[(who, deed)] = allowance = New(deed);
+            }
+
+            return allowance.TryTake(now);
+        }
+    }
+
+    /// <summary>The same for a call that may begin anew, and then counts once.</summary>
+    public bool TryTake(Call call, string who, Deed deed) => call.Once($"allowance to {deed}", () => TryTake(who, deed));
+
+    public void Demand(Call call, string who, Deed deed)
+    {
+        if (!TryTake(call, who, deed))
+            throw new Refusal(429, "tooOften");
+    }
+
+    private static Allowance New(Deed deed) => deed switch
+    {
+        Deed.MakeAccount => new(burst: 150, perSecond: 1 / 60.0),
+        Deed.SignIn => new(burst: 30, perSecond: 0.1),
+        Deed.SendMail => new(burst: 20, perSecond: 20.0 / TimeSpan.SecondsPerDay),
+        Deed.OpenMail => new(burst: 2, perSecond: 0.2),
+        Deed.SaveCreation => new(burst: 100, perSecond: 0.1),
+        Deed.AskForFriendship => new(burst: 40, perSecond: 1 / 60.0),
+        Deed.Invite => new(burst: 3, perSecond: 1 / 60.0),
+        Deed.SendMessage => new(burst: 10, perSecond: 0.4),
+        Deed.Comment => new(burst: 6, perSecond: 0.2),
+        _ => throw new ArgumentOutOfRangeException(nameof(deed)),
+    };
+
+    private void ForgetUnused(DateTimeOffset now)
+    {
+        foreach (var (key, _) in allowances.Where(one => one.Value.IsWhole(now)).ToList())
+            allowances.Remove(key);
+    }
+}
