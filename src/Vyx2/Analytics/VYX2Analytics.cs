@@ -1,5 +1,4 @@
 using Vyx2.Core;
-using Zephra.Social;
 
 namespace Vyx2.Analytics;
 
@@ -44,7 +43,7 @@ public static class VYX2Analytics
     {
     }
 
-    public static void SetUser(Profile profile)
+    public static void SetUser(string profileId)
     {
     }
 

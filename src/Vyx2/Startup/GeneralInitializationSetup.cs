@@ -16,6 +16,8 @@ public static class GeneralInitializationSetup
         VYX2Analytics.Initialize();
         Managers.UIManager.RootCanvas?.GetOrAdd<MainCanvas>();
         DeveloperTools.Install();
+        if (DeveloperTools.AreOn)
+            InitializeCheatMenu();
     }
 
     public static void InitializeCheatMenu()

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Vyx2.Analytics;
-using Vyx2.Creations;
-using Vyx2.Rooms;
 using Zephra.Analytics;
 
 namespace Vyx2.Core;
@@ -25,9 +23,6 @@ public sealed class FeatureManager
     }
 
     public static FeatureManager Instance => Current.Value;
-
-    /// <summary>Not in an editor, whose only ways out would lie below.</summary>
-    public static bool CanReplaceRoom => !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
 
     /// <summary>For a feature whose class does not say it itself; it takes the place of one that does.</summary>
     public void RegisterFeatureType<T>(FeatureType type, bool isSingleton, bool isReusable)
@@ -133,7 +128,7 @@ public sealed class FeatureManager
 
     private void Open(IFeature feature, Action open)
     {
-        if (feature is RoomReplacement && !CanReplaceRoom)
+        if (!feature.CanOpen)
             return;
 
         // An opening can fail at once; then nobody hears of the feature.

@@ -10,6 +10,9 @@ public interface IFeature
 {
     event Action<IFeature> Closed;
 
+    /// <summary>While this is false, the <see cref="FeatureManager"/> ignores requests to open the feature.</summary>
+    bool CanOpen => true;
+
     bool HasAnalyticsPayload => false;
 
     /// <summary>Names the feature to analytics. Only asked for where there is one, as are the members below.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.UI;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -22,7 +21,6 @@ public static class DeveloperTools
         if (!AreOn)
             return;
 
-        GeneralInitializationSetup.InitializeCheatMenu();
         EventBus.Instance.BindToEvent<SupportEvent>(e =>
         {
             if (e is { Type: SupportEventType.UI_Loaded, EventObject: UILoadable { Id: LoginScreenPresenter.VIEW_ID } screen })

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Zephra.Net;
 
 namespace Zephra.Shops;
@@ -10,7 +11,7 @@ public sealed class ManagedShopService : IManagedShopService
     public async Task<Shop> LookUpShop(string lookUpId, string? gameId, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);
-        ServiceHelper.EnsureValidGameIdWithOverride(ref gameId);
+        EnsureValidGameIdWithOverride(ref gameId);
         if (shops.TryGetValue((gameId, lookUpId), out var known))
             return known;
 
@@ -20,5 +21,11 @@ public sealed class ManagedShopService : IManagedShopService
             null => throw new ServiceException("The shop service has not answered."),
             _ => throw new ArgumentException($"Shop with lookUpId '{lookUpId}' could not be found."),
         };
+    }
+
+    private static void EnsureValidGameIdWithOverride([NotNull] ref string? gameId)
+    {
+        if (string.IsNullOrEmpty(gameId))
+            gameId = ManagedContentFactoryContainer.Factory?.GameIdOverride ?? ServiceHelper.CurrentGameId;
     }
 }

@@ -16,12 +16,6 @@ public static class ServiceHelper
             gameId = CurrentGameId;
     }
 
-    public static void EnsureValidGameIdWithOverride([NotNull] ref string? gameId)
-    {
-        if (string.IsNullOrEmpty(gameId))
-            gameId = ManagedContentFactoryContainer.Factory?.GameIdOverride ?? CurrentGameId;
-    }
-
     public static void EnsureValidProfileId(ref string? profileId)
     {
         if (string.IsNullOrEmpty(profileId))

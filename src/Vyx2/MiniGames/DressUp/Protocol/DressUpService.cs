@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Assets;
-using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Shops;

@@ -1,4 +1,5 @@
 using Vyx2.Core;
+using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
@@ -6,6 +7,11 @@ namespace Vyx2.Rooms;
 public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
 {
     public event Action<IFeature>? Closed;
+
+    /// <summary>Not in an editor, whose only ways out would lie below.</summary>
+    public static bool CanReplaceRoom => !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
+
+    public bool CanOpen => CanReplaceRoom;
 
     public bool RequiresCameraClearing => false;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Core;
+using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -15,7 +16,7 @@ public class HowToEarnItemRenderer : ItemListRendererBase
     protected HowToEarnItem Item => (HowToEarnItem)Model!;
 
     protected virtual bool HasButton =>
-        Item.FeatureToOpen != OpenFeatureEventType.None && (Item.FeatureToOpen != OpenFeatureEventType.ClothShop || FeatureManager.CanReplaceRoom);
+        Item.FeatureToOpen != OpenFeatureEventType.None && (Item.FeatureToOpen != OpenFeatureEventType.ClothShop || RoomReplacement.CanReplaceRoom);
 
     public override string GetResourceId() => "how_to_earn_item_renderer";
 
