@@ -4,6 +4,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vyx2.Analytics;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Assets;

@@ -1,9 +1,7 @@
 using EndToEnd.Net;
 using Engine;
 using LocalBackend;
-using Zephra.Account;
 using Zephra.Core;
-using Zephra.Net;
 using Zephra.Shops;
 
 namespace EndToEnd.Shops;

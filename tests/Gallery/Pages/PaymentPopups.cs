@@ -1,5 +1,4 @@
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
 using Zephra.Social;

@@ -3,9 +3,8 @@ using Engine.Input;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Net;
+using Zephra.Account;
 using Zephra.Rewards;
-using Zephra.Shops;
 
 namespace Plays.Rewards;
 

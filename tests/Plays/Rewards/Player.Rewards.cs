@@ -1,6 +1,7 @@
 using Engine;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;

@@ -2,6 +2,7 @@ using Engine;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;

@@ -1,6 +1,6 @@
 using Engine.Text;
 using Engine.UI;
-using Vyx2.UI;
+using Vyx2.Creations;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Engine;
 using Zephra.Account;
-using Zephra.Core;
 using Zephra.Shops;
 
 namespace Zephra.Tests.Shops;

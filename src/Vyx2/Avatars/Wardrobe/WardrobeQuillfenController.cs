@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Vyx2.Shops;
 using static Vyx2.Avatars.WardrobeUIEvent;
 
 namespace Vyx2.Avatars;

@@ -1,6 +1,5 @@
 using Engine.Text;
 using Vyx2.Hud;
-using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Avatars;

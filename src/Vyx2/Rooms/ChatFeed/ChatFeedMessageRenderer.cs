@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Zephra.Account;
-using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -3,7 +3,6 @@ using Engine.Text;
 using Vyx2.Avatars;
 using Vyx2.Hud;
 using Vyx2.UI;
-using Zephra.Shops;
 using Zephra.Social;
 using static Vyx2.UI.AlphaController;
 

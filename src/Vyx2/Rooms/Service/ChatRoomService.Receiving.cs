@@ -1,6 +1,6 @@
 using Vyx2.Social;
 using Zephra.Net;
-using Zephra.Shops;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

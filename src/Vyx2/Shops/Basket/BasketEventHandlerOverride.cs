@@ -1,4 +1,3 @@
-using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Quests;
 using Vyx2.UI;

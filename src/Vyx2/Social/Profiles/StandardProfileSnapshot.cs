@@ -1,5 +1,4 @@
 using Vyx2.Hud;
-using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,3 +1,4 @@
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 

@@ -1,5 +1,4 @@
 using Zephra.Net;
-using Zephra.Shops;
 using Zephra.Social;
 
 namespace Zephra.Rewards;

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Zephra.Account;
 using Zephra.Net;
 
 namespace Zephra.Shops;

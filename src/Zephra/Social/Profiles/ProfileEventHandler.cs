@@ -1,5 +1,4 @@
 using Zephra.Account;
-using Zephra.Shops;
 
 namespace Zephra.Social;
 

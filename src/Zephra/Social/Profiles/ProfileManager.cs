@@ -1,7 +1,6 @@
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Rewards;
-using Zephra.Shops;
 
 namespace Zephra.Social;
 

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Zephra.Shops;
 
 namespace Zephra.UI;
 

@@ -1,5 +1,4 @@
 using Vyx2.Quests;
-using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.UI;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
-using Vyx2.Net;
 
 namespace Vyx2.Hud;
 

@@ -1,7 +1,6 @@
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Avatars;
-using Vyx2.UI;
 using Zephra.Shops;
 using static Vyx2.Shops.VYXShopItemRendererConstants;
 

@@ -1,5 +1,4 @@
 using Engine.Text;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Shops;
 

@@ -1,5 +1,5 @@
+using Vyx2.Creations;
 using Vyx2.Shops;
-using Vyx2.UI;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;

@@ -1,4 +1,3 @@
-using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Social;

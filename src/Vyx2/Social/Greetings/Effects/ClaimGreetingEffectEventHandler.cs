@@ -1,4 +1,4 @@
-using Vyx2.Core;
+using Vyx2.Rooms;
 
 namespace Vyx2.Social;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Assets;
 

@@ -5,7 +5,6 @@ using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.UI;
 using Zephra.Rewards;
-using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

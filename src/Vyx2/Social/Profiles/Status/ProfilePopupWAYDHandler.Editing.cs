@@ -1,8 +1,8 @@
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Creations;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Analytics;
 

@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.Shops;
 
 namespace Zephra.Account;
 

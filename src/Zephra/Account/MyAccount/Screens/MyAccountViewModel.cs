@@ -1,5 +1,6 @@
 using Zephra.Assets;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Account;

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using System.Numerics;
 using Zephra.Account;
 using Zephra.Net;
-using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

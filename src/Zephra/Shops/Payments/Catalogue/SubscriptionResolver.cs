@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Shops;
 
 /// <summary>Marks how each subscription on offer stands to the one that the player has.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Shops;
 
 public sealed class SubscriptionPackage(string id, string offerId, string? storeId, int days)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Tweens;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Social;

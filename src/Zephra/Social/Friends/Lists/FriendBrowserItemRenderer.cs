@@ -1,6 +1,6 @@
 using System.Numerics;
+using Zephra.Account;
 using Zephra.Rewards;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Social;

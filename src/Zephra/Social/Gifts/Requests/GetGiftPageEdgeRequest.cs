@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.Shops;
 
 namespace Zephra.Social;
 

@@ -1,4 +1,3 @@
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Social;

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Shops;
 
 /// <summary>A subscriber looks at the packages.</summary>

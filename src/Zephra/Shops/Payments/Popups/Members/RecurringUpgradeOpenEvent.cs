@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Shops;
 
 /// <summary>A player whose package is paid again and again looks at the subscriptions.</summary>

@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.Assets;
 
 namespace Zephra.Shops;

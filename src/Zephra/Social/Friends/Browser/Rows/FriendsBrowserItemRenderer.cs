@@ -1,7 +1,6 @@
 using Engine.Text;
 using Engine.UI;
 using Zephra.Rewards;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Social;

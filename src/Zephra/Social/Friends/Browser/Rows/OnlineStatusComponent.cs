@@ -1,4 +1,4 @@
-using Zephra.Shops;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;

@@ -1,6 +1,6 @@
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Assets;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Social;

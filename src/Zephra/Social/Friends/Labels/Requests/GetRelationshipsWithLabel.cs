@@ -1,4 +1,4 @@
-using Zephra.Shops;
+using Zephra.Account;
 
 namespace Zephra.Social;
 

@@ -1,0 +1,75 @@
+using Engine.UI;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Has the text filter look at what a player has written, and shows him what he must change.</summary>
+public static class PreCheckTextHandler
+{
+    private const float WaitingAlpha = 0.5f;
+
+    public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
+
+    /// <summary>The field is locked meanwhile, and stays so for a text that may be used: the caller goes on with it.</summary>
+    /// <returns>Whether the text must not be used as it is.</returns>
+    public static async Task<bool> TestForFiltering(InputField inputField, CancellationToken ct)
+    {
+        EnableInput(inputField, false);
+        GreyifyInput(inputField, true);
+        var isRejected = true;
+        try
+        {
+            isRejected = !string.IsNullOrWhiteSpace(inputField.Text) && await IsRejected(inputField, ct);
+            return isRejected;
+        }
+        finally
+        {
+            // Whoever gives up waiting has no more use for the field.
+            if (!ct.IsCancellationRequested && inputField.IsAlive())
+            {
+                GreyifyInput(inputField, false);
+                if (isRejected)
+                    EnableInput(inputField, true);
+            }
+        }
+    }
+
+    public static void EnableInput(InputField inputField, bool value) => (inputField.IsReadOnly, inputField.IsInteractable) = (!value, value);
+
+    public static void GreyifyInput(InputField inputField, bool value)
+    {
+        if (inputField.Display is { } text)
+            text.Color = text.Color with { A = value ? WaitingAlpha : 1f };
+    }
+
+    /// <summary>No answer counts as a no, of which the player hears.</summary>
+    private static async Task<bool> IsRejected(InputField inputField, CancellationToken ct)
+    {
+        var result = await UgcManager.PreCheckText(inputField.Text, ct);
+        if (result?.HasFilteredData() == false)
+            return false;
+
+        EnableInput(inputField, true);
+        if (result is not null)
+            Colorize(result, inputField);
+        else
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        return true;
+    }
+
+    /// <summary>Shows the text as others would read it, with the changed parts in red, and lets the player write on.</summary>
+    private static void Colorize(PreCheckTextResponseData result, InputField inputField)
+    {
+        var text = inputField.Display!;
+        text.IsRich = false;
+        inputField.SetSilently(result.GetFilteredText());
+        inputField.Activate();
+        inputField.MoveToEnd();
+        foreach (var part in result.GetPolicyData().FilteredParts)
+        {
+            for (var i = part.Start; i <= part.End; i++)
+                text.SetCharacterColor(i, Color.Red);
+        }
+    }
+}

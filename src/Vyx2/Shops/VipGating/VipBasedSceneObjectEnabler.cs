@@ -1,0 +1,22 @@
+using Zephra.Account;
+
+namespace Vyx2.Shops;
+
+/// <summary>Shows some objects to members and others to everyone else, as things are when it wakes up.</summary>
+public sealed class VipBasedSceneObjectEnabler : Component
+{
+    [Authored]
+    private SceneObject[] ActiveObjectsForVIPs { get; set; } = [];
+
+    [Authored]
+    private SceneObject[] InactiveObjectsForVIPs { get; set; } = [];
+
+    protected override void OnCreated()
+    {
+        var isMember = DataModels.Get<UserSession>().Profile?.IsMember == true;
+        foreach (var shown in ActiveObjectsForVIPs)
+            shown.SetActive(isMember);
+        foreach (var hidden in InactiveObjectsForVIPs)
+            hidden.SetActive(!isMember);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Zephra.Account;
-
-public sealed class MyVipOpenEvent : EventBase;

@@ -1,7 +1,0 @@
-namespace Zephra.Account;
-
-public interface ISubscriptionService
-{
-    /// <exception cref="ServiceException">The service did not answer, or not in a way that can be read.</exception>
-    Task<Subscription?> GetActiveSubscription(CancellationToken ct);
-}

@@ -1,9 +1,0 @@
-using Zephra.Rewards;
-
-namespace Zephra.Shops;
-
-/// <summary>Shows a player's level.</summary>
-public interface IProgressionRenderer : IProfileParameterRenderer
-{
-    void RenderProgression(ExperienceData progression);
-}

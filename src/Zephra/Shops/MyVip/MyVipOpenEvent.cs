@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed class MyVipOpenEvent : EventBase;

@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed record GetActiveSubscriptionResponse(string? GameId, string? PaymentProvider, string? NextRenewalDate, string? ContentId);

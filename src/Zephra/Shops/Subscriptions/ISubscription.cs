@@ -1,0 +1,19 @@
+namespace Zephra.Shops;
+
+public interface ISubscription
+{
+    string? GameId { get; }
+
+    PaymentPlatform PaymentPlatform { get; }
+
+    /// <summary>In universal time.</summary>
+    DateTime NextRenewalDate { get; }
+
+    string PackageId { get; }
+
+    string GameName { get; }
+
+    bool IsThisGame { get; }
+
+    bool IsRecurringPayment();
+}

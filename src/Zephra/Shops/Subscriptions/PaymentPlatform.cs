@@ -1,0 +1,11 @@
+namespace Zephra.Shops;
+
+public enum PaymentPlatform
+{
+    Web = 1,
+    Android = 2,
+    IOS = 3,
+
+    /// <summary>The other stores for Android.</summary>
+    UDP = 4,
+}

@@ -1,0 +1,59 @@
+namespace Zephra.Social;
+
+/// <summary>The renderers of one kind, by the player whom they show. Sets are used again, since scrolling lists come and go all the time.</summary>
+internal sealed class ProfileRenderers<T>
+    where T : class, IProfileParameterRenderer
+{
+    private readonly Dictionary<string, HashSet<T>> byProfile = [];
+    private readonly Dictionary<T, string> profiles = [];
+    private readonly Stack<HashSet<T>> pool = [];
+
+    /// <summary>Gives whom the renderer shows, or null where it shows nobody.</summary>
+    public string? Add(T? renderer)
+    {
+        if (IsGone(renderer))
+        {
+            Log.Error("ProfileStatusRenderController:RegisterRenderer, Tried to use a null renderer");
+            return null;
+        }
+
+        Remove(renderer);
+        if (renderer!.GetProfileId() is not { Length: > 0 } profileId)
+            return null;
+
+        if (!byProfile.TryGetValue(profileId, out var set))
+            byProfile[profileId] = set = pool.TryPop(out var spare) ? spare : [];
+        set.Add(renderer);
+        return profiles[renderer] = profileId;
+    }
+
+    /// <summary>Finds it also where it has forgotten its player, or moved on to another.</summary>
+    public void Remove(T? renderer)
+    {
+        if (renderer is null)
+        {
+            Log.Error("ProfileStatusRenderController:InnerRenderDeRegistration, Tried to use a null renderer");
+        }
+        else if (profiles.Remove(renderer, out var profileId) && byProfile[profileId] is var set && set.Remove(renderer) && set.Count == 0)
+        {
+            byProfile.Remove(profileId);
+            pool.Push(set);
+        }
+    }
+
+    public void Render<TState>(string profileId, TState state, Action<T, TState> render)
+    {
+        if (!byProfile.TryGetValue(profileId, out var set))
+            return;
+
+        foreach (var renderer in set.ToArray())
+        {
+            if (IsGone(renderer))
+                Remove(renderer);
+            else
+                render(renderer, state);
+        }
+    }
+
+    private static bool IsGone(T? renderer) => renderer is null || (renderer is Component component && !component.IsAlive());
+}

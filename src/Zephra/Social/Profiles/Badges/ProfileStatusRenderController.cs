@@ -1,0 +1,162 @@
+using Zephra.Account;
+using Zephra.Rewards;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>
+/// Knows who is a VIP, who is online and what level he has, and lets the marks of all screens show it.
+/// A renderer that registers is told at once what is known; what is not known is fetched once.
+/// </summary>
+public sealed class ProfileStatusRenderController
+{
+    /// <summary>How long memberships are gathered, so that a list that is being filled costs one request.</summary>
+    private const float GatheringSeconds = 0.2f;
+
+    private static readonly StaticState<ProfileStatusRenderController> Current = new(() => new ProfileStatusRenderController());
+
+    private readonly ProfileRenderers<IMembershipStatusRenderer> membershipRenderers = new();
+    private readonly Dictionary<string, Membership> knownMemberships = [];
+    private readonly HashSet<string> searchedMemberships = [];
+    private readonly HashSet<string> membershipsToFetch = [];
+    private readonly Membership emptyMembership = new();
+
+    private readonly ProfileRenderers<IOnlineStatusRenderer> onlineRenderers = new();
+    private readonly HashSet<string> onlineProfiles = [];
+
+    private readonly ProfileRenderers<IProgressionRenderer> progressionRenderers = new();
+    private readonly Dictionary<string, ExperienceData> knownProgressions = [];
+    private readonly HashSet<string> searchedProgressions = [];
+    private readonly ExperienceData emptyProgression = new();
+
+    private bool isFetchingMemberships;
+
+    public static ProfileStatusRenderController Instance => Current.Value;
+
+    private static UserSession? Session => DataModels.GetIfExist<UserSession>();
+
+    public void RegisterRenderer(IMembershipStatusRenderer renderer)
+    {
+        if (membershipRenderers.Add(renderer) is not { } profileId)
+            return;
+
+        RenderMembership(profileId);
+        if (Session?.IsLoggedIn() == true && searchedMemberships.Add(profileId))
+        {
+            membershipsToFetch.Add(profileId);
+            StartFetchingMemberships();
+        }
+    }
+
+    public void RegisterRenderer(IOnlineStatusRenderer renderer)
+    {
+        if (onlineRenderers.Add(renderer) is { } profileId)
+            RenderOnlineStatus(profileId);
+    }
+
+    public void RegisterRenderer(IProgressionRenderer renderer)
+    {
+        if (progressionRenderers.Add(renderer) is not { } profileId)
+            return;
+
+        RenderProgression(profileId);
+        if (Session?.IsLoggedIn() == true && searchedProgressions.Add(profileId))
+            FetchProgression(profileId).Detach("A player's level is not shown");
+    }
+
+    public void DeRegisterRenderer(IMembershipStatusRenderer renderer) => membershipRenderers.Remove(renderer);
+
+    public void DeRegisterRenderer(IOnlineStatusRenderer renderer) => onlineRenderers.Remove(renderer);
+
+    public void DeRegisterRenderer(IProgressionRenderer renderer) => progressionRenderers.Remove(renderer);
+
+    /// <summary>There is word that a player is a member. Where he was found to be none, he has become one since, and is asked for again.</summary>
+    public void ExpectMembership(string profileId)
+    {
+        if (searchedMemberships.Contains(profileId) && knownMemberships.GetValueOrDefault(profileId)?.IsMember() != true)
+        {
+            membershipsToFetch.Add(profileId);
+            StartFetchingMemberships();
+        }
+    }
+
+    /// <summary>Takes what a service says of a player; null when he has no membership.</summary>
+    public void SetProfileMembership(string? profileId, Membership? membership)
+    {
+        if (string.IsNullOrEmpty(profileId))
+            return;
+
+        searchedMemberships.Add(profileId);
+        var wasKnown = knownMemberships.Remove(profileId, out var former);
+        var isMember = membership?.IsMember() == true;
+        if (isMember)
+            knownMemberships[profileId] = membership!;
+        if (isMember ? former?.IsMember() != true : wasKnown)
+            RenderMembership(profileId);
+    }
+
+    public void SetProfileOnlineStatus(string? profileId, bool isOnline)
+    {
+        if (!string.IsNullOrEmpty(profileId) && (isOnline ? onlineProfiles.Add(profileId) : onlineProfiles.Remove(profileId)))
+            RenderOnlineStatus(profileId);
+    }
+
+    /// <summary>Only another level is news.</summary>
+    public void SetProfileProgression(string? profileId, ExperienceData? data)
+    {
+        if (string.IsNullOrEmpty(profileId))
+            return;
+
+        searchedProgressions.Add(profileId);
+        if (knownProgressions.GetValueOrDefault(profileId)?.Level == data?.Level)
+            return;
+
+        // A copy, because the player's own points are counted on in the object that he has.
+        if (data is null)
+            knownProgressions.Remove(profileId);
+        else
+            knownProgressions[profileId] = data.Copy();
+        RenderProgression(profileId);
+    }
+
+    private void RenderMembership(string profileId) => membershipRenderers.Render(
+        profileId, knownMemberships.GetValueOrDefault(profileId, emptyMembership), static (renderer, membership) => renderer.RenderVip(membership));
+
+    private void RenderOnlineStatus(string profileId) => onlineRenderers.Render(
+        profileId, onlineProfiles.Contains(profileId) || profileId == Session?.Profile?.Id, static (renderer, isOnline) => renderer.RenderOnlineStatus(isOnline));
+
+    private void RenderProgression(string profileId) => progressionRenderers.Render(
+        profileId, knownProgressions.GetValueOrDefault(profileId, emptyProgression), static (renderer, data) => renderer.RenderProgression(data));
+
+    private void StartFetchingMemberships()
+    {
+        if (!isFetchingMemberships && membershipsToFetch.Count > 0)
+            FetchMemberships().Detach("Some players' memberships are not shown");
+    }
+
+    private async Task FetchMemberships()
+    {
+        isFetchingMemberships = true;
+        try
+        {
+            await App.Loop.RealSeconds(GatheringSeconds);
+            string[] profileIds = [.. membershipsToFetch];
+            membershipsToFetch.Clear();
+            if (Session?.IsLoggedIn() == true)
+                await Controllers.Get<MembershipController>().GetMembership(profileIds, CancellationToken.None);
+            else
+                searchedMemberships.ExceptWith(profileIds);
+        }
+        finally
+        {
+            isFetchingMemberships = false;
+            StartFetchingMemberships();
+        }
+    }
+
+    private async Task FetchProgression(string profileId)
+    {
+        if (await new GetProfileExperienceRequest(profileId).Send(CancellationToken.None) is { Experience: { } experience })
+            SetProfileProgression(profileId, experience);
+    }
+}
