@@ -20,18 +20,6 @@ public sealed partial class FloorTests
     /// <summary>Still to be mended. Nothing is added here.</summary>
     private static readonly string[] Remaining =
     [
-        "Vyx2/Analytics/QuillfenPurchaseActionHandler.cs",
-        "Vyx2/Analytics/VYX2Analytics.cs",
-        "Vyx2/Core/Features/FeatureManager.cs",
-        "Vyx2/Core/Objects/ParticleManagerExtensions.cs",
-        "Vyx2/Hud/Developer/DeveloperTools.cs",
-        "Vyx2/MiniGames/DressUp/Protocol/DressUpService.cs",
-        "Vyx2/Net/VYX2Services.cs",
-        "Vyx2/UI/Controls/NotificationCounter.cs",
-        "Vyx2/UI/Controls/VipBasedSceneObjectEnabler.cs",
-        "Vyx2/UI/Helpers/SwitchLocaleDependingOnVIPStatus.cs",
-        "Vyx2/UI/Helpers/SwitchTextDependingOnVIPStatus.cs",
-        "Vyx2/UI/Popups/PreCheckTextHandler.cs",
         "Zephra/Analytics/Events/QuillfenBaseEvent.cs",
         "Zephra/Analytics/Marketing/ExternalAdsManager.cs",
         "Zephra/Analytics/Reporting/AnalyticsPayload.cs",

@@ -1,4 +1,5 @@
 using LocalBackend.Tests.Net;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;

@@ -1,5 +1,6 @@
 using LocalBackend.Tests.MiniGames;
 using LocalBackend.Tests.Net;
+using LocalBackend.Tests.Social;
 
 namespace LocalBackend.Tests.Rooms;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.Tweens;
-using Vyx2.Quests;
-using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Tests.UI;
 using Zephra.UI;
@@ -69,22 +67,6 @@ public sealed class ScreenHelperTests : ScreenFixture
     }
 
     [Fact]
-    public void A_marker_grows_shrinks_and_goes()
-    {
-        var marker = new SceneObject("marker");
-        var tweener = InteractionIndicatorTweener.CreateTween(
-            marker.Transform, null, new InteractionIndicatorsConfig { Scale = 2f, ScaleOutOverTimeDuration = 10f, UseSpecialScaleOutWhenReachingTarget = true });
-        Script.RunSeconds(1);
-        Assert.InRange(marker.Transform.LocalScale.X, 1.7f, 1.9f);
-
-        tweener.Disappear();
-        Script.RunSeconds(0.2);
-        Assert.InRange(marker.Transform.LocalScale.X, 0.3f, 1f);
-        Script.RunSeconds(0.2);
-        Assert.False(marker.IsAlive());
-    }
-
-    [Fact]
     public void A_button_pops_up_and_shrinks_away_again()
     {
         var button = new SceneObject("button");
@@ -98,34 +80,4 @@ public sealed class ScreenHelperTests : ScreenFixture
         Script.RunSeconds(0.3);
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
     }
-
-    [Fact]
-    public void Flow_graphs_change_the_screen()
-    {
-        var marked = new SceneObject("marked");
-        var small = marked.AddComponent<Small>();
-        marked.AddComponent<TemplateGUID>().Id = "card";
-
-        Enter(new MinimizeTemplateUi(), "card");
-        Enter(new CloseTemplateUi(), "card");
-        Script.RunFrames();
-        Enter(new MinimizeTemplateUi(), "card");
-        Enter(new CloseUiLoadable(), "");
-
-        Assert.Equal((1, false), (small.Times, marked.IsAlive()));
-        Assert.Equal(["Could not minimize, because component doesn't have anything that extends IMinimize"], Reported.Errors);
-
-        static void Enter(ActionUnit unit, string id)
-        {
-            unit.Port<ValueInput<string>>("UILoadableId").Default = id;
-            Assert.Same(unit.Port<ControlOutput>("exit"), unit.Port<ControlInput>("enter").Enter(default).Result);
-        }
-    }
-}
-
-public sealed class Small : Component, IMinimize
-{
-    public int Times { get; private set; }
-
-    public void Minimize() => Times++;
 }

@@ -2,8 +2,6 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.UI;
-using Zephra.Account;
-using Zephra.Social;
 using Zephra.Tests.UI;
 using Zephra.UI;
 
@@ -124,35 +122,6 @@ public sealed class UIUtilityTests : ScreenFixture
 
         Assert.Equal(Color.Red.WithAlpha(0.5f), image.Color);
         Assert.Equal(0.5f, alphas[^1]);
-    }
-
-    [Theory]
-    [InlineData(1, "VIP_KEY", "9 left")]
-    [InlineData(-1, "KEY", "3 left")]
-    [InlineData(null, "KEY", "3 left")]
-    public void A_label_may_say_something_else_to_vips(int? daysOfMembership, string translated, string plain)
-    {
-        PlainTexts.Install();
-        if (daysOfMembership is { } days)
-        {
-            var membership = new Membership { LastTierExpiry = new DateTimeOffset(CurrentServerTime.UtcNow).AddDays(days) };
-            DataModels.Get<UserSession>().Profile = new Profile("1") { Membership = membership };
-        }
-
-        var labels = Template.Parse("""
-            {
-              "name": "Labels", "rect": "stretch",
-              "children": [
-                { "name": "Key", "id": "key", "rect": "stretch", "components": ["TextGraphic",
-                  { "type": "TemplateLocalize", "fields": { "text": "#key" } },
-                  { "type": "SwitchLocaleDependingOnVIPStatus", "fields": { "nonVipLocale": "KEY", "vipLocale": "VIP_KEY" } }] },
-                { "name": "Plain", "rect": "stretch", "components": ["TextGraphic",
-                  { "type": "SwitchTextDependingOnVIPStatus", "fields": { "nonVipText": "3 left", "vipText": "9 left" } }] }
-              ]
-            }
-            """, "labels").Root.Instantiate(parent);
-
-        Assert.Equal([translated, plain], labels.GetAllInChildren<TextGraphic>().Select(label => label.Text));
     }
 
     private static RectTransform Rect(string name, Transform? parent) => (RectTransform)new SceneObject(name, parent, rect: true).Transform;

@@ -5,7 +5,7 @@ using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;
 
-namespace EndToEnd.Shops;
+namespace EndToEnd.Social;
 
 public sealed class ProfileMarksTests : IDisposable
 {

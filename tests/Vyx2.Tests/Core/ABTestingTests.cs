@@ -1,7 +1,7 @@
 using Vyx2.Core;
 using Vyx2.Quests;
 
-namespace Vyx2.Tests.Startup;
+namespace Vyx2.Tests;
 
 public sealed class ABTestingTests
 {

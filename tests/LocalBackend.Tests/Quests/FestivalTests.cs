@@ -1,4 +1,4 @@
-namespace LocalBackend.Tests.Startup;
+namespace LocalBackend.Tests.Quests;
 
 public sealed class FestivalTests
 {

@@ -3,7 +3,7 @@ using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Analytics;
 
-namespace Vyx2.Tests.Startup;
+namespace Vyx2.Tests;
 
 public sealed class FeatureManagerTests : IDisposable
 {

@@ -1,9 +1,9 @@
 using LocalBackend.Tests.Creations;
+using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Rooms;
-using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
-namespace LocalBackend.Tests.Net;
+namespace LocalBackend.Tests.Social;
 
 public sealed class PresenceTests : IAsyncLifetime
 {
