@@ -14,7 +14,7 @@ public sealed class VYXTemplatesBase : ConfigAsset
     {
         created = null;
         if (App.Resources.Find<VYXTemplatesBase>(ConfigPath) is not { } config)
-            Report.Error("Could not find any the VYXTemplatesBase config");
+            Report.Error("The configuration of the templates is not there");
         else if (config.UIElementsMap.GetValueOrDefault(key).OrNull() is { } template)
             created = template.Instantiate(parent);
         else

@@ -37,6 +37,6 @@ public sealed class MyProfile
         saving?.Cancel();
         saving?.Dispose();
         saving = new CancellationTokenSource();
-        SaveAttributesAdditionalData(saving.Token).Detach("Error in MyProfile.SaveProfileAttributes");
+        SaveAttributesAdditionalData(saving.Token).Detach("The player's attributes were not saved");
     }
 }

@@ -28,7 +28,7 @@ internal sealed class AvatarCreationShop(IViewManager viewManager)
         var config = Managers.ShopConfigManager.GetShopConfig(name);
         if (!ShopConfig.ShopConfigValidation(config))
         {
-            Report.Error($"[AvatarCreationViewModel] - The provided shop config with id {name} is invalid");
+            Report.Error($"The new avatar has nothing to wear: the shop configuration {name} is not valid");
             return false;
         }
 

@@ -108,7 +108,7 @@ public sealed partial class AvatarCreationViewModel : ViewModel
         SelectedGender = gender;
         if (string.IsNullOrWhiteSpace(gender))
         {
-            Report.Error("[AvatarCreationViewModel] - Could not get a gender to show the correct shop.");
+            Report.Error("The new avatar has no gender, so that no shop fits it");
             eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
             return;
         }

@@ -39,7 +39,7 @@ public sealed class PostChatroomLoginProcessQueue : IDisposable
         if (queue.GetCurrent() is not ProcessEnqueueable step)
             return;
 
-        Report.Error($"VYX2ProcessQueue::GameInitializationQueue failed - Node: {step}");
+        Report.Error($"The game could not get ready after the sign-in: {step} has failed");
         if (step.ShouldShowFallbackMessage())
         {
             var message = $"VYX2 Game Initialization Failed on {step.GetDescription()}. Details: {step.FailReason}";

@@ -23,7 +23,7 @@ public static class SkinColorFixer
         if (await FindListing(color, token) is not { } listed)
         {
             var shown = FormattableString.Invariant($"RGBA({color.R:F3}, {color.G:F3}, {color.B:F3}, {color.A:F3})");
-            Report.Error($"VYX2AvatarPreview.FixSkinColor - Failed. Profile with original skin color {shown} does not match any colors in avatar creator");
+            Report.Error($"The skin colour {shown} of an avatar is none that the game offers");
             return false;
         }
 

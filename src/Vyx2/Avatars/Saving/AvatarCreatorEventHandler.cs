@@ -60,7 +60,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             return;
         }
 
-        Report.Error("[AvatarCreatorEventHandler] - Could not save avatar data.");
+        Report.Error("Could not save the avatar");
         await RetryPopup.Open(road.ErrorCode, () => Save(road).Detach("The player's first avatar could not be saved"));
     }
 
@@ -82,7 +82,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     private static async Task PurchaseBasketContents()
     {
         if (!await BuyAllItemsOnAvatar())
-            Report.Error("[LoginEventHandlerOverride] - Failed to purchase all items in the basket.");
+            Report.Error("Not everything in the basket could be bought");
     }
 
     /// <summary>False where the shop has sold something else than what was asked for.</summary>
@@ -99,7 +99,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             .PurchaseItemsAsync(Current.Profile!.Id!, wanted, gameId: null, CancellationToken.None);
         if (bought.Count != wanted.Length)
         {
-            Report.Error("AvatarCreatorEventHandler.BuyAllItemsOnAvatar - There is an amount discrepancy between what you bought and what you tried to buy");
+            Report.Error("Not everything that the avatar wears could be bought");
             return false;
         }
 

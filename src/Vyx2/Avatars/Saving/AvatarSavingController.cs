@@ -18,7 +18,7 @@ public sealed class AvatarSavingController : BaseController
     {
         if (preview?.Model?.Clone() is not { } model)
         {
-            Report.Error("You are trying to create a look from an NULL AvatarPreview");
+            Report.Error("There is no avatar to save");
             return false;
         }
 
@@ -29,7 +29,7 @@ public sealed class AvatarSavingController : BaseController
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.PreviewsGenerated));
         if (await looks.SaveLookData(look, model) is not { Id: { } avatarId } creation)
         {
-            Report.Error("[AvatarCreatorEventHandler] - Aborting SetAvatar, Could not save UGC for " + profile.Id);
+            Report.Error("Could not save the avatar as a creation of " + profile.Id);
             return false;
         }
 
@@ -38,7 +38,7 @@ public sealed class AvatarSavingController : BaseController
         await request.Send(CancellationToken.None);
         if (!request.Completed)
         {
-            Report.Error("LoginContext.OnUserProfileUpdateUGCResponse - UserProfile tried to create a UGC (on creation of user) as the user's look, but failed");
+            Report.Error("The profile did not take the avatar that was saved");
             return false;
         }
 
@@ -102,11 +102,11 @@ public sealed class AvatarSavingController : BaseController
         {
             if (await SaveAvatarFromPreview(preview))
                 return true;
-            Report.Error("WardrobeController Could not save avatar data.");
+            Report.Error("Could not save the avatar");
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "WardrobeController Could not save avatar data.");
+            Report.Exception(e, "Could not save the avatar");
         }
 
         return false;

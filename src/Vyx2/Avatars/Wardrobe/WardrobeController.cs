@@ -19,7 +19,7 @@ public sealed class WardrobeController : ZephraBehaviour
     public void TryExit()
     {
         if (!isExiting && WardrobeModel.Instance.AvatarPreviewInitialized)
-            TryExitInner(Lifetime).Detach("TryExit");
+            TryExitInner(Lifetime).Detach("The wardrobe could not be left");
     }
 
     protected override void OnAwake()

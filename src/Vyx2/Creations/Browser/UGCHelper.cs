@@ -14,7 +14,7 @@ public static class UGCHelper
     /// <param name="ugcItemModel">The creation.</param>
     /// <param name="token">Ends the flow.</param>
     public static void EditButtonClicked(Button editButton, PGCDownloadingInfoBase? ugcInfo, UGCItemGraphData ugcItemModel, CancellationToken token) =>
-        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel).Run(changesPrivacyOnly: false, editButton, token).Detach("UGCHelper::EditButtonClicked failed");
+        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel).Run(changesPrivacyOnly: false, editButton, token).Detach("A creation could not be opened for a change");
 
     /// <param name="editButton">Rests meanwhile.</param>
     /// <param name="ugcInfo">Made from the record where there is none.</param>
@@ -23,5 +23,5 @@ public static class UGCHelper
     /// <param name="suggestedPrivacy">What the form offers in place of the present privacy.</param>
     public static void PrivacyEditButtonClicked(
         Button editButton, PGCDownloadingInfoBase? ugcInfo, UGCItemGraphData ugcItemModel, CancellationToken token, string? suggestedPrivacy = null) =>
-        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel) { SuggestedPrivacy = suggestedPrivacy }.Run(changesPrivacyOnly: true, editButton, token).Detach("UGCHelper::EditButtonClicked failed");
+        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel) { SuggestedPrivacy = suggestedPrivacy }.Run(changesPrivacyOnly: true, editButton, token).Detach("A creation could not be opened for a change");
 }

@@ -87,7 +87,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
             commentsItemList.OnScrollEvent += OnListScroll;
         }
 
-        SetCommentsCount(token).Detach("VYXCommentsPopupUI: Failed to SetCommentsCount");
+        SetCommentsCount(token).Detach("The number of comments is not known");
     }
 
     protected override void OnAwake()

@@ -23,8 +23,8 @@ public sealed class MainUIBottomRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick(ClothesShopButton, () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
-        this.OnClick(DressingRoomButton, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
+        this.OnClick(ClothesShopButton, () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("The clothes shop could not be opened"));
+        this.OnClick(DressingRoomButton, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("The dressing room could not be opened"));
         this.OnClick(StudioButton, OpenStudio);
         WardrobeFeature.LoadAhead();
     }

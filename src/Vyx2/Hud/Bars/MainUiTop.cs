@@ -74,7 +74,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     /// <summary>Shows how many conversations have something that the player has not read.</summary>
     public void CheckUnreadConversationNotifications(CancellationToken token) =>
-        CountUnread(token).Detach("MainTopUI: Failed to get unread conversation count");
+        CountUnread(token).Detach("The number of unread conversations is not known");
 
     protected override void OnAwake()
     {

@@ -38,7 +38,7 @@ public sealed class ConversationEventEventHandler : IEventHandler<ConversationEv
         if (await QuestManager.TryGetQuest(id) is { } quest)
             await QuestManager.SetQuestActiveState(quest, active: false);
         else
-            Log.Warning($"Quest {id} could not be found in QuestsDatabse");
+            Log.Warning($"There is no quest {id} to decline");
     }
 
     private static async Task ClaimQuestRewards(string id)

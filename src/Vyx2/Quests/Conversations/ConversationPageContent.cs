@@ -75,7 +75,7 @@ internal static class ConversationPageContent
         {
             if ((layout.GetComponentByName<UIBase>(name) ?? bubble.GetComponentByName<UIBase>(name)) is not { } part)
             {
-                Report.Error("ConversationPopup could not find component to disable with name " + name);
+                Report.Error("A page of a conversation hides a part that is not there: " + name);
                 yield break;
             }
 

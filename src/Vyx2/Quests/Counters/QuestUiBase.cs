@@ -22,7 +22,7 @@ public abstract class QuestUiBase : ZephraBehaviour
 
         initiated = true;
         var screen = SceneObject.GetInParents<UILoadable>(includeInactive: true) ?? throw new InvalidOperationException($"{Name} is on no screen.");
-        screen.Failed += _ => Report.Error("Failed to load loadable for QuestUIBase");
+        screen.Failed += _ => Report.Error("The display of a quest could not be loaded");
         screen.Loaded += _ =>
         {
             loaded = true;

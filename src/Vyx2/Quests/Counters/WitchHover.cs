@@ -18,7 +18,7 @@ public sealed class WitchHover : ZephraBehaviour
         base.OnStart();
         var screen = SceneObject.Get<UILoadable>()!;
         screen.Loaded += _ => Float();
-        screen.Failed += static _ => Report.Error("WitchHover: Failed to load loadable for WitchHover");
+        screen.Failed += static _ => Report.Error("The screen of the flying witch could not be loaded");
     }
 
     private void Float()
@@ -26,6 +26,6 @@ public sealed class WitchHover : ZephraBehaviour
         if (this.TryGetUIById<UIBase>(UIGuid, out var element))
             element.RectTransform.TweenAnchoredY(element.RectTransform.AnchoredPosition.Y + Height, SecondsToRise).SetEase(Ease.InOutQuad).SetLoops(-1, yoyo: true);
         else
-            Report.Error("WitchHover: UI is not found for PlayTweenOnUIWitchHover");
+            Report.Error("The screen has no witch that could fly");
     }
 }

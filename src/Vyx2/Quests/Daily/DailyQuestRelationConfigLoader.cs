@@ -17,7 +17,7 @@ public static class DailyQuestRelationConfigLoader
         var failure = new KeyNotFoundException(loader.ErrorMessage);
         loader.Dispose();
         token.ThrowIfCancellationRequested();
-        Report.Exception(failure, "AssetLoaderHandler.LoadConfig(), Item not found " + configFileName);
+        Report.Exception(failure, "There is no configuration of daily quests " + configFileName);
         throw failure;
     }
 }

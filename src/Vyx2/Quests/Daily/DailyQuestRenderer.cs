@@ -31,7 +31,7 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
     {
         base.SetupComponents();
         GetComponentByName<UIBase>(ParentRow)?.Visible = false;
-        SetUp().Detach("DailyQuestRenderer SetupComponents failed");
+        SetUp().Detach("A daily quest could not be shown");
     }
 
     protected override void OnDisposed()
@@ -122,7 +122,7 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         });
 
         Show("randomizeButton", canReplaceRandomDailyQuest && !quest.HasReachedGoal);
-        OnClick(row, "randomizeButton", () => Swap(quest, row).Detach("StaticDailyQuestRenderer:SetReRollQuestButton"));
+        OnClick(row, "randomizeButton", () => Swap(quest, row).Detach("A daily quest could not be swapped"));
 
         void Show(string part, bool isVisible) => Part<UIBase>(row, part)?.Visible = isVisible;
     }

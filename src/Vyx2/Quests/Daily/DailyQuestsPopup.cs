@@ -55,7 +55,7 @@ public sealed class DailyQuestsPopup : UILoadable
 
     private void CloseAfterFailure(UILoadable popup)
     {
-        Report.Error("DailyQuestsPopup.UiFailed to load");
+        Report.Error("The daily quests could not be shown");
         Close();
     }
 }

@@ -20,7 +20,7 @@ public sealed class DailyQuestsTutorialPopup : UILoadable
         ResourceId = "daily_task_info_popup";
         Failed += _ =>
         {
-            Report.Error("DailyQuestsPopup.UiFailed to load");
+            Report.Error("The introduction to the daily quests could not be shown");
             Close();
         };
     }

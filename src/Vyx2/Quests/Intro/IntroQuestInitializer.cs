@@ -15,7 +15,7 @@ public sealed class IntroQuestInitializer : Component
     protected override void OnStarted()
     {
         if (IntroQuestTemplate is null)
-            Report.Error("InitialPopupsProcess.SetupIntroQuest failed to load PlimDorro data");
+            Report.Error("The introduction could not begin: its data did not load");
         else if (UnaskedPopups.AreWanted && DataModels.Get<UserSession>().IsLoggedIn())
             Setup(IntroQuestTemplate).Detach("The tour has not begun");
     }

@@ -48,7 +48,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             Initialize();
     }
 
-    private void Initialize() => FindQuest().Detach("Make10FriendsQuestsController.InnerInitialize");
+    private void Initialize() => FindQuest().Detach("The quest for ten friends was not found");
 
     private async Task FindQuest()
     {
@@ -100,7 +100,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     private void Activate()
     {
         if (IsWaiting && !isActivating)
-            ActivateQuest().Detach("Make10FriendsQuestController:: Error in ActivateQuest");
+            ActivateQuest().Detach("The quest for ten friends did not begin");
     }
 
     /// <summary>Where the service refuses, the next occasion counts.</summary>

@@ -13,7 +13,7 @@ public sealed class OpenQuestRecipeViewEventHandler(IViewManager viewManager) : 
         using var loader = Managers.AssetManager.LoadAssetAsync<QuestRecipeConfig>(QUEST_RECIPES_CONFIG);
         if ((await loader)?.QuestRecipes.Find(known => known.Name == e.RecipeId) is not { } recipe)
         {
-            Report.Error($"[OpenQuestRecipeEventHandler] FAILED to open because the recipe '{e.RecipeId}' was not found");
+            Report.Error($"There is no recipe '{e.RecipeId}' to open");
             return;
         }
 

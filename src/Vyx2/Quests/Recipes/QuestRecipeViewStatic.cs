@@ -35,7 +35,7 @@ public sealed class QuestRecipeViewStatic : ViewModelView<QuestRecipeViewModel>
     {
         var models = ViewModel!.IngredientViewModels;
         if (Ingredients.Count < models.Count)
-            Report.Error($"[RecipeViewStatic], not enough renderers were setup, found: {Ingredients.Count}, need {models.Count}");
+            Report.Error($"A recipe shows {Ingredients.Count} of its {models.Count} ingredients");
         foreach (var (index, place) in Ingredients.Index())
         {
             place.SceneObject.SetActive(index < models.Count);

@@ -11,7 +11,7 @@ public sealed class CollectRewardClaimedEventHandler : IEventHandler<CollectRewa
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>(GreetingConstants.GREETINGS_EFFECTS_CONFIG_KEY);
         if (await loader is not { } config)
-            Report.Error("SpecialGreetings Effects Config is unavailable!");
+            Report.Error("The effects of the greetings are not known");
         else if (config.Entries.GetValueOrDefault(greeting)?.FullscreenEffect is { Length: > 0 } effect)
             EventBus.Instance.Publish(new ClaimGreetingEffectEvent(effect));
     }

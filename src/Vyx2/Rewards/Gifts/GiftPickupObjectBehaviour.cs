@@ -63,7 +63,7 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
             popup.Closed += _ => HideWhenCollected();
         }
         else if (popup.IsAlive())
-            ShowGiftPickupPopup(popup).Detach("Exception in GiftPickupObjectBehaviour.OnObjectClicked()");
+            ShowGiftPickupPopup(popup).Detach("A gift could not be opened");
     }
 
     protected override void OnCreated() => ReadModel().Detach("GiftPickupObjectBehaviour failed");

@@ -65,7 +65,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
         ClaimingGift = true;
         if (isTimeLimitedReward && PickUpRewardData is { } reward)
         {
-            HandleTimeLimitedReward(reward).Detach("ClaimGift exception");
+            HandleTimeLimitedReward(reward).Detach("A gift could not be claimed");
             return;
         }
 

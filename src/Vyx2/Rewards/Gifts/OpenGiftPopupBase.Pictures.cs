@@ -101,7 +101,7 @@ public abstract partial class OpenGiftPopupBase
     {
         if (loaded.Result is not { } texture)
         {
-            Report.Error($"Loading GiftPickupPopup asset failed! + {loaded.ErrorMessage}");
+            Report.Error($"The picture of a gift did not load: {loaded.ErrorMessage}");
             return;
         }
 

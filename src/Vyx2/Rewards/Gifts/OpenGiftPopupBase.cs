@@ -125,7 +125,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
         SetupData();
         Animator = GetComponentById<ContainerUI>(Stage)?.GetOrAdd<Animator>();
         Animator?.Controller = App.Resources.Load<AnimatorController>($"config/animators/{AnimatorControllerName}");
-        InitializeAnimator().Detach("SetupAnimation GiftPickupPopup failed");
+        InitializeAnimator().Detach("The opening of a gift could not be prepared");
         LoadSparkleParticles();
         LoadBurst().Detach("A gift will not burst");
         SetupTexts();
@@ -136,7 +136,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        InitializeAnimator().Detach("InitializeAnimator GiftPickupPopup failed");
+        InitializeAnimator().Detach("The opening of a gift could not be shown");
     }
 
     protected override void OnDisposed()

@@ -48,7 +48,7 @@ public sealed class LevelUpPopup : UILoadable
         level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;
         Part<TextUI>(Level).SetText(level.ToString(CultureInfo.InvariantCulture));
         var okButton = this.OnClick(DoneButton, OnClickedOK)!;
-        ShowCoins(Part<TextUI>(Coins), okButton, tokenSource.Token).Detach("LevelUpPopup.SetupText()");
+        ShowCoins(Part<TextUI>(Coins), okButton, tokenSource.Token).Detach("The coins for a new level could not be shown");
         SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/LevelUpRewardScreen");
     }
 

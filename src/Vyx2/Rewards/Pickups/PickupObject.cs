@@ -53,7 +53,7 @@ public sealed class PickupObject : Component
             else if (spot.GetInChildren<GiftPickupInChatroomBehaviour>(includeInactive: true) is { } gift)
                 gift.SetupGift(reward, handler, AnimationName, PopupData);
             else
-                Report.Error($"No GiftPickupInChatroomBehaviour found in the pickup object {reward.Id}");
+                Report.Error($"The gift {reward.Id} cannot be picked up in this room");
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed class RoomJoiner
 {
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
-    public void Join() => JoinFirstRoom().Detach("[RoomJoiner]:: Error while Joining");
+    public void Join() => JoinFirstRoom().Detach("A room could not be entered");
 
     /// <summary>The way back from editors and games: to the room that the player came from, or else to the default room.</summary>
     public async Task Return()
@@ -57,7 +57,7 @@ public sealed class RoomJoiner
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "[RoomJoiner]:: Error while Joining");
+            Report.Exception(e, "A room could not be entered");
         }
 
         return false;

@@ -58,7 +58,7 @@ public sealed class WorldMapPopup : UILoadable
     private void SetUpHome()
     {
         var isOpen = MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome();
-        var home = this.OnClick(MyHomeButton, () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
+        var home = this.OnClick(MyHomeButton, () => OnMyHomeSelected().Detach("The player's home could not be entered from the map"));
         home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>(Locked)?.Visible = !isOpen;
         this.OnClick(LockedHomeButton, MyHomeLevelRequirementInfoPopup.Show);
@@ -92,7 +92,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private void AddRoom(UILoadable place, WorldMapButtonConfig room)
     {
-        var button = new WorldMapChatroomButton(place, room, _ => OnChatroomSelected(room).Detach("Error OnChatroomSelected"));
+        var button = new WorldMapChatroomButton(place, room, _ => OnChatroomSelected(room).Detach("A room could not be entered from the map"));
         chatroomButtons.Add(button);
         if (room.RoomId == LastChatRoomRequest.Value?.ResourceName)
             selectedChatroomButton = button.Button;

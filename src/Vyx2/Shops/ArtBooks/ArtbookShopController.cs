@@ -124,7 +124,7 @@ public partial class ArtbookShopController : ZephraBehaviour
                 OnClickedCategory();
                 break;
             case ArtbookUIEvent.EventType.UILoaded:
-                LoadShop().Detach("Exception in ArtbookShopController.LoadShop()");
+                LoadShop().Detach("The shop of the art book did not open");
                 break;
         }
     }

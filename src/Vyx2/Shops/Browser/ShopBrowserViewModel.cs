@@ -65,7 +65,7 @@ public sealed class ShopBrowserViewModel : ViewModel
     {
         if (model is null)
         {
-            Report.Error("ShopUI.ShopCategorySelected - ShopCategoryRenderer has a null Model");
+            Report.Error("A category was chosen that is not in the shop");
             return;
         }
 
@@ -74,19 +74,19 @@ public sealed class ShopBrowserViewModel : ViewModel
         SelectedCategoryIndex = Array.IndexOf<SubCategory>(ShopConfigs!.Categories, model.Category);
         UpdateCameraFocus();
         CloseJokerPanel.Dispatch();
-        LoadItemsForSelectedCategories().Detach("ShopUI.ShopCategorySelected failed");
+        LoadItemsForSelectedCategories().Detach("A category of the shop could not be shown");
     }
 
     public void ShopSubCategorySelected(ShopCategoryModel? model)
     {
         if (model is null)
         {
-            Report.Error("ShopUI.ShopSubCategorySelected - ShopSubCategoryRenderer has a null Model");
+            Report.Error("A subcategory was chosen that is not in the shop");
             return;
         }
 
         tabs.SelectSub(model);
-        LoadItemsForSelectedCategories().Detach("ShopUI.ShopSubCategorySelected failed");
+        LoadItemsForSelectedCategories().Detach("A subcategory of the shop could not be shown");
     }
 
     public override void Dispose()
@@ -107,8 +107,8 @@ public sealed class ShopBrowserViewModel : ViewModel
         ShopConfigs = shopConfig;
         basketBinding = ShopBasketBinding.Bind(
             shopConfig,
-            () => LoadItemsForSelectedCategories().Detach("ShopUI.OnItemBoughtSuccess failed"),
-            () => LoadItemsForSelectedCategories().Detach("ShopUI.OnAllItemsBoughtSuccess failed"));
+            () => LoadItemsForSelectedCategories().Detach("The shop does not show what was bought"),
+            () => LoadItemsForSelectedCategories().Detach("The shop does not show what was bought"));
         await tabs.Build(shopConfig, shopModel, Token);
         OnPropertyChanged(nameof(ShopCategories));
         hasToggledCurrencyBar = shopConfig.ShowSpecialCurrencyBar;

@@ -25,7 +25,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     {
         genderAdapter = new PaymentsGenderAdapter(paymentsService);
         this.eventBus = eventBus;
-        buyCommand = new RelayCommand(() => BuyPackage().Detach("CampaignWardrobeViewModel.BuyPackage: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
+        buyCommand = new RelayCommand(() => BuyPackage().Detach("A package of the campaign was not bought: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
         UpdateMembership();
         profile?.OnMembershipUpdated += UpdateMembership;

@@ -37,7 +37,7 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
         vipBadge.UpdateStatus(profile.IsMember);
         lookup?.Cancel();
         lookup = new CancellationTokenSource();
-        DisableIfAvatarIsFromAnotherGame(profile, lookup.Token).Detach("Exception in FriendAvatarSelectorRenderer.DisableIfAvatarIsFromAnotherGame()");
+        DisableIfAvatarIsFromAnotherGame(profile, lookup.Token).Detach("It is not known whether a friend has an avatar of this game");
     }
 
     protected virtual void DispatchClickEvent()

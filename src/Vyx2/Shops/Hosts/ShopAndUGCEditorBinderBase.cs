@@ -7,7 +7,7 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 {
     public event Action? ReloadShopRequest;
 
-    public virtual void Initialize() => SetUp(Lifetime).Detach("ShopAndUGCEditorBinder - Failed to initialize");
+    public virtual void Initialize() => SetUp(Lifetime).Detach("The editor has no shop");
 
     public abstract void ItemRendererClicked(VYXItemRelation itemRelation);
 

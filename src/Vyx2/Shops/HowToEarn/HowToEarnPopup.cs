@@ -28,7 +28,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
         CategoryType.GlintCoins => nameof(QuillfenFeatureName.how_to_earn_glintcoins),
         CategoryType.Fame => nameof(QuillfenFeatureName.how_to_earn_fame),
         CategoryType.Diamonds => nameof(QuillfenFeatureName.how_to_earn_diamonds),
-        _ => throw new InvalidOperationException("GetQuillfenNameForCategory is not handled"),
+        _ => throw new InvalidOperationException("Analytics has no name for this tab"),
     };
 
     public static void Open(CategoryType category)
@@ -130,7 +130,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
             tab.IsInteractable = category != shown;
         }
 
-        itemList?.SetItemModels(tabs[shown].Rows, rebuild: true).Detach("HowToEarnPopup ShowItems Failed");
+        itemList?.SetItemModels(tabs[shown].Rows, rebuild: true).Detach("The ways to earn could not be shown");
     }
 
     private sealed class Origin : FeaturePayloadBase;

@@ -14,14 +14,13 @@ public static class PurchaseAllItemsInBasket
 
         if (await basket.BuyAllItems(CancellationToken.None) is not [_, ..] bought)
         {
-            Log.Info("BuyMultipleItemsAndEquip.execute - No item was bought, you might not have money OR there was no item to buy");
+            Log.Info("Nothing of the basket was bought: there was nothing in it, or too little money");
             return null;
         }
 
         if (bought.Count != wanted.Length)
         {
-            Report.Error(
-                "BuyMultipleItemsAndEquip.execute - There is an amount discrepancy between what you own and what you have in your inventory");
+            Report.Error("Not everything that was bought is in the inventory");
             return null;
         }
 

@@ -13,7 +13,7 @@ public static class PurchaseController
     public static void BuyItems(IReadOnlyList<VYXItemRelation> shopItems)
     {
         if (!IsProcessingPurchase.Value)
-            Buy(shopItems).Detach("GenericShopController - Failed to buy item");
+            Buy(shopItems).Detach("Something could not be bought");
     }
 
     public static void DispatchPurchaseEndedEvents(IReadOnlyList<VYXItemRelation>? owned, IReadOnlyList<VYXItemRelation> unowned)

@@ -93,7 +93,7 @@ public sealed class SnapshotController : ZephraBehaviour
     {
         if (loaded.Result is not { } texture)
         {
-            Report.Error("[ShopItemRenderer]: error loading " + loaded.Key);
+            Report.Error("A picture of a thing in the shop did not load: " + loaded.Key);
             return;
         }
 

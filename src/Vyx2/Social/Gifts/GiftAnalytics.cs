@@ -7,7 +7,7 @@ namespace Vyx2.Social;
 
 internal static class GiftAnalytics
 {
-    public static void Sent(Profile receiver, string? itemId) => SendQuillfenEvent("send", receiver, itemId).Detach("SendQuillfenEventGivingGift failed");
+    public static void Sent(Profile receiver, string? itemId) => SendQuillfenEvent("send", receiver, itemId).Detach("Analytics was not told of a gift");
 
     public static void Received(Profile giver, string? itemId) => SendQuillfenEvent("receive", giver, itemId).Detach("A received gift was not reported");
 

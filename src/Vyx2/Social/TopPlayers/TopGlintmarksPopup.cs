@@ -70,7 +70,7 @@ public sealed class TopGlintmarksPopup : UILoadable
             (Part<ToggleUI>(Weekly), Part<ToggleUI>(AllTime));
         SetupToggle(weeklyToggle, allTimeToggle, weekly);
         SetupToggle(allTimeToggle, weeklyToggle, allTime);
-        GetUserRanksFromServer(cancellationTokenSource.Token).Detach("Something went wrong in TopGlintmarksPopup: HighScoresService.GetUserRanks");
+        GetUserRanksFromServer(cancellationTokenSource.Token).Detach("The player's rank is not known");
         Choose(weeklyToggle, allTimeToggle, weekly);
 
         static HighScoreListItemModel OwnRow() => HighScoreListItemModel.OfPlayer(Current.Profile!, DataModels.Get<Experience>().ExperienceData);
@@ -99,7 +99,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         var place = Part(placeholderId);
         place.Visible = false;
         var sign = Managers.UIManager.Open<HighScoreListItemRenderer>(nameof(UIConfig.FixedLayers.Back), showAtStart: false);
-        sign.Failed += failed => Report.Error("Failed to load MyRankLoadable in HighScore! Loadable Id:" + failed.Id);
+        sign.Failed += failed => Report.Error("The sign with the player's rank did not load: " + failed.Id);
         sign.Loaded += _ =>
         {
             if (!place.IsAlive())
@@ -140,7 +140,7 @@ public sealed class TopGlintmarksPopup : UILoadable
     private void UpdateList(bool wantsMore = false)
     {
         if (!isBusy)
-            CatchUp(wantsMore, cancellationTokenSource.Token).Detach("Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
+            CatchUp(wantsMore, cancellationTokenSource.Token).Detach("The best players did not load");
     }
 
     /// <summary>One thing at a time happens to the list; a choice that was made meanwhile is followed afterwards.</summary>
@@ -181,7 +181,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
+            Report.Exception(e, "The best players did not load");
         }
 
         token.ThrowIfCancellationRequested();

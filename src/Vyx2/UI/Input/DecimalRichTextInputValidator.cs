@@ -26,7 +26,7 @@ public sealed class DecimalRichTextInputValidator
                 return;
             }
 
-            Report.Error($"DecimalValidator.CurrentCulture - Failed to extract seperator for current culture ({own}).");
+            Report.Error($"The culture {own} has no decimal separator that the game knows");
         }
     }
 

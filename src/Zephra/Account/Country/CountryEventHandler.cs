@@ -15,7 +15,7 @@ public sealed class CountryEventHandler : IEventHandler<CountryEvent>
         tokenSource?.Cancel();
         tokenSource?.Dispose();
         tokenSource = new CancellationTokenSource();
-        HandleCountryUpdate(e.Model, tokenSource.Token).Detach("CountryEventHandler::HandleCountryUpdateInternal failed");
+        HandleCountryUpdate(e.Model, tokenSource.Token).Detach("The player's country was not changed");
     }
 
     private static async Task HandleCountryUpdate(CountryModel country, CancellationToken token)

@@ -177,7 +177,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
         if (!isSent)
         {
-            Report.Error("[RegistrationCommand] - Failed to set Parent Email");
+            Report.Error("The e-mail address of a parent was not saved");
             return;
         }
 

@@ -16,7 +16,7 @@ public sealed class InitializeLoginServiceRequest : ServiceBaseRequest<bool>
         {
             var config = JsonConvert.DeserializeObject<OpenIDConfig>(((HttpResponseDataText)response).Text ?? "");
             if (config is null)
-                Report.Error("OpenIDConfig::Parse - Corrupted Data, not possible to parse");
+                Report.Error("The addresses for the sign-in cannot be read");
             Services.LoginService.OpenIdConfig = config ?? new OpenIDConfig();
             return true;
         }

@@ -49,7 +49,7 @@ public sealed class LoginController : BaseController
             await TryPassword(session.Login!.LoginName!, session.Login.Password!);
         else
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
-    }).Detach("LoginController::AttemptAutoLogin failed");
+    }).Detach("The player could not be signed in by himself");
 
     /// <summary>Signs in someone whom this machine remembers. Only what the service refuses is forgotten, not what it did not answer.</summary>
     public void AttemptToLoginFromHistory(LoginHistoryData entry) => Attempt(async () =>
@@ -71,7 +71,7 @@ public sealed class LoginController : BaseController
     {
         var response = await Services.LoginService.RefreshToken(token, profileId).Send(ct);
         if (response is not { Success: true })
-            Log.Info("LoginController: Failed to refresh token with different id");
+            Log.Info("Failed to refresh token");
         return response;
     }
 
@@ -96,7 +96,7 @@ public sealed class LoginController : BaseController
         if (entry?.TokenInfo is null)
         {
             var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
-            Report.Error("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
+            Report.Error("A new guest could not sign in: " + reason);
             return reason;
         }
 
@@ -195,7 +195,7 @@ public sealed class LoginController : BaseController
         var response = await RefreshToken(entry.RefreshToken, profileId: "");
         if (response is not { Success: true })
         {
-            Report.Error("[HistoryLogin] - Invalid refresh token!");
+            Report.Error("The remembered sign-in is no longer valid");
             if (response?.TokenError is not null)
                 entry.RefreshToken = null;
             return false;

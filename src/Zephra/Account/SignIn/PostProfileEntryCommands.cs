@@ -18,7 +18,7 @@ public sealed class PostProfileEntryCommands
 
         if (await Services.LoginService.RefreshToken(session.Token!.RefreshToken, profileId).Send(token) is not { Success: true })
         {
-            Log.Info("PostProfileEntryCommand: Failed to refresh token with different id");
+            Log.Info("Failed to refresh token for the chosen profile");
             return false;
         }
 

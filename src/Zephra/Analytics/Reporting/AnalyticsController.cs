@@ -27,7 +27,7 @@ public sealed class AnalyticsController : BaseController
         }
         catch (Exception e)
         {
-            Report.Exception(e, "[AnalyticsCommand] - Could not send event.");
+            Report.Exception(e, "An event could not be sent to analytics");
             throw;
         }
     }
@@ -41,7 +41,7 @@ public sealed class AnalyticsController : BaseController
         }
         catch (Exception e)
         {
-            Report.Exception(e, "AnalyticsController - Could not start tracking.");
+            Report.Exception(e, "The use of a feature could not be followed");
             throw;
         }
     }
@@ -65,7 +65,7 @@ public sealed class AnalyticsController : BaseController
         }
         catch (Exception e)
         {
-            Report.Exception(e, "[AnalyticsController] - Could not finish tracking.");
+            Report.Exception(e, "The end of a feature's use could not be noted");
             throw;
         }
     }

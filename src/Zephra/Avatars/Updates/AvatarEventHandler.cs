@@ -14,7 +14,7 @@ public class AvatarEventHandler : IEventHandler<AvatarEvent>
     protected virtual void HandleAvatarClicked(AvatarEvent e)
     {
         if (e.SelectedProfile is null)
-            Report.Error("HandleAvatarClicked trying to open profile popup without profile");
+            Report.Error("The avatar that was clicked has no profile");
         else
             OpenProfile(e).Detach("The player behind an avatar could not be shown");
     }

@@ -23,9 +23,9 @@ public sealed class UGCBrowserController : BaseController
     public void ReactToUgc(string? reactionType, string? entityId)
     {
         if (string.IsNullOrEmpty(reactionType))
-            Report.Error("ReactToUGC - Intended reactionType is null. Cannot React.");
+            Report.Error("A reaction to a creation has no type");
         else if (string.IsNullOrEmpty(entityId))
-            Report.Error("ReactToUGC - Target Ugc Id is null. Cannot React.");
+            Report.Error("There is no creation to react to");
         else
             React(reactionType, entityId).Detach("A reaction was not sent");
     }

@@ -15,7 +15,7 @@ public static class PgcServiceDataConverter
         if (obj is not null)
             return obj.ToBson();
 
-        Report.Error("PgcServiceDataConverter.SerializeCreateUgcRequest - PgcUploadingBase is null!");
+        Report.Error("There is no creation to send");
         return null;
     }
 

@@ -106,7 +106,7 @@ public static partial class UgcManager
     {
         var page = await Service.GetUserUgcListAsync(DataModels.Get<UserSession>().Profile?.Id, type, nextPage, pageSize, ct);
         if (page is null)
-            Report.Error("UgcManager::GetUserUgcList - Cant load the UserUgcList");
+            Report.Error("The list of a player's creations did not load");
         return page;
     }
 

@@ -79,7 +79,7 @@ public sealed class PresenceConnection : SocketConnection
             return;
         }
 
-        Report.Error("[PresenceConnection] - No available UserSession for logging into presence");
+        Report.Error("Nobody is signed in who could go online");
         Disconnect();
     }
 

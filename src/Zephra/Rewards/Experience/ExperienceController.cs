@@ -13,7 +13,7 @@ public sealed class ExperienceController : BaseController
     {
         if (await new GetProfileExperienceRequest(profileId).Send(ct) is not { Experience: { } experience })
         {
-            Report.Error("ExperienceController GetProfileExperienceRequest has failed");
+            Report.Error("The player's fame is not known");
             return;
         }
 
@@ -28,7 +28,7 @@ public sealed class ExperienceController : BaseController
     {
         if (await new GetProfilesExperienceRequest(profileIds).Send(ct) is not { } answers)
         {
-            Report.Error("ExperienceController GetProfilesExperienceRequest has failed");
+            Report.Error("The fame of other players is not known");
             return;
         }
 

@@ -96,7 +96,7 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
     {
         if (MultiplayerConnections.Instance.GetFirstActive() is not { } connection)
         {
-            Report.Error("[RoomCommand] no chatroom connection found. Maybe your connection got lost or you are not in a chatroom.");
+            Report.Error("A friend cannot be invited: the player is in no room");
             return;
         }
 

@@ -36,7 +36,7 @@ public sealed class BasketConfig : ConfigAsset
             _ => null,
         };
         if (fault is not null)
-            Report.Error("BasketViewController.BasketConfigValidation - " + fault);
+            Report.Error("The basket is not configured well: " + fault);
         return fault is null;
     }
 }

@@ -184,7 +184,7 @@ public sealed class ShopController : UILoadable
             : new ElementIds(shopData.CategoryListId, shopData.SubCategoryListId, shopData.ShopItemListId, shopData.SubCategoryContainerId));
         if (grid is null)
         {
-            Report.Error("ShopController.InitializeElements - ShopItemList needed to continue!");
+            Report.Error("The layout of the shop has no list for its things");
             return;
         }
 
@@ -267,7 +267,7 @@ public sealed class ShopController : UILoadable
     {
         if (model is null)
         {
-            Report.Error("ShopUI.ShopCategoryRendererOnClick - ShopCategoryRenderer has a null Model");
+            Report.Error("A category was chosen that is not in the shop");
             return;
         }
 
@@ -280,7 +280,7 @@ public sealed class ShopController : UILoadable
     {
         if (model is null)
         {
-            Report.Error("ShopUI.ShopSubCategoryRendererOnClick - ShopSubCategoryRenderer has a null Model");
+            Report.Error("A subcategory was chosen that is not in the shop");
             return;
         }
 

@@ -83,7 +83,7 @@ public sealed class ShopConfig : ConfigAsset
             _ => null,
         };
         if (fault is not null)
-            Report.Error("ShopController.ShopConfigValidation - " + fault);
+            Report.Error("A shop is not configured well: " + fault);
         return fault is null;
     }
 

@@ -32,7 +32,7 @@ internal static class InventoryReader
             if (TryCreateItemRelation(entry) is { } relation)
                 relations.Add(relation);
             else
-                Log.Info($"ManagedInventoryService.GetAndCacheAllInventory() :: Missing item '{entry.Id}'");
+                Log.Info($"The inventory names a thing that is not there: '{entry.Id}'");
         }
 
         return relations;
@@ -45,7 +45,7 @@ internal static class InventoryReader
     {
         if (!Descriptions.TryGetItemDescription(entry.ObjectId ?? "", out var description))
         {
-            Report.Error("TryCreateItemRelation: Could not load item for inventory", $"item with ObjectId {entry.ObjectId}");
+            Report.Error("A thing of the inventory did not load", $"Object: {entry.ObjectId}");
             return null;
         }
 
@@ -56,7 +56,7 @@ internal static class InventoryReader
         }
         catch (Exception e)
         {
-            Report.Exception(e, $"TryCreateItemRelation: Exception happened while loading inventory item with ObjectId {entry.ObjectId}");
+            Report.Exception(e, $"The thing {entry.ObjectId} of the inventory cannot be read");
             return null;
         }
     }

@@ -25,7 +25,7 @@ public sealed class InventoryRelationConverter : JsonConverter<InventoryRelation
             catch (Exception e)
             {
                 failed = true;
-                Report.Exception(e, $"Failed ot parse InventoryRelation property: '{property.Name}'. Id: '{entry.Id}'");
+                Report.Exception(e, $"The property '{property.Name}' of the thing '{entry.Id}' cannot be read");
             }
         }
 

@@ -31,7 +31,7 @@ internal static class ShopWire
     {
         var address = Discovery.GetCuratedContentItemTemplates();
         if (address is null)
-            Report.Error("GetCuratedContentItemTemplates - Base URL is null!");
+            Report.Error("The chosen things of the shop have no address");
         return address;
     }
 

@@ -140,7 +140,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             return;
 
         foreach (var profileId in models.Keys.ToArray())
-            Show(profileId, null).Detach("ActivityBarController::ViewReady failed");
+            Show(profileId, null).Detach("A player could not be shown in the activity bar");
     }
 
     /// <summary>Brings a player to the start of the bar.</summary>

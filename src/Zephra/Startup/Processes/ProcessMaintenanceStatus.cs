@@ -13,7 +13,7 @@ public sealed class ProcessMaintenanceStatus() : SetupProcess("Processing Mainte
         }
         catch (Exception e)
         {
-            Report.Exception(e, "ProcessMaintenanceStatus.RetrieveIsUnderMaintenance");
+            Report.Exception(e, "It is not known whether the game is closed for maintenance");
         }
 
         Managers.AppManager.SetUnderMaintenance(isUnderMaintenance, text);

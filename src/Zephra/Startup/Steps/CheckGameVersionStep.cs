@@ -35,7 +35,7 @@ public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameV
 
         var reason = answer is { Success: true, StatusCode: < 400 } ? " 'result.Text' was empty." : "";
         throw new ServiceException(
-            $"ProcessGameVersioning Couldn't find minimum required version.{reason} Url: '{answer?.Url}'. Status code: '{answer?.StatusCode}'. ErrorMessage: '{answer?.ErrorMessage}'");
+            $"The oldest version that may play is not known.{reason} Url: '{answer?.Url}'. Status code: '{answer?.StatusCode}'. ErrorMessage: '{answer?.ErrorMessage}'");
     }
 
     /// <summary>The player must be able to read why he cannot play, and texts usually come later.</summary>

@@ -69,7 +69,7 @@ public class LooksUgcRenderer : UgcRenderer
     {
         base.SetupComponents();
         previewButton = GetComponentByName<ButtonUI>("Preview Button")!;
-        previewButton.Clicked += () => OnPreviewButtonClicked().Detach("Exception in ImageButtonUGCRenderer.OnPreviewButtonClicked()");
+        previewButton.Clicked += () => OnPreviewButtonClicked().Detach("A look could not be shown");
     }
 
     protected override void OnSetModel()

@@ -12,7 +12,7 @@ public sealed partial class MyHomeEditor
     private int selectedLayoutIndex = None;
 
     /// <summary>Lets the player choose a style, and warns him that his furniture goes back into his things.</summary>
-    public void LayoutChangeAttempt() => AskForLayout(Lifetime).Detach("MyHomeEditor.LayoutChangeAttempt");
+    public void LayoutChangeAttempt() => AskForLayout(Lifetime).Detach("Another layout for the home could not be chosen");
 
     public void ResetLayout(IOpenable popup) => MoveInto(Lifetime).Detach("MyHomeEditor.ResetLayout");
 
@@ -31,7 +31,7 @@ public sealed partial class MyHomeEditor
         }
         catch (Exception e)
         {
-            Report.Exception(e, "MyHomeEditor.LayoutChangeAttempt");
+            Report.Exception(e, "Another layout for the home could not be chosen");
         }
 
         if (selectedLayoutIndex == None)

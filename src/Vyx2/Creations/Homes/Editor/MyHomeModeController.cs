@@ -71,10 +71,10 @@ public sealed class MyHomeModeController : ZephraBehaviour
     }
 
     public void Publish() => Run(PublishHome, "MyHomeModeController:Publish - Publish MyHome sequence was cancelled")
-        .Detach("MyHomeModeController::Publish - Publish MyHome sequence exception");
+        .Detach("A home could not be published");
 
     public void Cancel() => Run(LeaveOrPublish, "Cancel MyHome Editing sequence was cancelled")
-        .Detach("Cancel MyHome Editing sequence was aborted with message");
+        .Detach("The furnishing of a home could not be left");
 
     public void Reset() => CurrentMyHomeEditor.Value?.LayoutChangeAttempt();
 

@@ -48,7 +48,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         }
         else
         {
-            AddNewProp(itemRelation, isPulled: false).Detach("MyHomeShopToEditorBinder - Failed to AddNewProp");
+            AddNewProp(itemRelation, isPulled: false).Detach("A piece of furniture could not be put into the home");
         }
     }
 

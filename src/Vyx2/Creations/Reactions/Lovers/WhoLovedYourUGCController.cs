@@ -70,7 +70,7 @@ public sealed class WhoLovedYourUGCController : ISidePanel
         if (IsVisible)
             Hide();
         else
-            OpenView().Detach("Can't open WhoLovedYourUGC");
+            OpenView().Detach("The list of who loves a creation could not be opened");
     }
 
     private async Task OpenView()

@@ -40,7 +40,7 @@ public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel
         Grid.FirstRendererIndexChanged += index =>
         {
             if (hasNextPage && models.Count - PageSize < index)
-                LoadNextPage().Detach("WhoLovedYourUGCView.LoadNextPage");
+                LoadNextPage().Detach("It is not known who else loves a creation");
         };
         CloseButton.Clicked.Add(() => Receivers.Tell(CloseButtonClicked, receiver => receiver()));
     }
@@ -52,7 +52,7 @@ public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel
         rendererSetup.SetupRenderers(RowAddress, Lifetime);
         Grid.ModelsSource = models;
         Bind(nameof(model.Loves)).To(() => LovesCounterTextfield.Text = model.Loves.ToString(CultureInfo.InvariantCulture));
-        LoadNextPage().Detach("WhoLovedYourUGCView.LoadNextPage");
+        LoadNextPage().Detach("It is not known who else loves a creation");
     }
 
     protected override void Release()

@@ -101,7 +101,7 @@ public sealed class DressUpService : MiniGameService
         if (GameStates.TryParse(text, out state))
             return true;
 
-        Report.Error($"DressUpController::Failed to parse GameState '{text}'");
+        Report.Error($"The dress-up game cannot be in the state '{text}'");
         return false;
     }
 

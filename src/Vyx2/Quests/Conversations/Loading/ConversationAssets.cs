@@ -26,7 +26,7 @@ public sealed class ConversationAssets
         }
         catch (ItemNotFoundException e)
         {
-            Report.Exception(e, "ConversationConfigLoader.LoadConfig(), Item not found " + conversationId);
+            Report.Exception(e, "There is no conversation " + conversationId);
             throw;
         }
 

@@ -15,7 +15,7 @@ public abstract class QuestConditionUnit : Unit
 
     protected virtual bool IsMetWithoutId()
     {
-        Report.Error("Quest could not be found in QuestManager... QuestIdString");
+        Report.Error("A condition names no quest");
         return false;
     }
 }

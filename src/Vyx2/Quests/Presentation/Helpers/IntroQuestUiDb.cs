@@ -16,7 +16,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
         {
             var config = App.Resources.Find<IntroQuestUiDb>(ConfigPath);
             if (config is null)
-                Report.Error("Could not find any the IntroQuestUiConfig");
+                Report.Error("The configuration of the introduction is not there");
             return config;
         }
     }
@@ -39,7 +39,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
     public static async Task AddUi(IntroQuestUiId questUiId)
     {
         if (questUiId == IntroQuestUiId.none)
-            Log.Warning("[LoadAndAddUi]: Adding no ui on a quest, maybe it's not configured properly?");
+            Log.Warning("A step of the introduction names no screen to show");
 
         ShieldManager.Instance.PunchConstantHoles();
         foreach (var entry in EntriesOf(questUiId).Where(entry => entry.UiToShowId.Length > 0))
@@ -51,14 +51,14 @@ public sealed class IntroQuestUiDb : ConfigAsset
     {
         if (ShieldManager.Instance.GetContainerTransform(whereToPlace) is not { } place)
         {
-            Report.Error($"[LoadAndAddUi]: trying to add a ui on a component that isn't visible... type: '{uiAddress}, container: {whereToPlace}'");
+            Report.Error($"{uiAddress} cannot be shown in {whereToPlace}, which is hidden");
             return;
         }
 
         var removals = Removals.Value;
         using var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(uiAddress);
         if (await loader is not { } template)
-            Report.Error($"[LoadAndAddUi]: Trying to instantiate a ui helper of type: '{uiAddress}' on container: '{whereToPlace}'");
+            Report.Error($"{uiAddress} could not be shown in {whereToPlace}");
         else if (removals == Removals.Value && place.IsAlive())
             Shown.Value.Add(template.Instantiate(place));
     }

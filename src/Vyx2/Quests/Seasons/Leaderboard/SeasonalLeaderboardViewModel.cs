@@ -70,14 +70,14 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores, content: cookie");
+            Report.Exception(e, "The best players of the season did not load");
         }
 
         token.ThrowIfCancellationRequested();
         isRunning = false;
         if (page is null)
         {
-            Report.Error("Server failure or some other thing went wrong getting seasonal highscores");
+            Report.Error("The service gave no best players of the season");
             currentPageIndex--;
             return;
         }

@@ -20,7 +20,7 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
         base.Init(action, propId, avatarId, roomViewer);
         if (!DoorRequests.Instance.WasJustRefused(this.action.Name))
         {
-            WaitForResponse().Detach("[RoomJoiner]:: Error while Joining");
+            WaitForResponse().Detach("The room behind a prop could not be entered");
             return;
         }
 

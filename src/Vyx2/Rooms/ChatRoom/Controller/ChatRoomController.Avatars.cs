@@ -99,7 +99,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "[ChatRoomController]::TryAppearOnSpawn.");
+            Report.Exception(e, "An avatar could not appear in the room");
         }
 
         if (!arrival.IsMine)
@@ -120,7 +120,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "[ChatRoomController]::TryLoadAvatarModel.");
+            Report.Exception(e, "The look of an avatar in the room did not load");
             return false;
         }
     }

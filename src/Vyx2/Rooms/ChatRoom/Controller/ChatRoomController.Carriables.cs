@@ -57,7 +57,7 @@ public sealed partial class ChatRoomController
     {
         var data = GetCarriableMappingData(mapping);
         if (string.IsNullOrEmpty(data.CarriableName))
-            Report.Error("[ChatRoomController]::SetCarriableOnOtherAvatarJoined.", $"Error happened while setting Carriable on other avatar joined for avatar with Id {mapping.SessionId}.");
+            Report.Error("An avatar that has come carries something that could not be shown", $"Avatar {mapping.SessionId}");
         else
             SetAvatarCarriable(mapping.SessionId, data);
     }

@@ -12,7 +12,7 @@ public sealed partial class ChatRoomController
         DataModels.Get<ChatRoomUserData>().Mood = mood;
         service?.SendAvatarMood(mood);
         SetAvatarMood(myAvatarId, mood);
-        SaveMoodToProfileAttributes(mood).Detach("[ChatRoomController]::SaveMoodToProfileAttributes.");
+        SaveMoodToProfileAttributes(mood).Detach("The player's mood was not saved");
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeMood));
         CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_2b_MoodSelect);
     }

@@ -62,7 +62,7 @@ public sealed partial class ChatRoomController
             ShowNewUgcCreatedNotificationEvent.OnShowNewWaydCreatedEvent(avatar, profileId, text);
     }
 
-    private void ClickedOnAvatar(int avatarId) => ShowProfilePopup(avatarId).Detach("[ChatRoomController]::ShowProfilePopup.");
+    private void ClickedOnAvatar(int avatarId) => ShowProfilePopup(avatarId).Detach("The profile of an avatar could not be shown");
 
     private async Task ShowProfilePopup(int avatarId)
     {

@@ -19,7 +19,7 @@ public sealed partial class ChatRoomController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "[ChatRoomController]::AddProp.");
+            Report.Exception(e, "A prop could not be put into the room");
             throw;
         }
     }
@@ -86,7 +86,7 @@ public sealed partial class ChatRoomController
         myAvatarState = AvatarState.Interacting;
         if (!TryGetPropById(objectId, out var prop))
         {
-            Report.Error("ChatRoomController::ObjectInteractionRequested was not a RoomProp.");
+            Report.Error("Something was used in the room that is no prop");
             return;
         }
 

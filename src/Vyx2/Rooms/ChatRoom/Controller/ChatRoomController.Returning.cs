@@ -54,7 +54,7 @@ public sealed partial class ChatRoomController
 
         // Whoever waits for the entry deals with its failure.
         if (!isEntering)
-            ReturnToRoom(visit.Token).Detach("[ChatRoomController]::ReRequestTheRoom.");
+            ReturnToRoom(visit.Token).Detach("The room could not be entered again after the line was lost");
     }
 
     private void DisconnectFromServer(bool manualDisconnect)

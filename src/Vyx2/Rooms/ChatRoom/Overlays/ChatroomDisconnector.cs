@@ -46,7 +46,7 @@ public sealed class ChatroomDisconnector : ZephraBehaviour
     {
         CancelReconnection();
         connectionTokenSource = new CancellationTokenSource();
-        Reconnect(connectionTokenSource.Token).Detach("[RoomJoiner]:: Error while Joining");
+        Reconnect(connectionTokenSource.Token).Detach("The room could not be entered again");
     }
 
     protected override void OnDestroyed()

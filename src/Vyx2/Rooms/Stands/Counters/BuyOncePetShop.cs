@@ -24,7 +24,7 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
         FindPart<TextUI>(this, "Offer")!.SetLocalizeKey(offer);
         FindPart<TextUI>(this, "Thanks")!.SetLocalizeKey(thanks);
         if (ItemRelations is [var pet, ..])
-            SetupPetBuyOnlyOnce(pet, Lifetime).Detach($"{GetType().Name}.SetupItemRenderer Failed");
+            SetupPetBuyOnlyOnce(pet, Lifetime).Detach("A pet could not be put up for sale");
     }
 
     /// <summary>Nobody buys a pet for his backpack.</summary>

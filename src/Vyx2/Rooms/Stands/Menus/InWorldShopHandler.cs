@@ -48,7 +48,7 @@ public class InWorldShopHandler : ShopHandlerBase
     {
         inWorldShop.Initialize(itemRelations.Count);
         if (inWorldShop.ItemRenderers.Count != itemRelations.Count)
-            Report.Error("InWorldShop doesn't have the same amount of ItemRenderers and ItemRelations!");
+            Report.Error("A stand has more or fewer places than things to sell");
         foreach (var (slot, item) in inWorldShop.ItemRenderers.Zip(itemRelations))
         {
             slot.SetItemRelation(item);

@@ -9,7 +9,7 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
     private InWorldShopJokerPanel? card;
 
     public override void Initialize(Transform? jokerPanelContainer) =>
-        LoadJokerPanel(jokerPanelContainer ?? Transform).Detach("Loading JokerPanel in InWorldShopJokerPanelController");
+        LoadJokerPanel(jokerPanelContainer ?? Transform).Detach("The panel beside a stand did not load");
 
     protected override void OnDestroyed()
     {

@@ -46,7 +46,7 @@ public sealed partial class UnownedItemsSelector
         if (IsBuying || !entries.Exists(entry => entry.IsToBuy))
             return;
 
-        Buy(entries.FindAll(entry => entry.IsToBuy), PurchaseMode.All).Detach("UnownedItemsSelector: Failed to BuyAll");
+        Buy(entries.FindAll(entry => entry.IsToBuy), PurchaseMode.All).Detach("Not all things of the list could be bought");
         OnBuyButtonOrBuyAllButtonClicked?.Invoke();
     }
 

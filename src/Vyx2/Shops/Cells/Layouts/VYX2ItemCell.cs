@@ -39,7 +39,7 @@ public abstract class VYX2ItemCell : ShopInstanceItemRenderer
     /// <summary>Where the ribbon goes; null for a cell without one.</summary>
     protected virtual UIBase? GetTagContainer() => null;
 
-    protected virtual void SetupTag() => ShowTag().Detach("VYX2ShopInstanceItemRenderer: Failed to open tag");
+    protected virtual void SetupTag() => ShowTag().Detach("What a tag says could not be shown");
 
     protected override void OnDisposed()
     {

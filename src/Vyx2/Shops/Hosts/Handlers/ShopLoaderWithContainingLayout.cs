@@ -46,7 +46,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
 
     public bool HasLoaded { get; private set; }
 
-    public void Reload() => ShopController?.LoadItemsForSelectedCategories().Detach("SimpleShopLoader.ReloadShop failed");
+    public void Reload() => ShopController?.LoadItemsForSelectedCategories().Detach("A shop did not load again");
 
     public void Dispose()
     {
@@ -60,7 +60,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
 
     private void BeginLoad(string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters)
     {
-        Load().Detach("SimpleShopLoader.LoadShop failed");
+        Load().Detach("A shop did not load");
 
         async Task Load()
         {

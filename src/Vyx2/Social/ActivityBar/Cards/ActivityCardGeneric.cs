@@ -51,7 +51,7 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
             ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC => ShowComment(activity.GetCommentCreatedPayload()!),
             _ => Task.CompletedTask,
         };
-        content.Detach("ActivityCardGeneric: Trying to SetupUI");
+        content.Detach("News of a friend could not be shown");
     }
 
     protected virtual void OnDeclineButtonClicked() => Close();

@@ -13,7 +13,7 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
     {
         base.SetRoomImage();
         if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC), RoomName: { } homeId })
-            ShowHome(homeId).Detach("ActivityCardInviteOverride:SetupComponents failed to get GetUgcInfo");
+            ShowHome(homeId).Detach("An invitation has no picture of its room");
         else if (MiniGameHelper.FindByRoom(Invitation?.RoomType) is { } game)
             ShowGame(game);
     }

@@ -109,7 +109,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         this.Listen<GiftsEvent>(OnPickedItemFromTheGiftSelector);
         this.Listen<GiftsEvent>(ConfirmationResult);
         SetupProfileData();
-        UpdateGiftLeftText(Lifetime).Detach("Send Gift Popup UpdateGiftLeftText failed");
+        UpdateGiftLeftText(Lifetime).Detach("It is not known how many gifts the player may send");
     }
 
     protected override void OnDisposed()

@@ -30,7 +30,7 @@ public sealed class GiftCenterNotificationController : NotificationControllerSin
     private static UnlockedFeatures? Unlocked => MyProfile.Instance is { HasAttributes: true } player ? player.Attributes?.GetUnlockedFeatures() : null;
 
     /// <summary>Without an answer the badge stays as it is.</summary>
-    public void CheckGiftCenterNotification() => Check(++latestCheck).Detach("CheckGiftCenterNotification failed");
+    public void CheckGiftCenterNotification() => Check(++latestCheck).Detach("It is not known whether gifts are waiting");
 
     public override void ShowNotifications(bool doShow)
     {

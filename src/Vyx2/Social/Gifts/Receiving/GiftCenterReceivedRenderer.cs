@@ -40,7 +40,7 @@ public sealed class GiftCenterReceivedRenderer : ItemListRendererBase
         Part("unopened").Visible = !isRevealed;
         preview.Clean();
         if (isRevealed)
-            ShowPreview(gift).Detach("Exception in GiftCenterReceivedRenderer.RenderModel::GetItemRelation");
+            ShowPreview(gift).Detach("A gift that came could not be shown");
     }
 
     protected override void OnAwake()

@@ -66,7 +66,7 @@ public sealed class GiftCenterUI : UILoadable
         }
 
         PopulateGiftList(GiftType.New, append: false);
-        GetProfileGiftLimit().Detach("GiftCenterUI GetProfileGiftLimit failed");
+        GetProfileGiftLimit().Detach("It is not known how many gifts the player may send");
     }
 
     protected override void OnDisposed()

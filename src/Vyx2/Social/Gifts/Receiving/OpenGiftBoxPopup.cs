@@ -76,7 +76,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         ShowMessage(giftData.Message);
         ShowOtherParty(Lifetime).Detach("A gift does not say whose it is");
         if (IsHistoryGift)
-            ShowHistoryGift(Lifetime).Detach("Exception in OpenGiftBoxPopup.CheckGiftState::GetItemRelation");
+            ShowHistoryGift(Lifetime).Detach("What is in a gift is not known");
         else if (giftData.GivenAt is null)
             FetchMessage(Lifetime).Detach("A gift's message is not shown");
     }
@@ -92,7 +92,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
     protected override void ClaimItem()
     {
         if (!IsHistoryGift)
-            Claim(Lifetime).Detach("ClaimItem - failed");
+            Claim(Lifetime).Detach("A gift could not be taken");
     }
 
     /// <summary>Waits for the bumps before it, so that quick taps all count.</summary>
@@ -168,7 +168,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
         if (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [inventoryId], null, session) is not [var item, ..])
         {
-            Report.Error("ClaimItem - Couldn't retrieve the received item from inventory.");
+            Report.Error("A gift was taken but is not in the inventory");
             return;
         }
 

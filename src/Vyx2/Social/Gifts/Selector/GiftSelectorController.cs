@@ -44,7 +44,7 @@ public sealed class GiftSelectorController : IGiftSelectorController
         GiftMessages.Show(header, body);
     }
 
-    private void OnRulesReady() => OpenGiftSelector().Detach("Exception in GiftSelectorController.OpenGiftSelector()");
+    private void OnRulesReady() => OpenGiftSelector().Detach("The choice of gifts could not be opened");
 
     private async Task OpenGiftSelector()
     {

@@ -145,7 +145,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         MySeasonCurrencyContainer.SetActive(model.SenderSeasonalReward > 0);
         MySeasonCurrency.Text = model.SenderSeasonalReward.ToString();
         if (model.ReceiverSeasonalReward > 0)
-            Report.Error("There is a reward for reciever but haven't implemented");
+            Report.Error("A greeting has a reward for its receiver, which cannot be shown");
         if (!string.IsNullOrEmpty(model.SeasonalCurrencyType))
             ShowSeason(model.SeasonalCurrencyType).Detach("A seasonal reward has no icon");
     }
@@ -172,7 +172,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         }
         else
         {
-            Report.Error($"SpecialGreetingRenderer.TheirMinLevelChanged() unknown GreetingType: '{model.GreetingType}'");
+            Report.Error($"There is no greeting of the type '{model.GreetingType}'");
             LockLevelText.Text = "";
         }
     }

@@ -72,7 +72,7 @@ public sealed class MyHomeButton : ZephraBehaviour
         token.ThrowIfCancellationRequested();
         if (picture is null)
         {
-            Report.Error("Tried to update Profile Popup MyHomeSnapshot, but failed to load UGCSnapshot", $"Profile Id: '{owner.ProfileId}'");
+            Report.Error("The snapshot of a home did not load", $"Profile: '{owner.ProfileId}'");
             return;
         }
 

@@ -61,7 +61,7 @@ public sealed partial class ProfilePopup
 
     private void ReportClicked() => EventBus.Instance.Publish(new ReportProfileEvent(profile));
 
-    private void MyHomeClicked() => GoHome().Detach("MyHomeClicked from ProfilePopup");
+    private void MyHomeClicked() => GoHome().Detach("A home could not be entered from a profile");
 
     private async Task GoHome()
     {

@@ -45,7 +45,7 @@ public sealed class ProfilePopupCustomizationShopController : IDisposable
         switch (e.Type)
         {
             case EventType.ClickedEdit:
-                LoadShop(tokenSource.Token).Detach("ProfilePopupCustomizationShopController.LoadShop");
+                LoadShop(tokenSource.Token).Detach("The shop for the profile's stage did not open");
                 break;
             case EventType.ItemRemoved when e.ShopItemModel is { } removed:
                 selection.Forget(removed);

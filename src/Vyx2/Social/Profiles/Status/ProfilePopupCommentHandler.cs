@@ -39,7 +39,7 @@ public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
 
     public void SetupCommentsComponents(PGCDownloadingInfoBase? statusUgcInfo, string? statusText) => (this.statusUgcInfo, this.statusText) = (statusUgcInfo, statusText);
 
-    public void SetCommentsCount() => Count().Detach("ProfilePopupCommentHandler.SetCommentsCount failed");
+    public void SetCommentsCount() => Count().Detach("The number of comments on a profile is not known");
 
     public void UpdateCommentsUI(string? statusText) => SetCommentsUIVisibility(!string.IsNullOrWhiteSpace(statusText));
 
@@ -56,7 +56,7 @@ public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
             return;
 
         if (screen is null)
-            OpenComments().Detach("ProfilePopupCommentHandler.LoadVYX2CommentsLoadable failed");
+            OpenComments().Detach("The comments on a profile could not be opened");
         else
             HideCommentSection();
     }
@@ -64,7 +64,7 @@ public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
     public void ShowCommentSection()
     {
         commentIsOpening = true;
-        SlideTo(-Vyx2CommentsContainer.Width, () => LoadComments().Detach("ProfilePopupCommentHandler.LoadComments failed"));
+        SlideTo(-Vyx2CommentsContainer.Width, () => LoadComments().Detach("The comments on a profile did not load"));
     }
 
     public void HideCommentSection()

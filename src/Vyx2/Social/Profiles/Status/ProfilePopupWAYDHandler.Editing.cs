@@ -59,7 +59,7 @@ public sealed partial class ProfilePopupWAYDHandler
 
     private void ShowSaving(bool isSaving) => WaydEditConfirmButton.IsInteractable = WaydEditCancelButton.IsInteractable = !isSaving;
 
-    private void StatusNewButtonClicked() => BeginEditing(token).Detach("Exception in ProfilePopupWAYDHandler.StatusNewButtonClicked()");
+    private void StatusNewButtonClicked() => BeginEditing(token).Detach("The player could not write a new status");
 
     private async Task BeginEditing(CancellationToken token)
     {

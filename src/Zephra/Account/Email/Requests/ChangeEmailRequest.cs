@@ -30,14 +30,14 @@ public sealed class ChangeEmailRequest(string emailAddress)
         }
         catch (JsonException e)
         {
-            Report.Exception(e, "ChangeEmailResponse::Handle409 - Failed to parse error response");
+            Report.Exception(e, "It cannot be read why the e-mail address was refused");
             return ChangeEmailResult.Unknown;
         }
     }
 
     private static ChangeEmailResult Unknown(string complaint)
     {
-        Report.Error("ChangeEmailResponse::Handle409 - " + complaint);
+        Report.Error("The e-mail address was refused: " + complaint);
         return ChangeEmailResult.Unknown;
     }
 

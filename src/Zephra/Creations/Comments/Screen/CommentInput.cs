@@ -45,10 +45,10 @@ internal sealed class CommentInput
         rejectedButton.Clicked += Edit;
         gateButton.Clicked += Edit;
         inputField.CharacterLimit = LongestComment;
-        inputField.InputField.Selected.Add(_ => OnSelected().Detach("CommentsMainUI.InputFieldSelected failed"));
+        inputField.InputField.Selected.Add(_ => OnSelected().Detach("The writing of a comment could not begin"));
         inputField.InputField.Deselected.Add(_ => StaySafe.TryHide(Feature.Comments));
         inputField.InputField.Changed.Add(OnChanged);
-        inputField.OnSubmit += () => Once(Submit).Detach("CommentsMainUI.SendComment failed");
+        inputField.OnSubmit += () => Once(Submit).Detach("A comment was not sent");
         UpdateCounter();
     }
 
@@ -120,7 +120,7 @@ internal sealed class CommentInput
     private void OnConfirmationResult(bool sendsAnyway, string text)
     {
         if (sendsAnyway)
-            Once(() => Send(text)).Detach("CommentsMainUI.OnConfirmationResult failed");
+            Once(() => Send(text)).Detach("A comment was not sent after the question");
     }
 
     /// <summary>Enter can be pressed again while a comment is checked or on its way, which must not send it twice.</summary>

@@ -37,12 +37,12 @@ public sealed class CommentsMainUI : UILoadable
 
     /// <param name="ownerId">Null for news.</param>
     public void SetEntityData(CommentEntityType entityType, string entityId, string? ownerId) =>
-        Start(entityType, entityId, ownerId).Detach("CommentsMainUI.SetEntityData failed");
+        Start(entityType, entityId, ownerId).Detach("The comments could not be shown");
 
     public void AddCustomItem(UILoadable ui) => CustomUILoadable = ui;
 
     /// <summary>Shows the newest comments again. What cannot be had leaves the list as it is.</summary>
-    public void RefreshItemList() => Refresh().Detach("CommentsMainUI.RefreshItemList failed");
+    public void RefreshItemList() => Refresh().Detach("The comments did not load again");
 
     protected override void OnAwake()
     {
@@ -77,7 +77,7 @@ public sealed class CommentsMainUI : UILoadable
         if (IsFailed())
             return;
 
-        input.Begin().Detach("CommentsMainUI: the field did not get the keyboard");
+        input.Begin().Detach("The field for a comment did not get the keyboard");
         try
         {
             await ShowNewest();
@@ -162,7 +162,7 @@ public sealed class CommentsMainUI : UILoadable
     private void OnListScroll(ItemList scrolled, float restrictedDeltaMovement, float intentDeltaMovement)
     {
         if (!isLoadingPage && thread.Id is not null && !thread.IsComplete && List.ModelsToDisplayLeftStartOfList() < CommentThread.PageSize)
-            ShowOlder().Detach("CommentsMainUI.OnListScroll failed");
+            ShowOlder().Detach("Older comments did not load");
     }
 
     private async Task ShowOlder()

@@ -9,7 +9,7 @@ public class LoginCalendarTrackClaimEventHandler : IEventHandler<LoginCalendarTr
         if (e.GoalViewModel is { } goal)
             SendClaimAnalytics(goal);
         else
-            Report.Error("LoginCalendarTrackClaimCommand: Goal data model is null");
+            Report.Error("The calendar has no goal that was claimed");
     }
 
     protected virtual void SendClaimAnalytics(GoalViewModel goal)

@@ -34,7 +34,7 @@ public sealed class LoginCalendarGoalPreview : ViewModelView<GoalViewModel>
 
     protected override void OnViewModelSet()
     {
-        Bind(nameof(Goal.ItemReward)).To(() => LoadSnapshot().Detach("PreviewLoginCalendarView: failed to load texture"));
+        Bind(nameof(Goal.ItemReward)).To(() => LoadSnapshot().Detach("The picture of a goal of the calendar did not load"));
         if (Goal.CurrencyReward is { } currency)
             DescriptionText.Text = currency.Amount.ToString(CultureInfo.InvariantCulture);
         Bind(nameof(Goal.DaysUntilClaim)).To(ShowWhatIsMissing);

@@ -104,7 +104,7 @@ internal sealed class SpecialRelationshipManager
     private static bool IsGiven(string? profileId)
     {
         if (string.IsNullOrEmpty(profileId))
-            Report.Error("[RelationshipManager] - Trying to cancel a special relationship request without providing a valid profileId");
+            Report.Error("A request for a special friendship names no player");
         return !string.IsNullOrEmpty(profileId);
     }
 

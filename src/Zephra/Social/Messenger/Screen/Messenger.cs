@@ -58,7 +58,7 @@ public sealed class Messenger : UILoadable
     {
         conversationsPanel?.AddNewMessage(message).Detach("The list of conversations has missed a message");
         if (message is MessengerUserMessageV2 written)
-            ChatPanel?.Receive(written).Detach("Messenger::AddNewMessage");
+            ChatPanel?.Receive(written).Detach("A message that came could not be shown");
     }
 
     /// <summary>For when messages may have come that nobody has heard of.</summary>

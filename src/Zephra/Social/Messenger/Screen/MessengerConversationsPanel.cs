@@ -104,7 +104,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     {
         if ((await Services.MessengerService.GetConversationByIdRequest(conversationId).Send(ct))?.Conversation is not { } found)
         {
-            Report.Error($"MessengerConversationPanel.AddNewMessage - Conversation {conversationId} not found");
+            Report.Error($"There is no conversation {conversationId} for a new message");
             return;
         }
 

@@ -13,7 +13,7 @@ internal sealed class ProfileRenderers<T>
     {
         if (IsGone(renderer))
         {
-            Log.Error("ProfileStatusRenderController:RegisterRenderer, Tried to use a null renderer");
+            Log.Error("There is nothing that could show a status");
             return null;
         }
 
@@ -32,7 +32,7 @@ internal sealed class ProfileRenderers<T>
     {
         if (renderer is null)
         {
-            Log.Error("ProfileStatusRenderController:InnerRenderDeRegistration, Tried to use a null renderer");
+            Log.Error("There is nothing that could stop to show a status");
         }
         else if (profiles.Remove(renderer, out var profileId) && byProfile[profileId] is var set && set.Remove(renderer) && set.Count == 0)
         {

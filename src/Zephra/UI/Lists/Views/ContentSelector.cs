@@ -20,7 +20,7 @@ public sealed class ContentSelector : Component
         {
             contentController ??= this.Get<IContentController>();
             if (contentController is null)
-                Log.Error("[CategorySelector] ViewProvider must be added");
+                Log.Error("A selector has nothing that gives it its views");
             return contentController;
         }
         set => contentController = value;

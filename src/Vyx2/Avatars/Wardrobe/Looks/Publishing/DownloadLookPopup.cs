@@ -29,7 +29,7 @@ public sealed class DownloadLookPopup : UILoadable
     {
         if (!shareLook.IsAlive())
         {
-            Report.Error("ShareLook not found in DownloadLookPopup");
+            Report.Error("There is no picture of the look to keep");
             return;
         }
 

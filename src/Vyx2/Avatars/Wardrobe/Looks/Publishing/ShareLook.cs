@@ -33,7 +33,7 @@ public class ShareLook : ZephraBehaviour
     {
         if ((isAvatarOnly ? avatarTexture : looksTexture).OrNull() is not { } textureToShare)
         {
-            Report.Error("textureToShare is null in ShareLook.ShareLookTexture");
+            Report.Error("There is no picture of the look to share");
             return;
         }
 
