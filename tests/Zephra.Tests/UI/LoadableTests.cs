@@ -79,8 +79,10 @@ public sealed class LoadableTests : ScreenFixture
         var screen = new SceneObject().AddComponent<UILoadable>();
         screen.ResourceId = "shop";
 
-        var missing = Assert.Throws<KeyNotFoundException>(() => screen.Part<ButtonUI>(CloseButton));
+        var button = Assert.Throws<KeyNotFoundException>(() => screen.Part<ButtonUI>(CloseButton));
+        var any = Assert.Throws<KeyNotFoundException>(() => screen.Part(CloseButton));
 
-        Assert.Equal("The layout shop has no ButtonUI CloseButton (5becdb86).", missing.Message);
+        Assert.Equal("The layout shop has no ButtonUI CloseButton (5becdb86).", button.Message);
+        Assert.Equal("The layout shop has no UIBase CloseButton (5becdb86).", any.Message);
     }
 }

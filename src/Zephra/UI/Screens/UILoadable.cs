@@ -229,7 +229,7 @@ public class UILoadable : UIBase, IDisposable
         TryGetComponentById<T>(id) ?? GetComponentByName<T>(id)
             ?? throw new KeyNotFoundException($"The layout {ResourceId} has no {typeof(T).Name} {constant} ({id}).");
 
-    public UIBase Part(string id, [CallerArgumentExpression(nameof(id))] string constant = "") => Part(id, constant);
+    public UIBase Part(string id, [CallerArgumentExpression(nameof(id))] string constant = "") => Part<UIBase>(id, constant);
 
     /// <summary>Has an asset loaded before the screen is built. Screens call it in <see cref="ZephraBehaviour.OnAwake"/>.</summary>
     /// <param name="assetKey">The asset.</param>
