@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Engine.Drawing;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,24 +12,26 @@ public static class DesktopProgram
     /// <returns>The exit code of the process.</returns>
     public static int Run(DesktopOptions options, Action start)
     {
-        // Drawing the first picture takes its time, so it begins before there is a window.
-        var icon = options.IconPath is { } path ? Task.Run(() => Texture.Load(path)) : null;
+        // Drawing the first picture takes its time, so it begins before there is a screen.
+        var drawing = options.IconPath is { } path ? Task.Run(() => Icon.TryLoad(path)) : Task.FromResult<Icon?>(null);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Refuse(options, $"It needs a screen, and this machine offers none: {SDL_GetError()}");
 
         try
         {
+            using var icon = drawing.GetAwaiter().GetResult();
+            using var splash = icon is null ? null : new Splash(options.Title, icon);
             using var window = Window.Open(options.Title, options.Width, options.Height);
+            if (icon is not null)
+                window.SetIcon(icon);
             var platform = new DesktopPlatform(window);
             TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
             while (true)
             {
-                var exitCode = Run(options, window, platform, icon, start);
+                var exitCode = Run(options, window, platform, splash, start);
                 if (!platform.TakeRestart())
                     return exitCode;
-
-                icon = null;
             }
         }
         catch (WindowException e)
@@ -54,7 +55,7 @@ public static class DesktopProgram
         return Failed;
     }
 
-    private static int Run(DesktopOptions options, Window window, DesktopPlatform platform, Task<Texture>? icon, Action start)
+    private static int Run(DesktopOptions options, Window window, DesktopPlatform platform, Splash? splash, Action start)
     {
         using var runtime = new Runtime(options.Runtime with { Platform = platform });
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
@@ -67,8 +68,6 @@ public static class DesktopProgram
             input.TakeOverWindow();
             frames.Step();
         });
-        if (icon is not null)
-            _ = ShowIcon(icon);
         runtime.Stage.Surface = window.Surface;
         input.TakeOverWindow();
         try
@@ -81,24 +80,29 @@ public static class DesktopProgram
             return Refuse(options, e.Message);
         }
 
+        _ = ShowWithFirstPicture();
+        if (options.Claim is { } claim)
+            claim.Called = () => runtime.Loop.Post(() => BringToFront(claim));
         var hasStarted = false;
         if (options.PictureWhenReady is not null)
             _ = SavePictureWhenReady(options.PictureWhenReady);
         frames.Run(input.Pump, () => platform.IsQuitting);
         return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 
-        async Task ShowIcon(Task<Texture> drawing)
+        // An empty window would only look broken.
+        async Task ShowWithFirstPicture()
         {
-            try
-            {
-                var picture = await drawing;
-                window.SetIcon(picture);
-                picture.DestroyNow();
-            }
-            catch (Exception e) when (e is IOException or InvalidDataException)
-            {
-                Log.Warning($"The window has no icon: {e.Message}");
-            }
+            await runtime.Loop.Until(() => runtime.Stage.Cameras.Count > 0);
+            window.Show();
+            input.TakeOverWindow();
+            await runtime.Loop.EndOfFrame();
+            splash?.Dispose();
+        }
+
+        void BringToFront(FolderClaim claim)
+        {
+            if (claim.Answer())
+                window.BringToFront();
         }
 
         async Task SavePictureWhenReady(string path)

@@ -18,15 +18,20 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
     public ProcessorSurface(SDL_Window* window)
     {
         this.window = window;
-
-        // Else the pixels would reach an X11 window through OpenGL, which only costs time here.
-        if (SDL_GetCurrentVideoDriver() == "x11")
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        if (SDL_GetWindowSurface(window) is null)
+        if (PixelsOf(window) is null)
             throw new WindowException(SDL_GetError() ?? "");
     }
 
     public Repaint Repaint => memory.Repaint;
+
+    /// <summary>What the processor paints and the window shows after an update. None if the system gives no such picture.</summary>
+    public static SDL_Surface* PixelsOf(SDL_Window* window)
+    {
+        // Else the pixels would reach an X11 window through OpenGL, which only costs time here.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        return SDL_GetWindowSurface(window);
+    }
 
     public SKCanvas? Begin() => memory.Begin();
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -49,17 +48,13 @@ internal sealed unsafe class Window : IDisposable
 
     public SDL_Window* Handle => handle;
 
-    /// <summary>Opens a window that draws with the graphics card, or with the processor where there is none.</summary>
+    /// <summary>Opens a window that draws with the graphics card, or with the processor where there is none. It is hidden at first.</summary>
     /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>
     /// <param name="height">In the same units; both shrink to what the screen has room for.</param>
-    /// <param name="visible">Whether it shows at once.</param>
     /// <param name="anyOpenGL">Whether it draws with OpenGL also where that has no card behind it.</param>
-    public static Window Open(string title, int width, int height, bool visible = true, bool anyOpenGL = false)
+    public static Window Open(string title, int width, int height, bool anyOpenGL = false)
     {
-        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (!visible)
-            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         (width, height) = FitToScreen(width, height);
         OpenGLSurface.ChooseFormat();
         var handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
@@ -75,17 +70,23 @@ internal sealed unsafe class Window : IDisposable
             surface = new ProcessorSurface(handle);
         }
 
-        FitFrameToScreen(handle);
         SDL_SetWindowMinimumSize(handle, SmallestSide, SmallestSide);
         return new Window(handle, surface);
     }
 
-    public void SetIcon(Texture picture)
+    public void SetIcon(Icon icon) => SDL_SetWindowIcon(handle, icon.Surface);
+
+    public void Show()
     {
-        using var pixels = SKBitmap.FromImage(picture.Image).Copy(SKColorType.Rgba8888);
-        var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
-        SDL_SetWindowIcon(handle, icon);
-        SDL_DestroySurface(icon);
+        SDL_ShowWindow(handle);
+        FitFrameToScreen(handle);
+    }
+
+    public void BringToFront()
+    {
+        if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(handle);
+        SDL_RaiseWindow(handle);
     }
 
     /// <summary>Draws what the stage shows now through this window's surface and keeps the picture.</summary>

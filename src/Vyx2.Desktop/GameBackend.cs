@@ -2,13 +2,12 @@ using LocalBackend;
 
 namespace Vyx2.Desktop;
 
-/// <summary>The backend that the player named, or one of the program's own that starts while the window opens.</summary>
+/// <summary>The backend that the player named, or one of the program's own.</summary>
 internal sealed class GameBackend : IDisposable
 {
     private readonly Uri? named;
     private readonly LocalBackendOptions options;
     private Task<LocalBackendServer>? own;
-    private bool hasFailed;
 
     /// <param name="named">None for a backend of the program's own, on a free port.</param>
     /// <param name="dataFolder">Where that one keeps its players.</param>
@@ -21,7 +20,6 @@ internal sealed class GameBackend : IDisposable
             DataFolder = Path.Combine(dataFolder, "backend"),
             Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
         };
-        own = named is null ? Begin() : null;
     }
 
     /// <summary>Waits for the program's own backend when it does not listen yet, and fails where it cannot start.</summary>
@@ -32,6 +30,9 @@ internal sealed class GameBackend : IDisposable
     /// <summary>None for a backend that others can reach.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
+    /// <summary>Lets the program's own backend start while the window opens.</summary>
+    public void StartAhead() => own = named is null ? Begin() : null;
+
     public void TellOfFullDisk(Action whenFull) => Own?.WhenDiskIsFull = whenFull;
 
     /// <summary>What kept it from starting may be gone when the player tries again.</summary>
@@ -39,12 +40,12 @@ internal sealed class GameBackend : IDisposable
     {
         get
         {
-            if (hasFailed)
+            if (named is not null)
+                return null;
+
+            if (own is null or { IsFaulted: true })
                 own = Begin();
-            hasFailed = true;
-            var server = own?.GetAwaiter().GetResult();
-            hasFailed = false;
-            return server;
+            return own.GetAwaiter().GetResult();
         }
     }
 

@@ -21,11 +21,19 @@ if (!Arguments.TryParse(args, out var arguments, out var problem))
 }
 
 using var folders = new PlayFolders(arguments.DataFolder, arguments.CacheFolder);
+using var claim = new FolderClaim(folders.Data);
+if (!claim.TryTake() && claim.ShowOther(TimeSpan.FromSeconds(10)))
+{
+    Console.Error.WriteLine("The game is open already.");
+    return arguments.UntilReady is null ? 0 : 1;
+}
+
 var options = new DesktopOptions
 {
     Title = "Vyx2",
     IconPath = Path.Combine(AppContext.BaseDirectory, "content/art/splash/window_icon.svg"),
     PictureWhenReady = arguments.UntilReady,
+    Claim = claim,
     Runtime = new RuntimeOptions
     {
         Time = TimeProvider.System,
@@ -39,23 +47,12 @@ if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
 using var backend = new GameBackend(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
+if (claim.TryTake())
+    backend.StartAhead();
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();
-    try
-    {
-        BackendAddress.Value = backend.Address;
-        GuestKeys.Replace = backend.ReplaceGuestPassword;
-        var loop = App.Loop;
-        backend.TellOfFullDisk(() => loop.Post(FullDiskPopup.Open));
-        StorageProblem.Found = StorageProblem.Find(folders.Data);
-    }
-    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
-    {
-        Log.Exception(e, "The backend could not start");
-        StorageProblem.Found = StorageProblem.Explain(folders.Data);
-    }
-
+    StorageProblem.Found = claim.TryTake() ? Connect() : new StorageProblem("VYX2_START_OPEN_ALREADY", folders.Data);
     if (folders.Unwritable is { } folder)
         App.Lifecycle.Ready += () => ForgetfulGamePopup.Open(folder);
     if (StorageProblem.Found is null && backend.Recovery is var (damagedFile, restoredFrom))
@@ -65,3 +62,20 @@ return DesktopProgram.Run(options, () =>
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });
+
+StorageProblem? Connect()
+{
+    try
+    {
+        BackendAddress.Value = backend.Address;
+        GuestKeys.Replace = backend.ReplaceGuestPassword;
+        var loop = App.Loop;
+        backend.TellOfFullDisk(() => loop.Post(FullDiskPopup.Open));
+        return StorageProblem.Find(folders.Data);
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+    {
+        Log.Exception(e, "The backend could not start");
+        return StorageProblem.Explain(folders.Data);
+    }
+}

@@ -11,7 +11,7 @@ public sealed unsafe class InputPumpTests
     public void What_the_window_reports_arrives_in_pixels_counted_upwards()
     {
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
-        using var window = Window.Open("test", 640, 480, visible: false);
+        using var window = Window.Open("test", 640, 480);
         using var runtime = new Runtime();
         var pump = new InputPump(window, runtime, new DesktopPlatform(window));
         pump.TakeOverWindow();
@@ -39,7 +39,7 @@ public sealed unsafe class InputPumpTests
     public void A_quick_click_that_the_window_manager_repeats_counts_once()
     {
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
-        using var window = Window.Open("test", 640, 480, visible: false);
+        using var window = Window.Open("test", 640, 480);
         using var runtime = new Runtime();
         var pump = new InputPump(window, runtime, new DesktopPlatform(window));
 

@@ -15,7 +15,7 @@ public sealed class OpenGLTests
     public void OpenGL_and_memory_draw_the_same_picture_but_for_smoothing_at_edges()
     {
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
-        using var window = Window.Open("test", 900, 700, visible: false, anyOpenGL: true);
+        using var window = Window.Open("test", 900, 700, anyOpenGL: true);
         using var runtime = new Runtime();
         using var memory = new MemorySurface();
         runtime.Screen.Resize(window.PixelSize.Width, window.PixelSize.Height);
@@ -39,7 +39,7 @@ public sealed class OpenGLTests
     public void Textures_that_nobody_destroyed_leave_the_graphics_card_in_peace()
     {
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
-        using var window = Window.Open("test", 320, 320, visible: false, anyOpenGL: true);
+        using var window = Window.Open("test", 320, 320, anyOpenGL: true);
         using var runtime = new Runtime();
         runtime.Stage.Surface = window.Surface;
         var picture = new SceneObject("picture", ScreenCanvas.Add(ScreenCanvas.AddCamera()).Transform, rect: true).AddComponent<RawImage>();

@@ -26,7 +26,7 @@ internal static class VirtualScreen
 
         try
         {
-            using var window = Window.Open("test", 320, 320, visible: false, anyOpenGL: true);
+            using var window = Window.Open("test", 320, 320, anyOpenGL: true);
             return window.Surface is OpenGLSurface ? null : "the screen has no OpenGL";
         }
         catch (WindowException e)

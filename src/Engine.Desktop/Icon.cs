@@ -1,0 +1,44 @@
+using Engine.Drawing;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>The program's icon, as the windowing library takes it.</summary>
+internal sealed unsafe class Icon : IDisposable
+{
+    private readonly SKBitmap pixels;
+
+    private Icon(Texture picture)
+    {
+        pixels = SKBitmap.FromImage(picture.Image).Copy(SKColorType.Rgba8888);
+        Surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+    }
+
+    public SDL_Surface* Surface { get; }
+
+    /// <summary>Works on any thread.</summary>
+    /// <returns>None if the picture cannot be read.</returns>
+    public static Icon? TryLoad(string path)
+    {
+        try
+        {
+            var picture = Texture.Load(path);
+            var icon = new Icon(picture);
+            picture.DestroyNow();
+            return icon;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"The program has no icon: {e.Message}");
+            return null;
+        }
+    }
+
+    public void Dispose()
+    {
+        SDL_DestroySurface(Surface);
+        pixels.Dispose();
+    }
+}
