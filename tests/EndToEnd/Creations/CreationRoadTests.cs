@@ -223,7 +223,7 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
 
         var next = CreationPage.AddViewer();
-        Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Profile!, Books)!, default));
+        Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Id, Books)!, default));
         Assert.Equal((true, "Postcard"), (next.IsDirty, next.Title));
         Finish(next.CreateElement(new QuadElementModel(), default));
         var saved = Finish(next.Save(default));

@@ -1,11 +1,15 @@
 using Zephra.Analytics;
+using Zephra.Social;
 
 namespace Vyx2.Analytics;
 
 /// <summary>A feature in use.</summary>
-internal sealed class FeatureUsageData(FeatureUsageStartedData feature)
+internal sealed class FeatureUsageData(FeatureUsageStartedData feature, Profile? other)
 {
     public FeatureUsageStartedData Feature { get; } = feature;
+
+    /// <summary>The player whom the use is about.</summary>
+    public Profile? Other { get; } = other;
 
     /// <summary>In real seconds of the program.</summary>
     public double StartDateTime { get; } = App.Clock.RealTime;

@@ -28,9 +28,9 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
         string? profileInteractionLevel = null)
     {
         var feature = new FeatureUsageStartedData(
-            featureName, featureSub1, featureSub2 is "" ? null : featureSub2, featureType, willChangeScene, profileInteraction, profileInteractionLevel);
+            featureName, featureSub1, featureSub2 is "" ? null : featureSub2, featureType, willChangeScene, profileInteraction?.Id, profileInteractionLevel);
         if (feature.IsValid && !InUse.Value.Exists(use => use.IsSame(feature)))
-            InUse.Value.Add(new FeatureUsageData(feature));
+            InUse.Value.Add(new FeatureUsageData(feature, profileInteraction));
     }
 
     /// <summary>Sends how long the feature was in use.</summary>
@@ -48,8 +48,8 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
     private static void Finish(FeatureUsageData use)
     {
         InUse.Value.Remove(use);
-        if (use.Feature.ProfileInteraction is { } interaction)
-            QuillfenVYX2Setup.SetUserInteractionContext(interaction.Profile, interaction.ProfileLevel);
+        if (use.Other is { } other)
+            QuillfenVYX2Setup.SetUserInteractionContext(other, use.Feature.ProfileInteraction?.ProfileLevel);
         if (QuillfenTracker.IsValid)
             QuillfenTracker.Instance?.Send(use.Feature.Finish(use.StartDateTime));
     }

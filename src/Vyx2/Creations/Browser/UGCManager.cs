@@ -97,7 +97,7 @@ public sealed class UGCManager
 
     /// <summary>Null where the player has saved all that he has made of the kind, or has left it behind.</summary>
     internal static byte[]? FindKept(string type) =>
-        DataModels.Get<UserSession>().Profile is { } profile ? Managers.LocalStorageManager.LoadByProfile(profile, type) : null;
+        DataModels.Get<UserSession>().Id is { } id ? Managers.LocalStorageManager.LoadByProfile(id, type) : null;
 
     private static Task CreateNewUGC(UGCSceneContext context)
     {

@@ -163,7 +163,7 @@ public abstract class UGCEditor : ZephraBehaviour
     {
         keptRevision = -1;
         if (DataModels.Get<UserSession>().Profile is { } profile)
-            Managers.LocalStorageManager.DeleteByProfile(profile, Viewer.GetUgcType());
+            Managers.LocalStorageManager.DeleteByProfile(profile.Id, Viewer.GetUgcType());
     }
 
     private void OnBrowserClose(string message) => AutoSave();

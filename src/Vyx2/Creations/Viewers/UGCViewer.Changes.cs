@@ -66,7 +66,7 @@ public partial class UGCViewer
                 [SentKey] = unansweredContent,
             },
         };
-        Managers.LocalStorageManager.SaveForProfile(record.ToBson(), storageKey, DataModels.Get<UserSession>().Profile!);
+        Managers.LocalStorageManager.SaveForProfile(record.ToBson(), storageKey, DataModels.Get<UserSession>().Id);
     }
 
     /// <summary>Shows what <see cref="SaveLocally"/> has kept, as unsaved work on the same creation.</summary>

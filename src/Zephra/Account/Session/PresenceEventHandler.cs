@@ -36,6 +36,9 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
             case PresenceEventType.AUTHENTICATION_SUCCESS:
                 HandlePresenceAuthenticated(e);
                 break;
+            case PresenceEventType.NOT_REACHED:
+                MissedNews.OnFailed();
+                break;
         }
     }
 
@@ -130,15 +133,15 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
             return;
 
         // The service's word counts, whatever this machine's clock says.
-        var refused = session.Token!.AccessToken;
-        session.Token.ExpiresAt = DateTime.MinValue;
-        var isRenewed = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None);
+        var refused = session.AccessToken!;
+        session.DistrustToken(refused);
+        var isRenewed = await session.RenewAccess(CancellationToken.None);
         if (!session.IsLoggedIn())
             return;
 
         if (!isRenewed)
             LogOutUser();
-        else if (session.Token?.AccessToken != refused && Connection.IsConnected())
+        else if (session.AccessToken != refused && Connection.IsConnected())
             Connection.Authenticate();
         else
             EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.RECONNECT));

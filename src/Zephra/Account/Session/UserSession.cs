@@ -1,10 +1,11 @@
+using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
 
 namespace Zephra.Account;
 
 /// <summary>The player who is signed in, as this machine remembers him for the next run.</summary>
-public sealed class UserSession() : StoredDataModelBase("last_login_data", version: 2)
+public sealed class UserSession() : StoredDataModelBase("last_login_data", version: 2), IPlayer
 {
     /// <summary>Stands in every record where older versions kept a date.</summary>
     private const string UnusedDate = "1/1/1000";
@@ -30,7 +31,16 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         }
     }
 
-    /// <summary>Tells analytics which events belong together; each look at it keeps it alive.</summary>
+    public string? Id => Profile?.Id;
+
+    public string? Name => Profile?.Name;
+
+    public string? Country => Profile?.Country;
+
+    public string? Culture => Profile?.Culture;
+
+    public string? AccessToken => Token?.AccessToken;
+
     public string SessionId => RefreshSessionId();
 
     public string? PreviousSessionId { get; private set; }
@@ -84,6 +94,14 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
         sessionLastAccess = now;
         return sessionId;
+    }
+
+    public Task<bool> RenewAccess(CancellationToken ct) => Services.LoginService.RenewAuthenticationIfExpired(ct);
+
+    public void DistrustToken(string token)
+    {
+        if (Token?.AccessToken == token)
+            Token.ExpiresAt = DateTime.MinValue;
     }
 
     /// <summary>Signs the player out and ends his work; this machine still remembers his password.</summary>

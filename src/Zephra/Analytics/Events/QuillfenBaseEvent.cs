@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Zephra.Account;
 
 namespace Zephra.Analytics;
 
@@ -12,13 +11,12 @@ public abstract class QuillfenBaseEvent
         AppId = GameConfig.Instance.EnvironmentConfig.GameId;
         UserDeviceId = ServiceLocator.GetInstance<IDeviceInfo>().UserDeviceId;
 
-        var session = DataModels.Get<UserSession>();
-        if (!session.IsLoggedIn())
+        if (DataModels.Find<IPlayer>() is not { } player || !player.IsLoggedIn())
             return;
 
         // In this order: the look at the id may begin a new visit, whose predecessor belongs into this event.
-        SessionId = session.SessionId;
-        PreviousSessionId = session.PreviousSessionId;
+        SessionId = player.SessionId;
+        PreviousSessionId = player.PreviousSessionId;
     }
 
     public string? AppId { get; }

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Analytics;
 
 /// <summary>Reports the milestones that marketing counts to the outside services that this device has.</summary>
@@ -23,7 +21,7 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         }
     }
 
-    private static string ProfileId => DataModels.Get<UserSession>().Profile?.Id ?? "";
+    private static string ProfileId => DataModels.Find<IPlayer>()?.Id ?? "";
 
     public void Initialize()
     {

@@ -1,5 +1,3 @@
-using Zephra.Social;
-
 namespace Zephra.Analytics;
 
 /// <summary>An event that is ready to be sent, or the begin or end of a feature's use.</summary>
@@ -34,11 +32,11 @@ public sealed class AnalyticsPayload
         string? featureSub2,
         string? featureType,
         bool willChangeScene,
-        Profile? profile = null,
+        string? profileId = null,
         string? profileInteractionLevel = null) => new()
     {
         FeatureUsageStarted = new FeatureUsageStartedData(
-            featureName, featureSub1, featureSub2, featureType, willChangeScene, profile, profileInteractionLevel),
+            featureName, featureSub1, featureSub2, featureType, willChangeScene, profileId, profileInteractionLevel),
     };
 
     public static AnalyticsPayload ConfigureFinishTrackingFeatureUsageEvent(string? featureName) =>

@@ -1,5 +1,3 @@
-using Zephra.Social;
-
 namespace Zephra.Analytics;
 
 /// <summary>A feature that the player has begun to use, in the words of analytics: lower case and of bounded length.</summary>
@@ -16,7 +14,7 @@ public sealed class FeatureUsageStartedData
         string? featureSub2,
         string? featureType,
         bool willChangeScene,
-        Profile? profile = null,
+        string? profileId = null,
         string? profileInteractionLevel = null)
     {
         FeatureName = Normalise(featureName);
@@ -24,8 +22,8 @@ public sealed class FeatureUsageStartedData
         FeatureSub2 = Normalise(featureSub2);
         FeatureType = Normalise(featureType);
         WillChangeScene = willChangeScene;
-        if (profile is not null)
-            ProfileInteraction = new ProfileInteractionData(profile, profileInteractionLevel);
+        if (profileId is not null)
+            ProfileInteraction = new ProfileInteractionData(profileId, profileInteractionLevel);
 
         Check("featureName", FeatureName, FEATURE_NAME_MAX_LENGTH);
         Check("featureSub", FeatureSub1, FEATURE_SUB_1_MAX_LENGTH);

@@ -1,6 +1,4 @@
-using Zephra.Social;
-
 namespace Zephra.Analytics;
 
 /// <summary>The other player whom a feature's use is about.</summary>
-public sealed record ProfileInteractionData(Profile Profile, string? ProfileLevel);
+public sealed record ProfileInteractionData(string ProfileId, string? ProfileLevel);

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Analytics;
 
 public sealed class QuillfenService : IQuillfenService
@@ -9,7 +7,7 @@ public sealed class QuillfenService : IQuillfenService
     public async Task<int> SendEvent(QuillfenBaseEvent quillfenEvent, CancellationToken ct = default)
     {
         var endpoint = GetEndpoint(quillfenEvent);
-        if (!DataModels.Get<UserSession>().IsLoggedIn())
+        if (DataModels.Find<IPlayer>()?.IsLoggedIn() != true)
         {
             if (!endpoint.SupportsAnonymous)
                 return Sent;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Zephra.Account;
 
 namespace Zephra.Core;
 
@@ -12,7 +11,7 @@ internal sealed class LogglyRecord(IDeviceInfo device)
 
     public JObject Create(LogLevel level, string message, string context, string stackTrace)
     {
-        var profile = DataModels.GetIfExist<UserSession>()?.Profile;
+        var player = DataModels.Find<IPlayer>();
         return new JObject
         {
             ["hostname"] = Known(device.Hostname),
@@ -20,8 +19,8 @@ internal sealed class LogglyRecord(IDeviceInfo device)
             ["tag"] = "Zephra",
             ["session"] = new JObject
             {
-                ["user"] = new JObject { ["id"] = Known(profile?.Id), ["name"] = Known(profile?.Name) },
-                ["domain"] = Known(profile?.Country),
+                ["user"] = new JObject { ["id"] = Known(player?.Id), ["name"] = Known(player?.Name) },
+                ["domain"] = Known(player?.Country),
             },
             ["application"] = new JObject
             {

@@ -1,36 +1,34 @@
 using Engine.Storage;
-using Zephra.Account;
-using Zephra.Social;
 
 namespace Zephra.Core;
 
 /// <summary>Keeps small binary blobs on this machine: for a profile, for a login, or for everyone who plays here.</summary>
 public sealed class LocalStorageManager
 {
-    public void SaveForProfile(byte[]? data, string key, Profile profile) => SaveToPath(data, GetPathByProfile(profile, key));
+    public void SaveForProfile(byte[]? data, string key, string? profileId) => SaveToPath(data, GetPathByProfile(profileId, key));
 
-    public void SaveForLogin(byte[]? data, string key, Login login) => SaveToPath(data, GetPathByLogin(login, key));
+    public void SaveForLogin(byte[]? data, string key, string? loginId) => SaveToPath(data, GetPathByLogin(loginId, key));
 
     public void SaveForDevice(byte[]? data, string key) => SaveToPath(data, GetPathByDevice(key));
 
     /// <summary>The blob, or null where there is none.</summary>
-    public byte[]? LoadByProfile(Profile profile, string key) => LoadFromPath(GetPathByProfile(profile, key));
+    public byte[]? LoadByProfile(string? profileId, string key) => LoadFromPath(GetPathByProfile(profileId, key));
 
     /// <summary>The blob, or null where there is none.</summary>
-    public byte[]? LoadByLogin(Login login, string key) => LoadFromPath(GetPathByLogin(login, key));
+    public byte[]? LoadByLogin(string? loginId, string key) => LoadFromPath(GetPathByLogin(loginId, key));
 
     /// <summary>The blob, or null where there is none.</summary>
     public byte[]? LoadByDevice(string key) => LoadFromPath(GetPathByDevice(key));
 
-    public void DeleteByProfile(Profile profile, string key) => DeleteFromPath(GetPathByProfile(profile, key));
+    public void DeleteByProfile(string? profileId, string key) => DeleteFromPath(GetPathByProfile(profileId, key));
 
-    public void DeleteByLogin(Login login, string key) => DeleteFromPath(GetPathByLogin(login, key));
+    public void DeleteByLogin(string? loginId, string key) => DeleteFromPath(GetPathByLogin(loginId, key));
 
     public void DeleteByDevice(string key) => DeleteFromPath(GetPathByDevice(key));
 
-    public string GetPathByProfile(Profile profile, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profile.Id)}/{key}.bin");
+    public string GetPathByProfile(string? profileId, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profileId)}/{key}.bin");
 
-    public string GetPathByLogin(Login login, string key) => App.DataFolder.PathOf($"login/{NameOf(login.Id)}/{key}.bin");
+    public string GetPathByLogin(string? loginId, string key) => App.DataFolder.PathOf($"login/{NameOf(loginId)}/{key}.bin");
 
     public string GetPathByDevice(string key) => App.DataFolder.PathOf($"global/{key}.bin");
 

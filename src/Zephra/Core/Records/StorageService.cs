@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Zephra.Account;
 
 namespace Zephra.Core;
 
@@ -81,5 +80,5 @@ public sealed class StorageService : IStorageService
         return true;
     }
 
-    private static string SettingsKey(string key) => $"{DataModels.Get<UserSession>().Profile?.Id}/{key}";
+    private static string SettingsKey(string key) => $"{DataModels.Find<IPlayer>()?.Id}/{key}";
 }

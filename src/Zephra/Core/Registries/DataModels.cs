@@ -28,4 +28,8 @@ public sealed class DataModels : ExtendableAPI<DataModelBase>
 
     public static bool TryGet<T>([NotNullWhen(true)] out T? model)
         where T : DataModelBase => (model = GetIfExist<T>()) is not null;
+
+    /// <summary>The model that stands for an interface such as <see cref="IPlayer"/>, if it has been made.</summary>
+    public static T? Find<T>()
+        where T : class => Instance.GetValues().OfType<T>().FirstOrDefault();
 }

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Net;
 
 /// <summary>One send of a request's data; a further attempt takes a new one.</summary>
@@ -94,9 +92,9 @@ public sealed class HttpRequest
         {
             // Work that has ended with its session must not miss the token.
             ct.ThrowIfCancellationRequested();
-            if (!await Services.LoginService.RenewAuthenticationIfExpired(ct) || Cancelled)
+            if (DataModels.Find<IPlayer>() is not { } player || !await player.RenewAccess(ct) || Cancelled)
                 return null;
-            AppendAuthorization();
+            AppendAuthorization(player.AccessToken);
         }
 
         wrapper = RequestFactory.GetWrapper(Request);
@@ -105,9 +103,8 @@ public sealed class HttpRequest
         return await answer.Task;
     }
 
-    private void AppendAuthorization()
+    private void AppendAuthorization(string? accessToken)
     {
-        var accessToken = DataModels.Get<UserSession>().Token?.AccessToken;
         if (string.IsNullOrWhiteSpace(accessToken))
             Report.Error("Token is null, can not set authorization header.");
         else

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Net;
 
 /// <summary>The connection to a room: it takes the reserved place and knows who else is there.</summary>
@@ -35,7 +33,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
     /// <summary>Every visit needs a new reservation.</summary>
     public override bool AutoReconnect => false;
 
-    private static UserSession Session => DataModels.Get<UserSession>();
+    private static IPlayer? Player => DataModels.Find<IPlayer>();
 
     public override void Initialize(string id)
     {
@@ -73,7 +71,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
     }
 
     public override void Authenticate() =>
-        Authenticate(Session.Profile?.Id, Session.Token?.AccessToken, GameConfig.Instance.EnvironmentConfig.GameId, Session.Profile?.Culture);
+        Authenticate(Player?.Id, Player?.AccessToken, GameConfig.Instance.EnvironmentConfig.GameId, Player?.Culture);
 
     public void Authenticate(string? profileId, string? accessToken, string? applicationId, string? culture)
     {
@@ -81,13 +79,14 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
             Send(new MultiplayerAuthenticationMessage(profileId, accessToken, applicationId, culture, ProtocolVersion));
     }
 
-    /// <summary>Whether the session has a new token.</summary>
+    /// <summary>Whether the player has a new token.</summary>
     public async Task<bool> RefreshToken(CancellationToken ct)
     {
-        var request = Services.LoginService.RefreshToken(Session.Token?.RefreshToken, Session.Profile?.Id);
+        if (Player?.AccessToken is { } refused)
+            Player.DistrustToken(refused);
         for (var i = 0; i < RefreshAttempts; i++)
         {
-            if (await request.Send(ct) is { Success: true })
+            if (Player is { } player && await player.RenewAccess(ct))
                 return true;
 
             await App.Loop.RealSeconds(SecondsBetweenRefreshes, ct);

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Net;
 
 /// <summary>
@@ -57,7 +55,7 @@ public sealed class PresenceConnection : SocketConnection
         if (!string.IsNullOrEmpty(server))
             return $"{address}/{server}";
 
-        MissedNews.OnFailed();
+        Publish(PresenceEventType.NOT_REACHED);
         Report.Error($"[PresenceConnection] - {(server is null ? "Failed to retrieve server" : "Got an empty response")} from {address}/getServer");
         return null;
     }
@@ -71,11 +69,10 @@ public sealed class PresenceConnection : SocketConnection
     /// <summary>Lets the service know who is there. Needed again when the player's token has changed.</summary>
     public override void Authenticate()
     {
-        var session = DataModels.Get<UserSession>();
-        if (session.IsLoggedIn() && session.Profile is { } profile)
+        if (DataModels.Find<IPlayer>() is { Id: { } id } player && player.IsLoggedIn())
         {
             Authenticate(new PresenceAuthData(
-                session.Token!.AccessToken, SessionId, profile.Country, GameConfig.Instance.EnvironmentConfig.GameId, profile.Id, ProtocolVersion));
+                player.AccessToken, SessionId, player.Country, GameConfig.Instance.EnvironmentConfig.GameId, id, ProtocolVersion));
             return;
         }
 
@@ -111,7 +108,7 @@ public sealed class PresenceConnection : SocketConnection
 
     protected override void OnConnected() => Publish(PresenceEventType.CONNECTED);
 
-    protected override void OnConnectionFailed() => MissedNews.OnFailed();
+    protected override void OnConnectionFailed() => Publish(PresenceEventType.NOT_REACHED);
 
     protected override void ClearConnectionInfo() => Connected = false;
 

@@ -10,4 +10,7 @@ public enum PresenceEventType
     AUTHENTICATION_FAILED = 5,
     AUTHENTICATION_SUCCESS = 6,
     MESSAGE_RECEIVED = 7,
+
+    /// <summary>An attempt to connect has failed.</summary>
+    NOT_REACHED = 8,
 }

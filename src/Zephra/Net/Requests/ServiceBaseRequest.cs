@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Net;
 
 /// <summary>
@@ -113,13 +111,13 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>A token can end before its time. The server has then done nothing, so even a purchase may go out again with a new one.</summary>
     private async Task<HttpResponseData?> SendAuthorized(HttpRequest first, CancellationToken ct)
     {
-        var session = DataModels.Get<UserSession>();
-        var token = session.Token;
+        var player = DataModels.Find<IPlayer>();
+        var token = player?.AccessToken;
         var response = await first.SendAsyncWithAuthorization(ct);
-        if (response?.StatusCode != Unauthorized || token is null || session.Token is null)
+        if (response?.StatusCode != Unauthorized || token is null || player?.AccessToken is null)
             return response;
 
-        token.ExpiresAt = DateTime.MinValue;
+        player.DistrustToken(token);
         httpRequest = HttpRequest.Create(Request);
         return await httpRequest.SendAsyncWithAuthorization(ct);
     }

@@ -17,7 +17,7 @@ public static class ConversationUsage
 
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(
             QuillfenFeatureConstants.CONVERSATION, sender, null, QuillfenFeatureTypeConstants.FULLSCREEN,
-            willChangeScene: false, profile, profile?.Level.ToString(CultureInfo.InvariantCulture))));
+            willChangeScene: false, profile?.Id, profile?.Level.ToString(CultureInfo.InvariantCulture))));
     }
 
     /// <summary>Not every way in begins to count the time.</summary>

@@ -19,6 +19,7 @@ public sealed class SetupDataModelsStep() : LoadableCollectionStep(nameof(SetupD
         // The models read passwords and tokens, and the machine's safe may take its time.
         await Task.WhenAll(CountryModel.SetDefaultCountryModel(token), Credentials.Instance.Opened);
         token.ThrowIfCancellationRequested();
+        DataModels.Get<UserSession>();
         if (!DataModels.TryGet<DiscoveryDataModel>(out _))
             DataModels.Instance.Add(new DiscoveryDataModel(new DiscoveryService()));
         await base.RunInternal(token);
