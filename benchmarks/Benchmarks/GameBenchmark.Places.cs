@@ -5,6 +5,7 @@ using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
+using Zephra.Rooms;
 using Zephra.Shops;
 
 namespace Benchmarks;

@@ -66,8 +66,8 @@ public sealed class CreationRoadTests : IDisposable
         Assert.False(Finish(Services.UgcService!.DeleteUgcAsync(berta, id, default)));
 
         anna.Become("Anna", anna.ProfileId);
-        Assert.Equal(19, Finish(Services.UgcService.GetDailyLimitsAsync(anna.ProfileId, Books, default))!.Remaining);
-        Assert.True(Finish(Services.UgcService.DeleteUgcAsync(anna.ProfileId, id, default)));
+        Assert.Equal(19, Finish(Services.UgcService!.GetDailyLimitsAsync(anna.ProfileId, Books, default))!.Remaining);
+        Assert.True(Finish(Services.UgcService!.DeleteUgcAsync(anna.ProfileId, id, default)));
         Assert.Null(Finish(UgcManager.GetUgc(id, default)));
         Assert.Throws<ServiceException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
     }

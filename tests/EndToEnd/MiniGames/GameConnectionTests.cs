@@ -2,6 +2,7 @@ using EndToEnd.Net;
 using Vyx2.MiniGames;
 using Zephra.Core;
 using Zephra.Net;
+using Zephra.Rooms;
 
 namespace EndToEnd.MiniGames;
 

@@ -17,31 +17,6 @@ public sealed partial class FloorTests
         "LocalBackend/Net/Http/CallHandler.cs",
     ];
 
-    /// <summary>Still to be mended. Nothing is added here.</summary>
-    private static readonly string[] Remaining =
-    [
-        "Zephra/Analytics/Events/QuillfenBaseEvent.cs",
-        "Zephra/Analytics/Marketing/ExternalAdsManager.cs",
-        "Zephra/Analytics/Reporting/AnalyticsPayload.cs",
-        "Zephra/Analytics/Reporting/FeatureUsageStartedData.cs",
-        "Zephra/Analytics/Reporting/ProfileInteractionData.cs",
-        "Zephra/Analytics/Sending/QuillfenService.cs",
-        "Zephra/Assets/Localisation/Countries/CurrentCountryModel.cs",
-        "Zephra/Core/Formatting/FormattingUtility.Creations.cs",
-        "Zephra/Core/Logging/LogglyRecord.cs",
-        "Zephra/Core/Managers/LocalStorageManager.cs",
-        "Zephra/Core/Managers/Managers.cs",
-        "Zephra/Core/Records/StorageService.cs",
-        "Zephra/Net/Http/HttpRequest.cs",
-        "Zephra/Net/Multiplayer/MultiplayerConnection.cs",
-        "Zephra/Net/Multiplayer/MultiplayerUserInfo.cs",
-        "Zephra/Net/Presence/Presence.cs",
-        "Zephra/Net/Presence/PresenceConnection.cs",
-        "Zephra/Net/Requests/ServiceBaseRequest.cs",
-        "Zephra/Net/Services.cs",
-        "Zephra/UI/Popups/ViewManagerExtensions.cs",
-    ];
-
     [Fact]
     public void No_file_names_a_wing_above_its_own()
     {
@@ -54,8 +29,8 @@ public sealed partial class FloorTests
             where WingName().Matches(code.Source).Any(name => FloorOf(name.Groups["wing"].Value) > FloorOf(wing))
             select path).ToList();
 
-        Assert.Empty(upward.Except(Exceptions).Except(Remaining));
-        Assert.Empty(Exceptions.Concat(Remaining).Except(upward));
+        Assert.Empty(upward.Except(Exceptions));
+        Assert.Empty(Exceptions.Except(upward));
     }
 
     private static int FloorOf(string wing) => wing == "Startup" ? 2 : Wings.Names.Except(Ground).Contains(wing) ? 1 : 0;

@@ -1,5 +1,6 @@
 using EndToEnd.Net;
 using Engine;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Net;

@@ -1,6 +1,7 @@
 using Engine;
 using Zephra.Assets;
 using Zephra.Core;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Gallery.Offline;
@@ -38,6 +39,7 @@ internal static class OfflineFramework
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();
+        Managers.ShopConfigManager.Initialize();
         Managers.LocalizationManager.LoadLanguage(Language);
         ServiceLocator.GetInstance<IInjector>().Register<ILocalizationManager>(Managers.LocalizationManager);
         foreach (var sheet in App.Resources.Load<SpriteAssetMapping>("config/emoji_mapping_hd").Assets)

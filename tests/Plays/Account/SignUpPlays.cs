@@ -4,6 +4,7 @@ using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Startup;
+using Zephra.Account;
 using Zephra.Net;
 
 namespace Plays.Account;

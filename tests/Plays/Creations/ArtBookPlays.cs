@@ -53,7 +53,7 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Registered("Anna", onPhone: true).BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
-        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Id, "ArtBooks") != null).Restarts();
+        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null).Restarts();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
 
         anna.Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();

@@ -49,7 +49,7 @@ public sealed class HomePlays : IDisposable
         var anna = town.Registered("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
-        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Id, "MyHome") != null).Restarts();
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsUsingUnownedItems()).Waits(1).Shows("home-again");
 
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
@@ -70,7 +70,7 @@ public sealed class HomePlays : IDisposable
             anna.Places("bed_cat");
 
         anna.SavesHome("Cat house").StandsAtHome().ClicksProp(DoorId).StandsIn();
-        Assert.Null(anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Id, "MyHome")));
+        Assert.Null(anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome")));
         anna.Restarts().StandsIn().DoesNotSee("Save");
     }
 

@@ -49,7 +49,7 @@ public sealed class LooksEditorPlays : IDisposable
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Waits(0.5).Shows("looks-before-end");
 
-        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Id, "Looks") != null).Waits(6).Restarts();
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
 
         town.Backend.LoseAnswerOnce("/content");

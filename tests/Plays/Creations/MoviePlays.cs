@@ -53,7 +53,7 @@ public sealed class MoviePlays : IDisposable
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_sticker").PutsOnThePage("sticker_sun");
         anna.Does(() => Enlarge()).Clicks("Clone").Finds(() => SunsIn(clip: 1) == 2).Shows("movie-copies");
 
-        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Id, "Movies") != null).Waits(6).Restarts();
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Movies") != null).Waits(6).Restarts();
         anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again");
     }
 

@@ -9,6 +9,7 @@ using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Plays;

@@ -7,6 +7,7 @@ using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Plays.Rooms;

@@ -6,6 +6,7 @@ using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rooms;
+using Zephra.Social;
 using RoomEvent = Zephra.Rooms.RoomEvent;
 
 namespace Plays.Rooms;

@@ -1,4 +1,5 @@
 using Zephra.Core;
+using Zephra.Social;
 
 namespace Plays.Social;
 

@@ -5,6 +5,7 @@ using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
+using Zephra.Social;
 using RoomEvent = Zephra.Rooms.RoomEvent;
 using Zephra.Tests.Net;
 

@@ -1,4 +1,5 @@
 using Zephra.Net;
+using Zephra.Social;
 
 namespace Zephra.Tests;
 

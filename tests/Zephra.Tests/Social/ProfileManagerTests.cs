@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zephra.Account;
+using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;

@@ -2,6 +2,7 @@ using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

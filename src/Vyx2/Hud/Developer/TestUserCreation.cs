@@ -3,6 +3,7 @@ using Vyx2.Avatars;
 using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Net;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Hud;

@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Rooms;
+using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 

@@ -1,6 +1,7 @@
 using Vyx2.Core;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Rooms;
 
 namespace Vyx2.Rooms;
 

@@ -1,7 +1,9 @@
 using Vyx2.Account;
 using Vyx2.Creations;
 using Zephra.Account;
+using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zephra.Account;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

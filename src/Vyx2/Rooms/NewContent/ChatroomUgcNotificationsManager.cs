@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Zephra.Assets;
 using Zephra.Creations;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

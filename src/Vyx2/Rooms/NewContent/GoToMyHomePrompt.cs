@@ -1,5 +1,6 @@
 using Vyx2.Creations;
 using Zephra.Account;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;

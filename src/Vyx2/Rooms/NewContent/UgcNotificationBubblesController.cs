@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Avatars;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

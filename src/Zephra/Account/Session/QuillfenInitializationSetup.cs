@@ -1,4 +1,5 @@
 using Zephra.Analytics;
+using Zephra.Social;
 
 namespace Zephra.Account;
 

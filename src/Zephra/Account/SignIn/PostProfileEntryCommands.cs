@@ -1,6 +1,7 @@
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
+using Zephra.Social;
 
 namespace Zephra.Account;
 

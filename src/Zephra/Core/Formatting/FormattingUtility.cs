@@ -57,6 +57,13 @@ public static partial class FormattingUtility
     public static DateTime ConvertToDateTime(string? value) =>
         DateTime.TryParse(value, CultureInfo.CurrentCulture, out var date) ? date : default;
 
+    /// <summary>Writes a date as the services do, in UTC.</summary>
+    public static string ToText(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Gives the earliest date for what is none.</summary>
+    public static DateTime ToDate(string? text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date) ? date : default;
+
     [GeneratedRegex("([a-z])([A-Z])")]
     private static partial Regex WordBoundary();
 }

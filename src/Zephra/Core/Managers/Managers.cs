@@ -1,18 +1,25 @@
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Assets;
 using Zephra.Net;
-using Zephra.Shops;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>The framework's managers. Most are made when they are first asked for; the start-up sets the others.</summary>
+/// <summary>
+/// The framework's managers. Most are made when they are first asked for; the start-up sets the others. Features add theirs
+/// in classes such as <c>SocialRegistry</c>.
+/// </summary>
 /// <remarks>Stands in the core's namespace, for a namespace of its own name would hide it from the framework.</remarks>
 public static class Managers
 {
     private static readonly StaticState<Slots> Current = new(() => new Slots());
+
+    /// <summary>Lets the managers of features go back to their beginning with the others.</summary>
+    public static event Action HasReset
+    {
+        add => Filled.HasReset += value;
+        remove => Filled.HasReset -= value;
+    }
 
     /// <summary>Whether screens may use the managers.</summary>
     public static bool Initialized => Filled.IsInitialized;
@@ -22,12 +29,6 @@ public static class Managers
     public static ParticlesManager ParticlesManager => Get(ref Filled.Particles, static manager => manager.Initialize());
 
     public static ZephraSceneManager SceneManager => Get(ref Filled.Scenes, static manager => manager.Initialize());
-
-    public static RelationshipManager RelationshipManager => Get(ref Filled.Relationships);
-
-    public static FriendNotificationManager FriendNotificationManager => FriendNotificationManager.Instance;
-
-    public static RosterManager RosterManager => Get(ref Filled.Roster);
 
     public static LocalizationManager LocalizationManager => Get(ref Filled.Localization, static manager => manager.Initialize());
 
@@ -71,10 +72,6 @@ public static class Managers
 
     public static ColorPaletteManager ColorPaletteManager => Get(ref Filled.ColorPalettes);
 
-    public static ShopConfigManager ShopConfigManager => Get(ref Filled.ShopConfigs);
-
-    public static ProfileManager ProfileManager => ProfileManager.Instance;
-
     public static ExternalAdsManager ExternalAdsManager => ExternalAdsManager.Instance;
 
     public static GraphQLManager GraphQLManager => Get(ref Filled.GraphQL);
@@ -87,8 +84,6 @@ public static class Managers
     public static IConfigProvider ConfigProvider => Filled.ConfigProvider!;
 
     public static IViewManager ViewManager => Filled.Views!;
-
-    public static RecaptchaManager RecaptchaManager => Get(ref Filled.Recaptcha);
 
     public static UriManager UriManager => Get(ref Filled.Uris, static manager => manager.Initialize());
 
@@ -106,7 +101,7 @@ public static class Managers
         injector.Register<ILocalizationManager>(LocalizationManager);
     }
 
-    /// <summary>Prepares what the first screens need. The order counts: palettes and shops load through the asset manager.</summary>
+    /// <summary>Prepares what the first screens need. The order counts: palettes load through the asset manager.</summary>
     public static void Initialize()
     {
         SceneManager.Initialize();
@@ -117,7 +112,6 @@ public static class Managers
         PatchesManager.Initialize();
         ColorPaletteManager.Initialize();
         ParticlesManager.Initialize();
-        ShopConfigManager.Initialize();
         GraphQLManager.Initialize();
         Filled.IsInitialized = true;
     }
@@ -135,7 +129,7 @@ public static class Managers
     {
         Filled.UI?.Dispose();
         Filled.UI = null;
-        Filled.Relationships?.Reset();
+        Filled.HasReset?.Invoke();
         Filled.Assets?.Reset();
         Filled.Audio?.Reset();
         Filled.IsInitialized = false;
@@ -158,8 +152,6 @@ public static class Managers
         public AppManager? App;
         public ParticlesManager? Particles;
         public ZephraSceneManager? Scenes;
-        public RelationshipManager? Relationships;
-        public RosterManager? Roster;
         public LocalizationManager? Localization;
         public DeviceStateManager? DeviceState;
         public LocalStorageManager? LocalStorage;
@@ -172,14 +164,13 @@ public static class Managers
         public UIManager? UI;
         public TweenManager? Tweens;
         public ColorPaletteManager? ColorPalettes;
-        public ShopConfigManager? ShopConfigs;
         public GraphQLManager? GraphQL;
         public IAnalyticsPathManager? AnalyticsPaths;
         public IConfigController? ConfigController;
         public IConfigProvider? ConfigProvider;
         public IViewManager? Views;
-        public RecaptchaManager? Recaptcha;
         public UriManager? Uris;
+        public Action? HasReset;
         public bool IsInitialized;
     }
 }

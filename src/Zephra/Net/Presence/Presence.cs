@@ -1,5 +1,3 @@
-using Zephra.Social;
-
 namespace Zephra.Net;
 
 /// <summary>Lets a feature listen to notifications whose payloads say themselves how they travel.</summary>
@@ -14,11 +12,4 @@ public static class Presence
     }
 
     public static void Unregister(SocketMessageHandler handler) => PresenceConnection.Instance.UnregisterHandler(handler);
-
-    /// <summary>Says how the activity bar shows one kind of news.</summary>
-    public static void RegisterActivityBar(string localIdentifier, Type uiType, string iconStyle)
-    {
-        ActivityCardFactory.Instance.RegisterActivity(localIdentifier, uiType);
-        ActivityBubbleFactory.RegisterIcons(localIdentifier, iconStyle);
-    }
 }

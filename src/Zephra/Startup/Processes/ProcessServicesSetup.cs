@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 
 namespace Zephra.Startup;

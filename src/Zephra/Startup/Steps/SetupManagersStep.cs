@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.Shops;
 
 namespace Zephra.Startup;
 
@@ -14,6 +15,7 @@ public sealed class SetupManagersStep() : BootstrapStepBase(nameof(SetupManagers
 
     internal static void CreateManagers()
     {
+        Managers.ShopConfigManager.Initialize();
         var audio = new AudioManager();
         audio.Initialize(Managers.AssetManager);
         Managers.AudioManager = audio;

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rewards;

@@ -1,5 +1,3 @@
-using Zephra.Shops;
-
 namespace Zephra.UI;
 
 /// <summary>Opens the views that many features need. The caller gives them their model, or closes them when he is done.</summary>
@@ -7,7 +5,6 @@ public static class ViewManagerExtensions
 {
     internal const string FlexPopup = "zep_generic_flex_popup";
     private const string SafetyPopup = "zep_generic_safety_popup";
-    private const string VipPopup = "zep_options_my_vip";
     private const string Spinner = "zep_generic_spinner";
 
     public static Task<GenericSafetyPopupView?> OpenSafetyPopupAsync(
@@ -20,9 +17,6 @@ public static class ViewManagerExtensions
 
     public static Task<GenericFlexPopupView?> OpenPersistentGenericPopupAsync(this IViewManager viewManager, string layerName, CancellationToken ct) =>
         viewManager.OpenGenericPopupAsync(layerName, persistent: true, ct);
-
-    public static Task<MyVipPopupView?> OpenVipPopupAsync(this IViewManager viewManager, string layerName, CancellationToken ct) =>
-        viewManager.Open<MyVipPopupView>(VipPopup, layerName, persistent: false, ct);
 
     public static async Task<IView?> OpenSpinner(this IViewManager viewManager, string layerName, CancellationToken ct) =>
         await viewManager.Open<SimpleView>(Spinner, layerName, persistent: false, ct);

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Creations;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

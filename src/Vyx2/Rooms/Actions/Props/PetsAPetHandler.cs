@@ -1,5 +1,6 @@
 using Vyx2.Quests;
 using Zephra.Net;
+using Zephra.Rooms;
 
 namespace Vyx2.Rooms;
 

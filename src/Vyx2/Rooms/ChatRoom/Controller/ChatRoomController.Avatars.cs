@@ -5,6 +5,7 @@ using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

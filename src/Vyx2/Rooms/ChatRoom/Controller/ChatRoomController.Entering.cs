@@ -1,6 +1,7 @@
 using Vyx2.Analytics;
 using Vyx2.Shops;
 using Zephra.Rewards;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Quests;
 using Zephra.Account;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Hud;
 using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Social;
 
 namespace Vyx2.Social;
 

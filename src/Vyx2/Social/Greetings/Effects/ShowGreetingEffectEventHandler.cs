@@ -1,4 +1,5 @@
 using Vyx2.Rooms;
+using Zephra.Social;
 
 namespace Vyx2.Social;
 

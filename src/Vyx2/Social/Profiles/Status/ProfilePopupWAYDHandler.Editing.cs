@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Analytics;
+using Zephra.Creations;
 
 namespace Vyx2.Social;
 

@@ -1,0 +1,15 @@
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+/// <summary>What this wing adds to the registry of services.</summary>
+public static class CreationsRegistry
+{
+    extension(Services)
+    {
+        /// <summary>Null until the start-up has registered it.</summary>
+        public static UgcService? UgcService => Services.Get<UgcService>();
+
+        public static CommentsService CommentsService => Shared<CommentsService>.Instance;
+    }
+}

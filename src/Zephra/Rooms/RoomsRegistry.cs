@@ -1,0 +1,14 @@
+using Zephra.Net;
+
+namespace Zephra.Rooms;
+
+/// <summary>What this wing adds to the registry of services.</summary>
+public static class RoomsRegistry
+{
+    extension(Services)
+    {
+        public static MatchMakerService MatchMakerService => Shared<MatchMakerService>.Instance;
+
+        public static PetsService PetsService => Shared<PetsService>.Instance;
+    }
+}

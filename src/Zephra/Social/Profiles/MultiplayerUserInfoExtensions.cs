@@ -1,0 +1,29 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public static class MultiplayerUserInfoExtensions
+{
+    /// <summary>The shared profile of a player in a room, with what the room knows of him.</summary>
+    public static Profile? ToProfile(this MultiplayerUserInfo user)
+    {
+        if (user.ProfileData is not { } data)
+            return null;
+
+        if (DataModels.Get<UserSession>().Profile is { } own && own.Id == user.ProfileId)
+            return own;
+
+        if (Managers.ProfileManager.GetOrCreateProfile(user.ProfileId) is not { } profile)
+            return null;
+
+        profile.SetName(data.Name);
+        profile.SnapshotFullResourcePath = data.AvatarBasePath + data.AvatarFull;
+        profile.SnapshotFaceResourcePath = data.AvatarBasePath + data.AvatarFace;
+        profile.ModelResourcePathRaw = data.AvatarBasePath + data.AvatarRaw;
+        profile.ModelResourcePathJson = data.AvatarBasePath + data.AvatarJson;
+        profile.Membership = new Membership { LastTierExpiry = data.IsVip ? DateTimeOffset.MaxValue : DateTimeOffset.MinValue };
+        return profile;
+    }
+}

@@ -1,0 +1,48 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>What this wing adds to the registries of the framework.</summary>
+public static class SocialRegistry
+{
+    private static readonly StaticState<RelationshipManager> Relationships = new(() =>
+    {
+        var manager = new RelationshipManager();
+        Managers.HasReset += manager.Reset;
+        return manager;
+    });
+
+    extension(Managers)
+    {
+        public static RelationshipManager RelationshipManager => Relationships.Value;
+
+        public static FriendNotificationManager FriendNotificationManager => FriendNotificationManager.Instance;
+
+        public static RosterManager RosterManager => Shared<RosterManager>.Instance;
+
+        public static ProfileManager ProfileManager => ProfileManager.Instance;
+    }
+
+    extension(Services)
+    {
+        public static ProfileService ProfileService => Shared<ProfileService>.Instance;
+
+        public static ProfileRelationshipService ProfileRelationshipService => Shared<ProfileRelationshipService>.Instance;
+
+        public static MessengerService MessengerService => Shared<MessengerService>.Instance;
+
+        public static GiftsService GiftsService => Shared<GiftsService>.Instance;
+
+        public static HighScoresService HighScoresService => Shared<HighScoresService>.Instance;
+    }
+
+    extension(Presence)
+    {
+        /// <summary>Says how the activity bar shows one kind of news.</summary>
+        public static void RegisterActivityBar(string localIdentifier, Type uiType, string iconStyle)
+        {
+            ActivityCardFactory.Instance.RegisterActivity(localIdentifier, uiType);
+            ActivityBubbleFactory.RegisterIcons(localIdentifier, iconStyle);
+        }
+    }
+}
