@@ -1,6 +1,5 @@
 using EndToEnd.Net;
 using Vyx2.MiniGames;
-using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rooms;
 

@@ -4,7 +4,6 @@ using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Creations;
-using Zephra.UI;
 
 namespace Plays.Creations;
 

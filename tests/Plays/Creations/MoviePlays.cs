@@ -3,7 +3,6 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
-using Zephra.UI;
 
 namespace Plays.Creations;
 

@@ -1,6 +1,5 @@
 using Zephra.Account;
 using Zephra.Net;
-using Zephra.Shops;
 
 namespace Zephra.Social;
 

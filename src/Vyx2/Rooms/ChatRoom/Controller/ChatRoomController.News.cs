@@ -2,6 +2,7 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;
