@@ -1,7 +1,10 @@
 using System.Collections.Concurrent;
+using System.Net;
+using Microsoft.Extensions.DependencyInjection;
 using Newtonsoft.Json.Linq;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Protocol.WebSocket;
 
 namespace LocalBackend.Tests.Net;
 
@@ -17,6 +20,9 @@ internal sealed class GameSocket : IAsyncDisposable
 
     private GameSocket(string address)
     {
+        // The backend is on this machine, where no proxy leads.
+        var direct = new WebSocketOptions { Proxy = new WebProxy() };
+
         // The library takes a path in the address for a namespace.
         client = new SocketIO(new Uri(new Uri(address), "/"), new SocketIOOptions
         {
@@ -25,7 +31,7 @@ internal sealed class GameSocket : IAsyncDisposable
             AutoUpgrade = false,
             Reconnection = false,
             Path = new Uri(address).AbsolutePath.TrimEnd('/') + "/socket.io",
-        });
+        }, services => services.AddSingleton(direct));
         client.On("message", message =>
         {
             (receive ?? messages.Add)(JArray.Parse(message.RawText)[1]);
