@@ -245,7 +245,8 @@ public sealed class CreationRoadTests : IDisposable
         counted.InputTextLimit = 150;
         counted.Setup();
         var viewer = field.SceneObject.AddComponent<WAYDViewer>();
-        var avatar = Finish(UgcManager.WriteAvatarSnapshots(null, 1, null, [], anna.ProfileId, UgcManager.UGCTypeAvatar, null, null, null, "png"))!;
+        var look = new PgcUploadingResource(AvatarModelHelper.SerializeModelRaw(new VyxAvatarModel()), "", "rawData");
+        var avatar = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(anna.ProfileId, UgcManager.UGCTypeAvatar, [look], default))!;
         MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(Send(new SetProfileAttributesRequest(anna.ProfileId, avatar.Id!))!));
 
         anna.Backend.Control.AllowChat(anna.ProfileId);
