@@ -15,6 +15,14 @@ public static class DesktopProgram
         // Drawing the first picture takes its time, so it begins before there is a screen.
         var drawing = options.IconPath is { } path ? Task.Run(() => Icon.TryLoad(path)) : Task.FromResult<Icon?>(null);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+
+        // The click with which a player comes back to the window counts, as in other programs with buttons.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+
+        // Some desktops with Wayland draw no frame around a window, so that it has no title and no button to close it.
+        if (OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Refuse(options, $"It needs a screen, and this machine offers none: {SDL_GetError()}");
 
@@ -60,8 +68,8 @@ public static class DesktopProgram
         using var runtime = new Runtime(options.Runtime with { Platform = platform });
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
-        using var sound = SoundDevice.TryOpen(runtime.Audio);
-        var input = new InputPump(window, runtime, platform);
+        using var sound = new SoundDevice(runtime.Audio);
+        var input = new InputPump(window, runtime, platform, sound);
         var frames = new FrameDriver(runtime, () => window.RefreshRate);
         using var resize = new LiveResize(() =>
         {
@@ -69,6 +77,7 @@ public static class DesktopProgram
             frames.Step();
         });
         runtime.Stage.Surface = window.Surface;
+        window.Restore(runtime.Settings);
         input.TakeOverWindow();
         try
         {
@@ -87,6 +96,7 @@ public static class DesktopProgram
         if (options.PictureWhenReady is not null)
             _ = SavePictureWhenReady(options.PictureWhenReady);
         frames.Run(input.Pump, () => platform.IsQuitting);
+        window.Remember(runtime.Settings);
         return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 
         // An empty window would only look broken.

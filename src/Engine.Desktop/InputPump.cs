@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>Hands on what the window reports. Here, and only here, window units become pixels and y turns upwards.</summary>
-internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform)
+internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform, SoundDevice? sound = null)
 {
     private const double NanosecondsPerSecond = 1e9;
 
@@ -56,6 +56,9 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 runtime.Lifecycle.SetPaused(false);
                 window.Surface.ShowAgain();
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                sound?.TryOpen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 // Nothing stays lit under a pointer that has gone.

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Plays what the mixer gives through the machine's usual loudspeaker.</summary>
+/// <summary>Plays what the mixer gives through the machine's usual loudspeaker. Without one the program is silent.</summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     private readonly AudioMixer mixer;
@@ -14,18 +14,24 @@ internal sealed unsafe class SoundDevice : IDisposable
     private SDL_AudioStream* stream;
     private float[] buffer = new float[4096];
 
-    private SoundDevice(AudioMixer mixer) => this.mixer = mixer;
-
-    /// <summary>None where there is nothing to hear with; the program then runs silently.</summary>
-    public static SoundDevice? TryOpen(AudioMixer mixer)
+    public SoundDevice(AudioMixer mixer)
     {
-        var device = new SoundDevice(mixer);
-        if (device.Start())
-            return device;
+        this.mixer = mixer;
+        self = GCHandle.Alloc(this);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !TryOpen())
+            Log.Warning($"There is no sound device, the program stays silent: {SDL_GetError()}");
+    }
 
-        Log.Warning($"There is no sound device, the program stays silent: {SDL_GetError()}");
-        device.Dispose();
-        return null;
+    /// <summary>Begins to play if it does not yet. Whoever plugs in the first loudspeaker later wants to hear it.</summary>
+    public bool TryOpen()
+    {
+        if (stream is not null)
+            return true;
+
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        mixer.HasDevice = stream is not null;
+        return mixer.HasDevice && SDL_ResumeAudioStreamDevice(stream);
     }
 
     public void Dispose()
@@ -33,29 +39,12 @@ internal sealed unsafe class SoundDevice : IDisposable
         mixer.HasDevice = false;
         if (stream is not null)
             SDL_DestroyAudioStream(stream);
-        stream = null;
-        if (self.IsAllocated)
-            self.Free();
+        self.Free();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(IntPtr self, SDL_AudioStream* stream, int wanted, int total) =>
         ((SoundDevice)GCHandle.FromIntPtr(self).Target!).Fill(wanted);
-
-    private bool Start()
-    {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            return false;
-
-        self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream is null)
-            return false;
-
-        mixer.HasDevice = true;
-        return SDL_ResumeAudioStreamDevice(stream);
-    }
 
     private void Fill(int bytes)
     {

@@ -1,3 +1,4 @@
+using Engine.Storage;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,6 +9,11 @@ namespace Engine.Desktop;
 internal sealed unsafe class Window : IDisposable
 {
     private const int SmallestSide = 320;
+    private const string LeftKey = "Window.Left";
+    private const string TopKey = "Window.Top";
+    private const string WidthKey = "Window.Width";
+    private const string HeightKey = "Window.Height";
+    private const string MaximizedKey = "Window.IsMaximized";
 
     private SDL_Window* handle;
 
@@ -50,7 +56,7 @@ internal sealed unsafe class Window : IDisposable
 
     /// <summary>Opens a window that draws with the graphics card, or with the processor where there is none. It is hidden at first.</summary>
     /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>
-    /// <param name="height">In the same units; both shrink to what the screen has room for.</param>
+    /// <param name="height">In the same units; both shrink to what the screen has room for, and an upright screen gets an upright window.</param>
     /// <param name="anyOpenGL">Whether it draws with OpenGL also where that has no card behind it.</param>
     public static Window Open(string title, int width, int height, bool anyOpenGL = false)
     {
@@ -75,6 +81,34 @@ internal sealed unsafe class Window : IDisposable
     }
 
     public void SetIcon(Icon icon) => SDL_SetWindowIcon(handle, icon.Surface);
+
+    /// <summary>Gives it the size and place at which it was closed the last time.</summary>
+    public void Restore(Settings settings)
+    {
+        if (!settings.Has(WidthKey))
+            return;
+
+        SDL_SetWindowSize(handle, settings.GetInt(WidthKey), settings.GetInt(HeightKey));
+        SDL_SetWindowPosition(handle, settings.GetInt(LeftKey), settings.GetInt(TopKey));
+        if (settings.GetInt(MaximizedKey) != 0)
+            SDL_MaximizeWindow(handle);
+    }
+
+    public void Remember(Settings settings)
+    {
+        const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var state = SDL_GetWindowFlags(handle);
+        int x, y, width, height;
+        if ((state & elsewhere) == 0 && SDL_GetWindowPosition(handle, &x, &y) && SDL_GetWindowSize(handle, &width, &height))
+        {
+            settings.Set(LeftKey, x);
+            settings.Set(TopKey, y);
+            settings.Set(WidthKey, width);
+            settings.Set(HeightKey, height);
+        }
+
+        settings.Set(MaximizedKey, (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? 1 : 0);
+    }
 
     public void Show()
     {
@@ -124,7 +158,10 @@ internal sealed unsafe class Window : IDisposable
         if (scale <= 0f || !SDL_GetDisplayUsableBounds(screen, &room))
             return (width, height);
 
-        return (Math.Min((int)(width * scale), room.w), Math.Min((int)(height * scale), room.h));
+        if (width > height && room.w < room.h)
+            (width, height) = (height, width);
+        scale = Math.Min(scale, Math.Min((float)room.w / width, (float)room.h / height));
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     /// <summary>Only an open window knows how much its frame takes. Its title bar has to stay within reach.</summary>

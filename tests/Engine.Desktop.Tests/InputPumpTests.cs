@@ -72,5 +72,28 @@ public sealed unsafe class InputPumpTests
         };
     }
 
+    [OpenGLFact]
+    public void A_loudspeaker_that_is_plugged_in_later_is_heard()
+    {
+        var speaker = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, Path.Combine(speaker, "missing"));
+        Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
+        using var window = Window.Open("test", 640, 480);
+        using var runtime = new Runtime();
+        using (var sound = new SoundDevice(runtime.Audio))
+        {
+            Assert.False(runtime.Audio.HasDevice);
+
+            SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, speaker);
+            Push(new SDL_Event { adevice = new SDL_AudioDeviceEvent { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } });
+            new InputPump(window, runtime, new DesktopPlatform(window), sound).Pump();
+
+            Assert.True(SpinWait.SpinUntil(() => new FileInfo(speaker) is { Exists: true, Length: > 0 }, TimeSpan.FromSeconds(20)));
+        }
+
+        File.Delete(speaker);
+    }
+
     private static void Push(SDL_Event e) => Assert.True(SDL_PushEvent(&e), SDL_GetError());
 }
