@@ -11,12 +11,27 @@ public abstract class Component : EngineObject
     private bool isCreated;
     private bool isOn;
     private bool isStarted;
+    private Action? ended;
     private int frameSlot = -1;
     private int animationSlot = -1;
     private int lateSlot = -1;
     private int fixedSlot = -1;
 
     protected Component() => hooks = ComponentHookTable.Of(GetType());
+
+    /// <summary>Told once, when the component is destroyed or, being a screen, closes. Calls at once if it is destroyed already.</summary>
+    public event Action? Ended
+    {
+        add
+        {
+            if (IsDying)
+                value?.Invoke();
+            else
+                ended += value;
+        }
+
+        remove => ended -= value;
+    }
 
     public SceneObject SceneObject
     {
@@ -181,9 +196,17 @@ public abstract class Component : EngineObject
     {
         enabled = false;
         UpdateIsOn();
+        RaiseEnded();
         if (isCreated)
             Guard(static component => component.OnRemoved(), nameof(OnRemoved));
         sceneObject!.Forget(this);
+    }
+
+    protected void RaiseEnded()
+    {
+        var receivers = ended;
+        ended = null;
+        Receivers.Tell(receivers, static receiver => receiver());
     }
 
     /// <summary>Called when the component gets its object, active or not; for parts of the engine.</summary>

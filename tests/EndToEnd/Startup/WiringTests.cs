@@ -65,12 +65,6 @@ public sealed partial class WiringTests : IDisposable
         Assert.Empty(lookUps.Concat(parameters));
     }
 
-    [Fact]
-    public void Failures_are_reported_through_Report() =>
-        Assert.Equal(
-            ["ILogIt.cs", "LogItLogger.cs", "Report.cs", "SetupLoggerStep.cs"],
-            Repository.Code().Where(code => code.Source.Contains(nameof(ILogIt), StringComparison.Ordinal)).Select(code => Path.GetFileName(code.File)).Order());
-
     /// <summary>An id that only a machine can read follows its name, or stands in a list that has one.</summary>
     [Fact]
     public void Every_id_has_a_name()

@@ -45,6 +45,29 @@ public sealed class LoadableTests : ScreenFixture
     }
 
     [Fact]
+    public void A_closed_screen_and_a_destroyed_component_hear_of_nothing_more()
+    {
+        Write("shop", "{}");
+        var screen = Open("shop");
+        var component = new SceneObject("awake").AddComponent<Probe>();
+        var sleeper = new SceneObject("asleep");
+        sleeper.SetActive(false);
+        var heard = 0;
+        foreach (var listener in new Component[] { screen, component, sleeper.AddComponent<Probe>() })
+            listener.Listen<Told>(_ => heard++);
+        EventBus.Instance.Publish(new Told());
+        Assert.Equal(3, heard);
+
+        screen.Close();
+        component.Destroy();
+        sleeper.Destroy();
+        Script.RunFrames(2);
+        component.Listen<Told>(_ => heard++);
+        EventBus.Instance.Publish(new Told());
+        Assert.Equal(3, heard);
+    }
+
+    [Fact]
     public void A_screen_waits_for_what_it_depends_on_and_can_be_emptied_and_loaded_again()
     {
         Write("needed", "{}");
@@ -85,4 +108,6 @@ public sealed class LoadableTests : ScreenFixture
         Assert.Equal("The layout shop has no ButtonUI CloseButton (5becdb86).", button.Message);
         Assert.Equal("The layout shop has no UIBase CloseButton (5becdb86).", any.Message);
     }
+
+    private sealed class Told : EventBase;
 }

@@ -38,10 +38,8 @@ public sealed class AvatarSelector : ZephraBehaviour
     protected override void OnAwake()
     {
         mainCamera = App.Stage.MainCamera;
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+        this.Listen<CameraControllerEvent>(OnCameraEvent);
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
 
     private void OnCameraEvent(CameraControllerEvent e)
     {

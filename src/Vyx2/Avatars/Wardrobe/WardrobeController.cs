@@ -24,19 +24,14 @@ public sealed class WardrobeController : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
+        this.Listen<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+        this.Listen<WardrobeUIEvent>(HandleUIEvent);
     }
 
     protected override void OnStart() => Initialize(Lifetime).Detach("Initialize");
 
     /// <summary>A room closes the screen itself, but the wardrobe may stand over another scene.</summary>
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
-        layout.OrNull()?.Close();
-    }
+    protected override void OnDestroyed() => layout.OrNull()?.Close();
 
     private static void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e) =>
         WardrobeModel.Instance.AvatarPreviewInitialized |= e.Type == SkeletalAvatarPreviewEventType.Initialized;

@@ -18,7 +18,7 @@ public sealed class WardrobeFeatureManager : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
+        this.Listen<WardrobeUIEvent>(HandleUIEvent);
         AvatarPreview.LoadFailed += CloseFeature;
     }
 
@@ -27,7 +27,6 @@ public sealed class WardrobeFeatureManager : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
         if (!App.Lifecycle.IsQuitting)
             CloseFeature();
     }

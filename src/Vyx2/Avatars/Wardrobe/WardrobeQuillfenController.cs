@@ -14,8 +14,8 @@ public sealed class WardrobeQuillfenController : ZephraBehaviour
     protected override void OnAwake()
     {
         QuillfenPurchaseActionHandler.ActionSub1 = Model.InitialMode == WardrobeModel.Mode.Shop ? "shop_button" : "dressing_room_button";
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+        this.Listen<WardrobeUIEvent>(HandleUIEvent);
+        this.Listen<LooksEvent>(HandleLooksEvent);
         StartTracking(Model.CurrentMode, Model.SelectedTab);
     }
 
@@ -23,8 +23,6 @@ public sealed class WardrobeQuillfenController : ZephraBehaviour
     {
         QuillfenPurchaseActionHandler.Reset();
         FinishFeatureUsage();
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
     }
 
     private void HandleUIEvent(WardrobeUIEvent e)

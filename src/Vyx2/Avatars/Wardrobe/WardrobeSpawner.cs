@@ -18,15 +18,11 @@ public sealed class WardrobeSpawner : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+        this.Listen<LooksEvent>(HandleLooksEvent);
         CreateWardrobe();
     }
 
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
-        WardrobeModel.Instance.AvatarPreviewInitialized = false;
-    }
+    protected override void OnDestroyed() => WardrobeModel.Instance.AvatarPreviewInitialized = false;
 
     private void HandleLooksEvent(LooksEvent e)
     {

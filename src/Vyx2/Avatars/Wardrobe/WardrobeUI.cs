@@ -32,9 +32,9 @@ public sealed class WardrobeUI : UILoadable
     protected override void OnAwake()
     {
         base.OnAwake();
-        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
-        EventBus.Instance.BindToEvent<WardrobePopupEvent>(HandleWardrobePopup);
-        EventBus.Instance.BindToEvent<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
+        this.Listen<LooksEvent>(HandleLooksEvent);
+        this.Listen<WardrobePopupEvent>(HandleWardrobePopup);
+        this.Listen<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
     }
 
     protected override void SetupComponents()
@@ -67,9 +67,6 @@ public sealed class WardrobeUI : UILoadable
         Complete(IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
         wardrobeModel.CurrentModeUpdated -= UpdateOwnedUnowedToggle;
         wardrobeModel.SelectedTabUpdated -= UpdateTabs;
-        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
-        EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(HandleWardrobePopup);
-        EventBus.Instance.UnbindFromEvent<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
         base.OnDisposed();
     }
 

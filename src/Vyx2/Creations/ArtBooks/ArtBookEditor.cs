@@ -127,7 +127,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         CameraController = this.Get<CameraControllerBase>()!;
         ArtBookViewer.OnLoaded += OnLoaded;
         EnableAutoSave();
-        EventBus.Instance.BindToEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
+        this.Listen<SoundPreviewEvent>(HandleSoundPreviewEvent);
     }
 
     protected override void OnStart()
@@ -141,7 +141,6 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         cancellationTokenSource.Cancel();
         cancellationTokenSource.Dispose();
         ArtBookViewer.OnLoaded -= OnLoaded;
-        EventBus.Instance.UnbindFromEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
         base.OnDestroyed();
     }
 

@@ -14,7 +14,6 @@ namespace Vyx2.Hud;
 /// <summary>Has settings, gifts, daily goals, news and rewards. It stays for as long as the program runs.</summary>
 public sealed class MainUITopLeft : View
 {
-    private IEventBus? eventBus;
 
     [Authored]
     private Button? SettingsButton { get; set; }
@@ -45,7 +44,7 @@ public sealed class MainUITopLeft : View
     protected override void OnStarted()
     {
         base.OnStarted();
-        var bus = eventBus = ServiceLocator.GetInstance<IEventBus>();
+        var bus = ServiceLocator.GetInstance<IEventBus>();
         SettingsButton?.Clicked.Add(() => bus.Publish(new GameOptionsOpenEvent()));
         GiftCenterButton?.Clicked.Add(() => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
         DailyGoalsButton?.Clicked.Add(OpenDailyGoals);
@@ -56,13 +55,7 @@ public sealed class MainUITopLeft : View
         DailyQuestNotificationController.Instance.RegisterRenderer(DailyGoalsBadge);
         RewardCenterNotificationController.Instance.RegisterRenderer(RewardCenterBadge);
         RewardCenterNotificationController.Instance.RewardCenterButton = RewardCenterButton?.RectTransform;
-        bus.BindToEvent<LoginEvent>(RefreshLocalizers);
-    }
-
-    protected override void Release()
-    {
-        eventBus?.UnbindFromEvent<LoginEvent>(RefreshLocalizers);
-        base.Release();
+        this.Listen<LoginEvent>(RefreshLocalizers);
     }
 
     private static void OpenDailyGoals()

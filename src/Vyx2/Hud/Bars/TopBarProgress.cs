@@ -14,13 +14,7 @@ public sealed class TopBarProgress : ZephraBehaviour
     {
         base.OnStart();
         Display ??= this.Get<TextGraphic>();
-        EventBus.Instance.BindToEvent<ExperienceEvent>(Show);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<ExperienceEvent>(Show);
-        base.OnDestroyed();
+        this.Listen<ExperienceEvent>(Show);
     }
 
     private void Show(ExperienceEvent e) => Display.OrNull()?.Text = DataModels.Get<Experience>().ExperienceData?.Xp.ToString(CultureInfo.InvariantCulture) ?? "";

@@ -92,7 +92,7 @@ public sealed class DressUpController : MiniGameController
 
     protected override void OnStart()
     {
-        EventBus.Instance.BindToEvent<DressUpRefreshWardrobe>(RefreshWardrobe);
+        this.Listen<DressUpRefreshWardrobe>(RefreshWardrobe);
         Contestants.ProfileRated += OnProfileRated;
         Contestants.ReadyForJudgment += OnReadyForJudgment;
         StageAnimatorEvents.IntroDone += stateMachine.IntroHasBeenShown;
@@ -126,7 +126,6 @@ public sealed class DressUpController : MiniGameController
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         Contestants.ProfileRated -= OnProfileRated;
         Contestants.ReadyForJudgment -= OnReadyForJudgment;
-        EventBus.Instance.UnbindFromEvent<DressUpRefreshWardrobe>(RefreshWardrobe);
         cts.Dispose();
         base.OnDestroyed();
     }

@@ -66,10 +66,8 @@ public abstract class StagePodium : ZephraBehaviour
         timerFullWidth = Timer.Size.X;
         SetScore(-1);
         ShowTime(0f);
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+        this.Listen<CameraControllerEvent>(OnCameraEvent);
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
 
     private void OnCameraEvent(CameraControllerEvent e)
     {

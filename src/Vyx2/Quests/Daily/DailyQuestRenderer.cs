@@ -36,8 +36,6 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
 
     protected override void OnDisposed()
     {
-        EventBus.Instance.UnbindFromEvent<DailyQuestBackendProgressedEvent>(RenderAgain);
-        EventBus.Instance.UnbindFromEvent<DailyQuestClaimFailedEvent>(RenderAgain);
         fixedGoals?.Dispose();
         randomGoals?.Dispose();
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_outro_2_ClosedDailyQuest).Detach("The end of the tour was not noticed");
@@ -69,8 +67,8 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         }
 
         RenderGoals();
-        EventBus.Instance.BindToEvent<DailyQuestBackendProgressedEvent>(RenderAgain);
-        EventBus.Instance.BindToEvent<DailyQuestClaimFailedEvent>(RenderAgain);
+        this.Listen<DailyQuestBackendProgressedEvent>(RenderAgain);
+        this.Listen<DailyQuestClaimFailedEvent>(RenderAgain);
     }
 
     private void RenderAgain(EventBase e) => RenderGoals();

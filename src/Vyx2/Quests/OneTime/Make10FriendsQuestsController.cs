@@ -32,12 +32,11 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         if (DataModels.Get<UserSession>().IsLoggedIn())
             Initialize();
         else
-            eventBus.BindToEvent<LoginEvent>(OnLogin);
+            this.Listen<LoginEvent>(OnLogin);
     }
 
     protected override void OnDestroyed()
     {
-        eventBus.UnbindFromEvent<LoginEvent>(OnLogin);
         StopWaiting();
         base.OnDestroyed();
     }

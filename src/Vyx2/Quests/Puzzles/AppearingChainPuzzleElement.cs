@@ -87,13 +87,11 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
 
     protected override void OnCreated()
     {
-        EventBus.Instance.BindToEvent<ChatRoomUserLeftEvent>(OnUserLeft);
+        this.Listen<ChatRoomUserLeftEvent>(OnUserLeft);
         originalAlpha = Graphics?.Color.A ?? 0f;
         if (!AlwaysVisible)
             HideAtOnce();
     }
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<ChatRoomUserLeftEvent>(OnUserLeft);
 
     /// <summary>Called when the player himself steps on it, until it is solved.</summary>
     protected virtual void Solve()

@@ -8,9 +8,7 @@ public sealed class ElemetsStatePuzzleController : QuestTarget
     [Authored]
     private int[] Solution { get; set; } = [];
 
-    protected override void OnCreated() => Bus.BindToEvent<PuzzleElementStateChangedEvent>(OnSwitched);
-
-    protected override void OnRemoved() => Bus.UnbindFromEvent<PuzzleElementStateChangedEvent>(OnSwitched);
+    protected override void OnCreated() => this.Listen<PuzzleElementStateChangedEvent>(OnSwitched);
 
     private void OnSwitched(PuzzleElementStateChangedEvent e)
     {

@@ -23,14 +23,8 @@ public sealed class MultiplayerEmoteTargetHandler : QuestTarget
 
     protected override void OnCreated()
     {
-        Bus.BindToEvent<AvatarChangedEmoteEvent>(OnEmote);
-        Bus.BindToEvent<ChatRoomUserLeftEvent>(OnUserLeft);
-    }
-
-    protected override void OnRemoved()
-    {
-        Bus.UnbindFromEvent<AvatarChangedEmoteEvent>(OnEmote);
-        Bus.UnbindFromEvent<ChatRoomUserLeftEvent>(OnUserLeft);
+        this.Listen<AvatarChangedEmoteEvent>(OnEmote);
+        this.Listen<ChatRoomUserLeftEvent>(OnUserLeft);
     }
 
     private void OnUserLeft(ChatRoomUserLeftEvent e) => performers.Remove(e.AvatarId);

@@ -8,11 +8,9 @@ public sealed class SetActiveOnPuzzleSolvedEvent : Component
 
     protected override void OnCreated()
     {
-        EventBus.Instance.BindToEvent<PuzzleSolvedEvent>(OnSolved);
+        this.Listen<PuzzleSolvedEvent>(OnSolved);
         SceneObject.SetActive(false);
     }
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<PuzzleSolvedEvent>(OnSolved);
 
     private void OnSolved(PuzzleSolvedEvent e)
     {

@@ -30,8 +30,8 @@ public sealed class QuestRecipeOpener : View
         ActionButton.Clicked.Add(() => EventBus.Instance.Publish(new OpenQuestRecipeEvent(RecipeName, ViewAddress)));
         quest = QuestManager.GetQuest(QuestId);
         quest.StateUpdated += UpdateVisibility;
-        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(OnHomeEditor);
-        EventBus.Instance.BindToEvent<FeatureEvent>(OnFeature);
+        this.Listen<MyHomeEditorEvent>(OnHomeEditor);
+        this.Listen<FeatureEvent>(OnFeature);
         UpdateVisibility();
     }
 
@@ -39,8 +39,6 @@ public sealed class QuestRecipeOpener : View
     protected override void Release()
     {
         quest?.StateUpdated -= UpdateVisibility;
-        EventBus.Instance.UnbindFromEvent<MyHomeEditorEvent>(OnHomeEditor);
-        EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeature);
         base.Release();
     }
 

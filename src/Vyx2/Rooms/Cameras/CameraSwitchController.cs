@@ -23,10 +23,10 @@ public sealed class CameraSwitchController : ZephraBehaviour
     protected override void OnAwake()
     {
         currentCamera = UserControlledCamera;
-        EventBus.Instance.BindToEvent<ChatroomAvatarEvent>(OnAvatarEvent);
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
-        EventBus.Instance.BindToEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
-        EventBus.Instance.BindToEvent<CameraBehaviourEvent>(OnBehaviourEvent);
+        this.Listen<ChatroomAvatarEvent>(OnAvatarEvent);
+        this.Listen<CameraControllerEvent>(OnControllerEvent);
+        this.Listen<OffScreenIndicatorEvent>(OnIndicatorEvent);
+        this.Listen<CameraBehaviourEvent>(OnBehaviourEvent);
         if (this.TryGet<CameraBoundsController>(out var bounds))
             bounds.DistanceLimited += UpdateFollowOffset;
     }
@@ -42,14 +42,6 @@ public sealed class CameraSwitchController : ZephraBehaviour
 
         lastYPosition = target.Position.Y;
         UpdateFollowOffset();
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<ChatroomAvatarEvent>(OnAvatarEvent);
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnControllerEvent);
-        EventBus.Instance.UnbindFromEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
-        EventBus.Instance.UnbindFromEvent<CameraBehaviourEvent>(OnBehaviourEvent);
     }
 
     private void OnAvatarEvent(ChatroomAvatarEvent e)

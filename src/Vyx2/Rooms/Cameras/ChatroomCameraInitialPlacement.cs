@@ -13,9 +13,7 @@ public class ChatroomCameraInitialPlacement : ZephraBehaviour
 
     public Transform CameraTransform { get; set; } = null!;
 
-    protected override void OnAwake() => EventBus.Instance.BindToEvent<RoomEvent>(OnRoomEvent);
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<RoomEvent>(OnRoomEvent);
+    protected override void OnAwake() => this.Listen<RoomEvent>(OnRoomEvent);
 
     /// <param name="bounds">Those that are stored with a home hang from their top edge, with a negative height.</param>
     protected virtual void OnRoomLoaded(Rect bounds)

@@ -44,19 +44,11 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
 
     protected override void OnStart()
     {
-        EventBus.Instance.BindToEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
-        EventBus.Instance.BindToEvent<ClickMultiShopCategoryEvent>(OnShopClicked);
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
-        EventBus.Instance.BindToEvent<LooksEvent>(OnLooksEvent);
+        this.Listen<ClickCategoryRendererEvent>(OnCategoryClicked);
+        this.Listen<ClickMultiShopCategoryEvent>(OnShopClicked);
+        this.Listen<CameraControllerEvent>(OnControllerEvent);
+        this.Listen<LooksEvent>(OnLooksEvent);
         ShowInitialView();
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
-        EventBus.Instance.UnbindFromEvent<ClickMultiShopCategoryEvent>(OnShopClicked);
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnControllerEvent);
-        EventBus.Instance.UnbindFromEvent<LooksEvent>(OnLooksEvent);
     }
 
     private void OnCategoryClicked(ClickCategoryRendererEvent e) => UpdateCameraFocus(e.Model.Category);

@@ -34,14 +34,13 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
     protected override void OnAwake()
     {
         base.OnAwake();
-        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(OnEditorEvent);
+        this.Listen<MyHomeEditorEvent>(OnEditorEvent);
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
 
     protected override void OnDestroyed()
     {
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
-        EventBus.Instance.UnbindFromEvent<MyHomeEditorEvent>(OnEditorEvent);
         base.OnDestroyed();
     }
 

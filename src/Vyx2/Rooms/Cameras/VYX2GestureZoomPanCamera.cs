@@ -69,15 +69,13 @@ public sealed class VYX2GestureZoomPanCamera : Component
         TapGesture.Changed += OnTap;
         PanGesture.Changed += OnPan;
         ScaleGesture.Changed += OnScale;
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
+        this.Listen<CameraControllerEvent>(OnControllerEvent);
         cameraBoundsController.Initialize(PanType);
     }
 
     protected override void OnEnabled() => EnableInteraction(true);
 
     protected override void OnDisabled() => EnableInteraction(false);
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnControllerEvent);
 
     protected override void OnFrame()
     {

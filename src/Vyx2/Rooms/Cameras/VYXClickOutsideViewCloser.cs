@@ -9,9 +9,7 @@ public sealed class VYXClickOutsideViewCloser : Component
     [Authored]
     private View View { get; set; } = null!;
 
-    protected override void OnCreated() => EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+    protected override void OnCreated() => this.Listen<CameraControllerEvent>(OnCameraEvent);
 
     private void OnCameraEvent(CameraControllerEvent camera)
     {

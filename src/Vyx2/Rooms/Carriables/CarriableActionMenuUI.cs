@@ -31,13 +31,7 @@ public sealed class CarriableActionMenuUI : UILoadable
         Part<ButtonUI>(InteractButton).Clicked += Interact;
         Part<ButtonUI>(UnequipButton).Clicked += () => Publish(CarriableActionType.Unequip);
         menu.Visible = false;
-        EventBus.Instance.BindToEvent<PerformCarriableActionEvent>(OnCarriableAction);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<PerformCarriableActionEvent>(OnCarriableAction);
-        base.OnDestroyed();
+        this.Listen<PerformCarriableActionEvent>(OnCarriableAction);
     }
 
     private static void Publish(CarriableActionType type) => EventBus.Instance.Publish(new PerformCarriableActionEvent(type));

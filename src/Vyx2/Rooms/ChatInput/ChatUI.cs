@@ -51,7 +51,7 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
     {
         base.OnStart();
         App.Scenes.Loaded += OnSceneLoaded;
-        EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        this.Listen<ToggleChatInputEvent>(OnToggleChatInput);
     }
 
     protected override void OnLoaded()
@@ -84,7 +84,6 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
         chatFeedButton?.Clicked -= ToggleChatFeed;
         privacyService?.PermissionsUpdated -= CheckPermission;
         App.Scenes.Loaded -= OnSceneLoaded;
-        EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
         base.OnDisposed();
     }
 

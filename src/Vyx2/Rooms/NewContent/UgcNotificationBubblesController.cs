@@ -33,7 +33,7 @@ public sealed class UgcNotificationBubblesController : ZephraBehaviour
     protected override void OnAwake()
     {
         Current.Value = this;
-        EventBus.Instance.BindToEvent<ChatroomAvatarEvent>(OnAvatarRendererReady);
+        this.Listen<ChatroomAvatarEvent>(OnAvatarRendererReady);
     }
 
     protected override void OnLateUpdate()
@@ -56,8 +56,6 @@ public sealed class UgcNotificationBubblesController : ZephraBehaviour
             }
         }
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<ChatroomAvatarEvent>(OnAvatarRendererReady);
 
     private void OnAvatarRendererReady(ChatroomAvatarEvent e)
     {

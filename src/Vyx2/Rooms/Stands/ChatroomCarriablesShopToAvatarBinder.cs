@@ -17,8 +17,8 @@ public sealed class ChatroomCarriablesShopToAvatarBinder : ShopAndUGCEditorBinde
     public override void Initialize()
     {
         currentCarriable = Carriables.CurrentCarriable as CarriableItemRelation;
-        EventBus.Instance.BindToEvent<CarriablesInventoryEvent>(HandleCarriablesInventoryEvent);
-        EventBus.Instance.BindToEvent<PerformCarriableActionEvent>(HandleCarriableAction);
+        this.Listen<CarriablesInventoryEvent>(HandleCarriablesInventoryEvent);
+        this.Listen<PerformCarriableActionEvent>(HandleCarriableAction);
         base.Initialize();
     }
 
@@ -57,13 +57,6 @@ public sealed class ChatroomCarriablesShopToAvatarBinder : ShopAndUGCEditorBinde
     {
         currentCarriable?.Deselect();
         currentCarriable = null;
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<CarriablesInventoryEvent>(HandleCarriablesInventoryEvent);
-        EventBus.Instance.UnbindFromEvent<PerformCarriableActionEvent>(HandleCarriableAction);
-        base.OnDestroyed();
     }
 
     private static void Dispatch(CarriableActionType type, CarriableItemRelation item) => EventBus.Instance.Publish(

@@ -24,9 +24,9 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<ChatroomShopManagerEvent>(HandleChatroomShopEvent);
-        EventBus.Instance.BindToEvent<FeatureEvent>(HandleFeatureEvent);
-        EventBus.Instance.BindToEvent<ProfileEvent>(HandleProfileEvent);
+        this.Listen<ChatroomShopManagerEvent>(HandleChatroomShopEvent);
+        this.Listen<FeatureEvent>(HandleFeatureEvent);
+        this.Listen<ProfileEvent>(HandleProfileEvent);
     }
 
     protected override void OnDestroyed()
@@ -34,9 +34,6 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         opening?.Cancel();
         currentShop?.Destroyed -= OnShopDestroyed;
         TakeCorner(false);
-        EventBus.Instance.UnbindFromEvent<ChatroomShopManagerEvent>(HandleChatroomShopEvent);
-        EventBus.Instance.UnbindFromEvent<FeatureEvent>(HandleFeatureEvent);
-        EventBus.Instance.UnbindFromEvent<ProfileEvent>(HandleProfileEvent);
     }
 
     private static void SetPositionOfAvatarOnScreen(Vector2 place) => EventBus.Instance.Publish(

@@ -70,7 +70,7 @@ public partial class RoomViewer : IsometricViewer
         base.OnAwake();
         Current.Value = this;
         App.Events.IsClickableInWorld = IsClickable;
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnUserTapped);
+        this.Listen<CameraControllerEvent>(OnUserTapped);
         RemoteConfigManager.Instance.RemoteConfigDataUpdated += OnSwitched;
     }
 
@@ -82,7 +82,6 @@ public partial class RoomViewer : IsometricViewer
         if (Current.Value == this)
             (Current.Value, App.Events.IsClickableInWorld) = (null, null);
         RemoteConfigManager.Instance.RemoteConfigDataUpdated -= OnSwitched;
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnUserTapped);
         UnloadScene().Detach("The scene of a room could not be unloaded");
         base.OnDestroyed();
     }

@@ -86,7 +86,7 @@ public partial class ArtbookShopController : ZephraBehaviour
         Live.Value = this;
         ArtBookEditor = this.Get<ArtBookEditor>()!;
         ArtBookEditor.TargetUGCElementUpdated += OnTargetUGCElementUpdated;
-        EventBus.Instance.BindToEvent<ArtbookUIEvent>(HandleArtbookUIEvent);
+        this.Listen<ArtbookUIEvent>(HandleArtbookUIEvent);
     }
 
     protected override void OnDestroyed()
@@ -96,7 +96,6 @@ public partial class ArtbookShopController : ZephraBehaviour
         uses.Clear();
         Selection.Item = null;
         ArtBookEditor.TargetUGCElementUpdated -= OnTargetUGCElementUpdated;
-        EventBus.Instance.UnbindFromEvent<ArtbookUIEvent>(HandleArtbookUIEvent);
         ShopSwitcher?.Dispose();
         cancellationTokenSource.Cancel();
         base.OnDestroyed();

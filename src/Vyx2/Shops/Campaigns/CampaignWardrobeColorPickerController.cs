@@ -29,9 +29,7 @@ public sealed class CampaignWardrobeColorPickerController : Component
         CleanUpPreviousItem();
     }
 
-    protected override void OnCreated() => EventBus.Instance.BindToEvent<CampaignItemsResetEvent>(ResetItemsColors);
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<CampaignItemsResetEvent>(ResetItemsColors);
+    protected override void OnCreated() => this.Listen<CampaignItemsResetEvent>(ResetItemsColors);
 
     private static void ResetItemsColors(CampaignItemsResetEvent e)
     {

@@ -11,13 +11,9 @@ public sealed class FavoritesBasketController : Component, IShopPopupHandler
     [NotAuthored]
     public ShopPopupController? PopupController { get; set; }
 
-    protected override void OnCreated() => EventBus.Instance.BindToEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
+    protected override void OnCreated() => this.Listen<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
 
-    protected override void OnRemoved()
-    {
-        EventBus.Instance.UnbindFromEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
-        CleanUp();
-    }
+    protected override void OnRemoved() => CleanUp();
 
     private static void OnPopupClosed(IView popup) => EventBus.Instance.Publish(new FavoritesBasketEvent(FavoritesBasketEvent.EventType.BasketClosed));
 

@@ -44,9 +44,9 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
         JokerPanelController?.ClickedBuyButton += PurchaseController.BuyItem;
         if (popupContainer is not null)
             ShareOutPopups(popupContainer);
-        EventBus.Instance.BindToEvent<BuyOrRemoveEvent>(HandleBuyOrRemoveEvent);
-        EventBus.Instance.BindToEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
-        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        this.Listen<BuyOrRemoveEvent>(HandleBuyOrRemoveEvent);
+        this.Listen<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
+        this.Listen<ShopUIEvent>(HandleShopUIEvent);
     }
 
     public ShopHandlerBase? GetCurrentShopHandler() => currentShopHandler;
@@ -75,9 +75,6 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
         foreach (var handler in handlers.Values)
             handler.Dispose();
         colorPicker.Forget();
-        EventBus.Instance.UnbindFromEvent<BuyOrRemoveEvent>(HandleBuyOrRemoveEvent);
-        EventBus.Instance.UnbindFromEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
-        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
         Destroyed?.Invoke(this);
     }
 

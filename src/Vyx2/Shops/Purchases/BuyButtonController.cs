@@ -34,10 +34,8 @@ public sealed class BuyButtonController : ZephraBehaviour
     {
         BuyButtonSoft.Clicked.Add(() => ClickedBuyButton?.Invoke());
         BuyButtonHard.Clicked.Add(() => ClickedBuyButton?.Invoke());
-        EventBus.Instance.BindToEvent<BuyButtonEvent>(OnPurchaseStep);
+        this.Listen<BuyButtonEvent>(OnPurchaseStep);
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<BuyButtonEvent>(OnPurchaseStep);
 
     private void OnPurchaseStep(BuyButtonEvent e) =>
         BuyButtonSoft.IsInteractable = BuyButtonHard.IsInteractable = e.Type == PurchaseStepEvent.EventType.PurchaseEnded;

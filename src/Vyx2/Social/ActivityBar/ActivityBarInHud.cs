@@ -35,14 +35,8 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     {
         strip = this.Get<UILoadable>()!.Part("activity-bar-strip").RectTransform;
         gap = (strip.AnchoredPosition, strip.SizeDelta);
-        EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        this.Listen<ToggleChatInputEvent>(OnToggleChatInput);
         base.OnCreated();
-    }
-
-    protected override void OnRemoved()
-    {
-        EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
-        base.OnRemoved();
     }
 
     protected override void OnLateFrame()

@@ -40,14 +40,10 @@ public sealed class FlagButton : Component
             return;
 
         Button.Clicked.Add(OpenSelection);
-        EventBus.Instance?.BindToEvent<CountryEvent>(OnCountryEvent);
+        this.Listen<CountryEvent>(OnCountryEvent);
     }
 
-    protected override void OnRemoved()
-    {
-        Button.OrNull()?.Clicked.Remove(OpenSelection);
-        EventBus.Instance?.UnbindFromEvent<CountryEvent>(OnCountryEvent);
-    }
+    protected override void OnRemoved() => Button.OrNull()?.Clicked.Remove(OpenSelection);
 
     private static void OpenSelection() => CountrySelectionController.Open();
 

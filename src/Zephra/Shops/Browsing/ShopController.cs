@@ -129,7 +129,7 @@ public sealed class ShopController : UILoadable
     protected override void OnAwake()
     {
         base.OnAwake();
-        EventBus.Instance.BindToEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
+        this.Listen<ShopItemRendererEvent>(HandleItemRendererEvent);
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
 
@@ -145,7 +145,6 @@ public sealed class ShopController : UILoadable
         if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() == this)
             Managers.GlobalValuesManager.Set<CurrentShopController>(null);
         Managers.GlobalValuesManager.Set<TargetContainerUI>(null);
-        EventBus.Instance.UnbindFromEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         base.OnDisposed();
     }

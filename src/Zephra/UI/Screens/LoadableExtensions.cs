@@ -22,14 +22,6 @@ public static class LoadableExtensions
     public static bool IsOpen(this UILoadable screen) =>
         screen.IsAlive() && !screen.IsFailed() && screen.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed);
 
-    /// <summary>Hears of an event until the screen closes.</summary>
-    public static void Listen<TEvent>(this UILoadable screen, Action<TEvent> receiver) where TEvent : EventBase
-    {
-        var bus = EventBus.Instance;
-        bus.BindToEvent(receiver);
-        screen.Closed += _ => bus.UnbindFromEvent(receiver);
-    }
-
     /// <summary>For a screen that outlives the scene but not its player's stay.</summary>
     public static void CloseAtLogout(this UILoadable screen) => screen.Listen<LogoutEvent>(e =>
     {

@@ -305,6 +305,7 @@ public class UILoadable : UIBase, IDisposable
     {
         AssetState = LoadableState.Destroyed;
         Managers.UIManager.RemoveFromMap(this);
+        RaiseEnded();
         Raise(closed);
         loaded = null;
         failed = null;

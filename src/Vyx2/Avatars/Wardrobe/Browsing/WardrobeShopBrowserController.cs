@@ -23,16 +23,12 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
         Model.CurrentShop = null;
         Model.PreviousShop = null;
         Model.SelectedTab = WardrobeModel.Tab.Clothes;
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleClothesShopUIEvent);
+        this.Listen<WardrobeUIEvent>(HandleClothesShopUIEvent);
         loader = Managers.AssetManager.LoadAssetAsync<GenderSpecificWardrobeConfigs>(
             AvatarGender.GetGender() == AvatarContentConstants.GenderBoy ? BoysConfigKey : GirlsConfigKey);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleClothesShopUIEvent);
-        loader?.Dispose();
-    }
+    protected override void OnDestroyed() => loader?.Dispose();
 
     private void HandleClothesShopUIEvent(WardrobeUIEvent e)
     {

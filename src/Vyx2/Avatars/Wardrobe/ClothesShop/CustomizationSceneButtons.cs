@@ -15,18 +15,12 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(OnAvatarEvent);
-        EventBus.Instance.BindToEvent<ShopItemRendererClickedEvent>(OnCellClicked);
+        this.Listen<SkeletalAvatarPreviewEvent>(OnAvatarEvent);
+        this.Listen<ShopItemRendererClickedEvent>(OnCellClicked);
     }
 
     /// <summary>It stands before the controller in a scene, which puts its shop into the screen that it finds.</summary>
     protected override void OnStart() => DressUpAvatarUI.Open().Loaded += Wire;
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(OnAvatarEvent);
-        EventBus.Instance.UnbindFromEvent<ShopItemRendererClickedEvent>(OnCellClicked);
-    }
 
     private void Wire(UILoadable layout)
     {

@@ -14,13 +14,9 @@ public sealed class WhatAreYouWearingController : ZephraBehaviour, IShopPopupHan
     [Authored]
     private ShopAndUGCEditorBinderBase ShopAndUGCEditorBinder { get; set; } = null!;
 
-    protected override void OnAwake() => EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+    protected override void OnAwake() => this.Listen<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
 
-    protected override void OnDestroyed()
-    {
-        opening?.Cancel();
-        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
-    }
+    protected override void OnDestroyed() => opening?.Cancel();
 
     private void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e)
     {

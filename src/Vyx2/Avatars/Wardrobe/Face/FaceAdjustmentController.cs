@@ -6,9 +6,7 @@ namespace Vyx2.Avatars;
 /// <summary>Opens the sliders when an item panel asks for them, and closes them for every other popup.</summary>
 public class FaceAdjustmentController : FaceAdjustmentControllerBase
 {
-    protected override void OnAwake() => EventBus.Instance.BindToEvent<WardrobePopupEvent>(OnPopup);
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(OnPopup);
+    protected override void OnAwake() => this.Listen<WardrobePopupEvent>(OnPopup);
 
     protected override void OnUIClosed(UILoadable loadable)
     {

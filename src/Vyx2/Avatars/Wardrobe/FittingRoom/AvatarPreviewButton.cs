@@ -6,9 +6,7 @@ namespace Vyx2.Avatars;
 /// <summary>Takes a tap beside all screens for a click on the avatar that is being dressed.</summary>
 public sealed class AvatarPreviewButton : ZephraBehaviour
 {
-    protected override void OnAwake() => EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraControllerEvent);
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+    protected override void OnAwake() => this.Listen<CameraControllerEvent>(HandleCameraControllerEvent);
 
     private void HandleCameraControllerEvent(CameraControllerEvent e)
     {

@@ -22,14 +22,10 @@ public sealed class ShopAvatarAnimationSwitchController : ZephraBehaviour
     protected override void OnStart()
     {
         AvatarController.OnAnimationEnd += HandleOnAnimationEnd;
-        EventBus.Instance.BindToEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
+        this.Listen<ClickCategoryRendererEvent>(OnCategoryClicked);
     }
 
-    protected override void OnDestroyed()
-    {
-        AvatarController.OnAnimationEnd -= HandleOnAnimationEnd;
-        EventBus.Instance.UnbindFromEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
-    }
+    protected override void OnDestroyed() => AvatarController.OnAnimationEnd -= HandleOnAnimationEnd;
 
     private void OnCategoryClicked(ClickCategoryRendererEvent e)
     {

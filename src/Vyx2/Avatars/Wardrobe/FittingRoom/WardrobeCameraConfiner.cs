@@ -19,9 +19,7 @@ public sealed class WardrobeCameraConfiner : ZephraBehaviour
         body.Position = body.Position with { X = Math.Clamp(body.Position.X, middle - ConfinementWidth / 2f, middle + ConfinementWidth / 2f) };
     }
 
-    protected override void OnAwake() => EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraEvent);
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraEvent);
+    protected override void OnAwake() => this.Listen<CameraControllerEvent>(HandleCameraEvent);
 
     private void HandleCameraEvent(CameraControllerEvent e)
     {

@@ -21,14 +21,12 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+        this.Listen<WardrobeUIEvent>(HandleUIEvent);
+        this.Listen<LooksEvent>(HandleLooksEvent);
     }
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
         blending?.Kill();
         BlurryMaterial.SetFloat(Blend, 0f);
     }

@@ -42,16 +42,9 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
         borderDeselected = Part(OutlineDeselected);
         unwearButton = Part<ButtonUI>(UnwearButton);
         unwearButton.Clicked += UnwearLookClicked;
-        EventBus.Instance.BindToEvent<WearLookItemClicked>(OnLookWorn);
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(OnWardrobeEvent);
+        this.Listen<WearLookItemClicked>(OnLookWorn);
+        this.Listen<WardrobeUIEvent>(OnWardrobeEvent);
         ResetUI();
-    }
-
-    protected override void OnDisposed()
-    {
-        EventBus.Instance.UnbindFromEvent<WearLookItemClicked>(OnLookWorn);
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(OnWardrobeEvent);
-        base.OnDisposed();
     }
 
     /// <summary>The avatar changes at one stroke when all is known, and not at all where something fails.</summary>

@@ -12,13 +12,7 @@ public sealed class WardrobeColorPickerController : WardrobePopupController
     protected override void OnAwake()
     {
         base.OnAwake();
-        EventBus.Instance.BindToEvent<ColorPickerViewClosedEvent>(OnColorPickerClosed);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<ColorPickerViewClosedEvent>(OnColorPickerClosed);
-        base.OnDestroyed();
+        this.Listen<ColorPickerViewClosedEvent>(OnColorPickerClosed);
     }
 
     protected override void HandleUIEvent(WardrobeUIEvent e)

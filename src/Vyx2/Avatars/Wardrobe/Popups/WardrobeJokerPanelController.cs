@@ -12,7 +12,7 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<WardrobePopupEvent>(HandleWardrobePopupEvent);
+        this.Listen<WardrobePopupEvent>(HandleWardrobePopupEvent);
         WardrobeModel.Instance.CurrentModeUpdated += CloseJokerPanelAndDeselectRenderer;
         WardrobeModel.Instance.SelectedTabUpdated += CloseJokerPanelAndDeselectRenderer;
         Selection.SelectionUpdated += OnSelectionUpdated;
@@ -20,7 +20,6 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(HandleWardrobePopupEvent);
         WardrobeModel.Instance.CurrentModeUpdated -= CloseJokerPanelAndDeselectRenderer;
         WardrobeModel.Instance.SelectedTabUpdated -= CloseJokerPanelAndDeselectRenderer;
         Selection.SelectionUpdated -= OnSelectionUpdated;

@@ -23,16 +23,9 @@ public abstract class WardrobePopupController : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.BindToEvent<WardrobePopupEvent>(OnPopupOpened);
-        EventBus.Instance.BindToEvent<WardrobePopupClosedEvent>(OnPopupClosed);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
-        EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(OnPopupOpened);
-        EventBus.Instance.UnbindFromEvent<WardrobePopupClosedEvent>(OnPopupClosed);
+        this.Listen<WardrobeUIEvent>(HandleUIEvent);
+        this.Listen<WardrobePopupEvent>(OnPopupOpened);
+        this.Listen<WardrobePopupClosedEvent>(OnPopupClosed);
     }
 
     private void OnPopupOpened(WardrobePopupEvent e)

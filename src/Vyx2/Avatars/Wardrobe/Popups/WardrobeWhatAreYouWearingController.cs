@@ -9,12 +9,11 @@ public sealed class WardrobeWhatAreYouWearingController : WardrobePopupControlle
     protected override void OnStart()
     {
         whatAreYouWearingController = new(SkeletalAvatarPreview.Instance!, _ => AnnounceClosed(WardrobePopupType.WhatAreYouWearing));
-        EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+        this.Listen<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
     }
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
         whatAreYouWearingController?.Destroy();
         base.OnDestroyed();
     }

@@ -74,12 +74,11 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         PrivacyToggleOnButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOnButton!));
         PrivacyToggleOffButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOffButton!));
         UgcPublishedEvent.UgcPublished += OnUgcPublishDataUpdated;
-        EventBus.Instance.BindToEvent<UgcDeletedEvent>(OnUgcDeleted);
+        this.Listen<UgcDeletedEvent>(OnUgcDeleted);
     }
 
     protected override void OnRemoved()
     {
-        EventBus.Instance.UnbindFromEvent<UgcDeletedEvent>(OnUgcDeleted);
         UgcPublishedEvent.UgcPublished -= OnUgcPublishDataUpdated;
         base.OnRemoved();
     }

@@ -35,7 +35,7 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        EventBus.Instance.BindToEvent<MyHomeLayoutChanged>(OnLayoutChanged);
+        this.Listen<MyHomeLayoutChanged>(OnLayoutChanged);
         Publish(MyHomeEditorEvent.EventType.Opened);
         SaveButton.Clicked.Add(Save);
         BackButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.BackButtonClicked));
@@ -47,7 +47,6 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
     protected override void Release()
     {
         Publish(MyHomeEditorEvent.EventType.Closed);
-        EventBus.Instance.UnbindFromEvent<MyHomeLayoutChanged>(OnLayoutChanged);
         if (CurrentMyHomeEditor.EditorUi == this)
             CurrentMyHomeEditor.EditorUi = null;
         base.Release();

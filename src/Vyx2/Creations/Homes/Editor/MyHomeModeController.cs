@@ -83,7 +83,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         base.OnAwake();
         Current.Value = this;
         SwitchToInitialMode().Detach("A home did not open in its mode");
-        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(OnEditorEvent);
+        this.Listen<MyHomeEditorEvent>(OnEditorEvent);
     }
 
     protected override void OnDestroyed()
@@ -91,7 +91,6 @@ public sealed class MyHomeModeController : ZephraBehaviour
         if (Current.Value == this)
             Current.Value = null;
         base.OnDestroyed();
-        EventBus.Instance.UnbindFromEvent<MyHomeEditorEvent>(OnEditorEvent);
     }
 
     private static void BeginToLive()

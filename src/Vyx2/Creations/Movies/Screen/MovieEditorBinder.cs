@@ -46,7 +46,7 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieEditor.SelectedClipChanged += MovieEditor_OnSelectedClipChanged;
         UGCSelection.OnHandleCreated += OnUGCHandleCreated;
         UGCSelection.OnSwitch += OnSwitch;
-        EventBus.Instance.BindToEvent<CastListEvent>(HandleCastListEvent);
+        this.Listen<CastListEvent>(HandleCastListEvent);
     }
 
     protected override void OnDestroyed()
@@ -72,7 +72,6 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieEditor.SelectedClipChanged -= MovieShopController.OnSelectedClipChanged;
         MovieEditor.SelectedClipChanged -= MovieEditor_OnSelectedClipChanged;
         UGCSelection.OnSwitch -= OnSwitch;
-        EventBus.Instance.UnbindFromEvent<CastListEvent>(HandleCastListEvent);
         timelineController?.ClipItemRendererClicked -= OnClickedClipItemRenderer;
         UnbindSubtitles();
         UGCSelection.OnHandleCreated -= OnUGCHandleCreated;

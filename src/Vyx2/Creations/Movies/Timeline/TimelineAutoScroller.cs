@@ -32,7 +32,7 @@ public sealed class TimelineAutoScroller : Component
         timelineController.NewClipCreated += OnNewClipCreated;
         timelineController.ClipItemSelected += OnClipItemSelected;
         timelineController.ClipLengthChanged += OnClipLengthChanged;
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+        this.Listen<CameraControllerEvent>(HandleCameraControllerEvent);
     }
 
     protected override void OnFrame()
@@ -56,7 +56,6 @@ public sealed class TimelineAutoScroller : Component
         timelineController.NewClipCreated -= OnNewClipCreated;
         timelineController.ClipItemSelected -= OnClipItemSelected;
         timelineController.ClipLengthChanged -= OnClipLengthChanged;
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraControllerEvent);
     }
 
     private void OnNewClipCreated() => Begin(AddNewClipButton, isGrowing: true);

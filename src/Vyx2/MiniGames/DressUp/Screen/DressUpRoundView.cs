@@ -18,16 +18,9 @@ public sealed class DressUpRoundView : ZephraBehaviour
 
     protected override void OnStart()
     {
-        EventBus.Instance.BindToEvent<DressUpRoundStartedEvent>(Hide);
-        EventBus.Instance.BindToEvent<DressUpGameEndEvent>(Hide);
-        EventBus.Instance.BindToEvent<DressUpRoundEndEvent>(Show);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<DressUpRoundStartedEvent>(Hide);
-        EventBus.Instance.UnbindFromEvent<DressUpGameEndEvent>(Hide);
-        EventBus.Instance.UnbindFromEvent<DressUpRoundEndEvent>(Show);
+        this.Listen<DressUpRoundStartedEvent>(Hide);
+        this.Listen<DressUpGameEndEvent>(Hide);
+        this.Listen<DressUpRoundEndEvent>(Show);
     }
 
     private void Hide(EventBase e) => Container.SetActive(false);

@@ -43,14 +43,13 @@ public sealed class DressUpShopToggleView : View
         WardrobeButton.Clicked.Add(OnWardrobeClicked);
         UnequipAllButton.Clicked.Add(() => EventBus.Instance.Publish(new DressUpUnequipAllEvent()));
         RefreshWardrobeButton.Clicked.Add(OnRefreshClicked);
-        EventBus.Instance.BindToEvent<DressUpRefreshRefusedEvent>(OnRefreshRefused);
+        this.Listen<DressUpRefreshRefusedEvent>(OnRefreshRefused);
     }
 
     protected override void OnRemoved()
     {
         ShopButton.OrNull()?.Clicked.Remove(OnShopClicked);
         WardrobeButton.OrNull()?.Clicked.Remove(OnWardrobeClicked);
-        EventBus.Instance.UnbindFromEvent<DressUpRefreshRefusedEvent>(OnRefreshRefused);
         base.OnRemoved();
     }
 

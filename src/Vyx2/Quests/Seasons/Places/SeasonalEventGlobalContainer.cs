@@ -27,14 +27,8 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     protected override void OnStarted()
     {
-        EventBus.Instance.BindToEvent<LogoutEvent>(OnLogout);
+        this.Listen<LogoutEvent>(OnLogout);
         Begin().Detach("The season does not begin to talk");
-    }
-
-    protected override void OnRemoved()
-    {
-        EventBus.Instance?.UnbindFromEvent<LogoutEvent>(OnLogout);
-        base.OnRemoved();
     }
 
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() => Story.GetGlobalSeasonalEvents();

@@ -32,7 +32,7 @@ public sealed class ChatroomCameraController : CameraControllerBase
         ClickCallback = roomViewer.HandleInputAction;
         roomViewer.ClickedOnAvatar += OnClickedOnAvatar;
         OnFocusEvent += ChatroomCameraMan.StartFollowingAlternativeTargetFastly;
-        EventBus.Instance.BindToEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
+        this.Listen<OffScreenIndicatorEvent>(OnIndicatorEvent);
         Enabled = false;
     }
 
@@ -40,7 +40,6 @@ public sealed class ChatroomCameraController : CameraControllerBase
     {
         roomViewer.ClickedOnAvatar -= OnClickedOnAvatar;
         OnFocusEvent = null;
-        EventBus.Instance.UnbindFromEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
         base.OnDestroyed();
     }
 

@@ -32,16 +32,14 @@ public sealed class CarriablesInventoryController : ZephraBehaviour
     protected override void OnDestroyed()
     {
         selectedModel?.Deselect();
-        EventBus.Instance.UnbindFromEvent<CarriablesInventoryEvent>(OnInventoryEvent);
-        EventBus.Instance.UnbindFromEvent<GiftsEvent>(OnGiftsEvent);
         shopLoader.Dispose();
     }
 
     private void OnShopLoaded()
     {
         shopLoader.ContainingLayout!.GetComponentByName<ButtonUI>("Close Button")!.Clicked += () => SceneObject.Destroy();
-        EventBus.Instance.BindToEvent<CarriablesInventoryEvent>(OnInventoryEvent);
-        EventBus.Instance.BindToEvent<GiftsEvent>(OnGiftsEvent);
+        this.Listen<CarriablesInventoryEvent>(OnInventoryEvent);
+        this.Listen<GiftsEvent>(OnGiftsEvent);
     }
 
     private void OnInventoryEvent(CarriablesInventoryEvent e)

@@ -58,10 +58,8 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
     protected override void OnAwake()
     {
         FeatureManager.Instance.GetAll<IChatroomOverlayFeature>().ForEach(AddFeature);
-        EventBus.Instance.BindToEvent<FeatureEvent>(OnFeatureEvent);
+        this.Listen<FeatureEvent>(OnFeatureEvent);
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeatureEvent);
 
     /// <summary>A home that is being furnished is offline anyway, and its editor goes on below what covers it.</summary>
     private void OnFeatureEvent(FeatureEvent e)

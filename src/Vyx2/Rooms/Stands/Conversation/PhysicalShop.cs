@@ -37,16 +37,12 @@ public sealed class PhysicalShop : ZephraBehaviour, IAwaitable, IConversationPag
     protected override void OnStart()
     {
         LoadDependencies();
-        EventBus.Instance.BindToEvent<ShopItemRendererClickedEvent>(OnItemRendererClicked);
+        this.Listen<ShopItemRendererClickedEvent>(OnItemRendererClicked);
     }
 
     protected override void OnDisabled() => CloseShopPopup();
 
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<ShopItemRendererClickedEvent>(OnItemRendererClicked);
-        CloseShopPopup();
-    }
+    protected override void OnDestroyed() => CloseShopPopup();
 
     private async Task LoadShop()
     {

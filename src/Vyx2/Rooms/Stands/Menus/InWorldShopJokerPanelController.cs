@@ -14,7 +14,6 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
     protected override void OnDestroyed()
     {
         Selection.SelectionUpdated -= UpdateJokerPanelView;
-        EventBus.Instance.UnbindFromEvent<BuyButtonEvent>(OnPurchaseStep);
         base.OnDestroyed();
     }
 
@@ -25,7 +24,7 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
             return;
 
         Selection.SelectionUpdated += UpdateJokerPanelView;
-        EventBus.Instance.BindToEvent<BuyButtonEvent>(OnPurchaseStep);
+        this.Listen<BuyButtonEvent>(OnPurchaseStep);
         card.BuyButton.Clicked.Add(BuySelectedItem);
         card.BackgroundButton.Clicked.Add(() => Selection.Item = null);
         UpdateJokerPanelView();

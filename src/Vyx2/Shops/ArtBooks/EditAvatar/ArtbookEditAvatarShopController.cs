@@ -91,14 +91,12 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
     {
         base.OnAwake();
         Live.Value = this;
-        EventBus.Instance.BindToEvent<ArtbookUIEvent>(HandleUIEvent);
-        EventBus.Instance.BindToEvent<PurchaseSuccessEvent>(OnItemsPurchased);
+        this.Listen<ArtbookUIEvent>(HandleUIEvent);
+        this.Listen<PurchaseSuccessEvent>(OnItemsPurchased);
     }
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<ArtbookUIEvent>(HandleUIEvent);
-        EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnItemsPurchased);
         currentAvatarModel?.Deactivate();
         base.OnDestroyed();
     }

@@ -28,8 +28,8 @@ public sealed class SoundPreviewer : ZephraBehaviour
     protected override void OnAwake()
     {
         base.OnAwake();
-        EventBus.Instance.BindToEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
-        EventBus.Instance.BindToEvent<ArtbookUIEvent>(HandleUIEvent);
+        this.Listen<SoundPreviewEvent>(HandleSoundPreviewEvent);
+        this.Listen<ArtbookUIEvent>(HandleUIEvent);
         normalVolume = AudioSource.Volume;
     }
 
@@ -42,8 +42,6 @@ public sealed class SoundPreviewer : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
-        EventBus.Instance.UnbindFromEvent<ArtbookUIEvent>(HandleUIEvent);
         request?.Cancel();
         Mark(null);
         song.Dispose();

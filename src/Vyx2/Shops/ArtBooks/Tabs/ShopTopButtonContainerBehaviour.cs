@@ -48,11 +48,9 @@ public sealed class ShopTopButtonContainerBehaviour : Component
         mine = CreateTab(ShopTopButtonOptions.Mine, "My Content Container TOGGLE", ShopTopCategorySelectedEventType.Mine);
         friend = CreateTab(ShopTopButtonOptions.Friend, "Friend's Content Container TOGGLE", ShopTopCategorySelectedEventType.Friend);
         shop = CreateTab(ShopTopButtonOptions.Shop, "Shop Content Container TOGGLE", ShopTopCategorySelectedEventType.Shop);
-        EventBus.Instance.BindToEvent<ShopTopButtonBehaviourEvent>(ShopTopButtonBehaviourEventAction);
+        this.Listen<ShopTopButtonBehaviourEvent>(ShopTopButtonBehaviourEventAction);
         HighlightDefault();
     }
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<ShopTopButtonBehaviourEvent>(ShopTopButtonBehaviourEventAction);
 
     private ContainerUI Find(string name) => Named<ContainerUI>(this, name);
 

@@ -41,7 +41,7 @@ public sealed class BuyOrRemovePopup : ViewModelView<BuyOrRemoveViewModel>
     {
         CloseButton.Clicked.Add(Close);
         BuyAllButton.Clicked.Add(() => PurchaseController.BuyItems(ViewModel!.ItemsToPay));
-        EventBus.Instance.BindToEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
+        this.Listen<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
         Selection.Item = null;
         base.OnStarted();
     }
@@ -65,7 +65,6 @@ public sealed class BuyOrRemovePopup : ViewModelView<BuyOrRemoveViewModel>
 
     protected override void Release()
     {
-        EventBus.Instance.UnbindFromEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
         Selection.Item = null;
         base.Release();
     }

@@ -37,13 +37,12 @@ public sealed class MyHomeMusicShopItemRenderer : GenericItemRenderer
         PlayMusicButton.Clicked.Add(() => Play(Model as MusicItemRelation));
         StopMusicButton.Clicked.Add(() => Play(null));
         CurrentMusicPlayingUpdatedEvent += UpdateButtons;
-        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        this.Listen<ShopUIEvent>(HandleShopUIEvent);
     }
 
     protected override void OnDestroyed()
     {
         CurrentMusicPlayingUpdatedEvent -= UpdateButtons;
-        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
         base.OnDestroyed();
     }
 

@@ -16,14 +16,10 @@ public sealed class ExtraTweeningShopUIComponentsController : ZephraBehaviour
         this.Get<ShopWithLoadableLayoutController>()?.LayoutLoaded += Collect;
         if (this.Get<ShopLayoutController>() is { } frame)
             frame.OnLayoutLoaded += () => followers.AddRange(frame.ExtraTweeningObjects);
-        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        this.Listen<ShopUIEvent>(HandleShopUIEvent);
     }
 
-    protected override void OnDestroyed()
-    {
-        sequence?.Kill();
-        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
-    }
+    protected override void OnDestroyed() => sequence?.Kill();
 
     private void Collect(UILoadable layout)
     {

@@ -34,7 +34,7 @@ public class ShopInLoadableLayoutInitializer : ZephraBehaviour
 
     protected override void OnStart()
     {
-        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        this.Listen<ShopUIEvent>(HandleShopUIEvent);
         containingLayout = CreateLayout();
         containingLayout.Loaded += OnLayoutLoaded;
     }
@@ -45,7 +45,6 @@ public class ShopInLoadableLayoutInitializer : ZephraBehaviour
             mapping.Dispose();
         containingLayout?.Loaded -= OnLayoutLoaded;
         containingLayout.OrNull()?.Close();
-        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
     }
 
     private void OnLayoutLoaded(UILoadable layout)

@@ -27,7 +27,7 @@ public abstract class ShopLayoutControllerBase : View
         start = (startShopLabel1, startShopLabel2);
         shopConfigPostfix = postfix;
         GenericShopController.ExtraShopFilters = extraShopFilters;
-        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        this.Listen<ShopUIEvent>(HandleShopUIEvent);
         LoadContainerLayout();
     }
 
@@ -50,12 +50,6 @@ public abstract class ShopLayoutControllerBase : View
     {
         GenericShopController.Initialize(ShopContainer, JokerPanelContainer, PopupContainer, ColorPickerContainer);
         ShowShop(start.Label1, start.Label2, useTween: false);
-    }
-
-    protected override void Release()
-    {
-        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
-        base.Release();
     }
 
     private void HandleShopUIEvent(ShopUIEvent e)

@@ -12,10 +12,8 @@ public sealed class HideShopUIComponentsWhenPopupIsOpen : ZephraBehaviour
     protected override void OnAwake()
     {
         this.Get<ShopWithLoadableLayoutController>()?.LayoutLoaded += Collect;
-        EventBus.Instance.BindToEvent<ShopPopupEvent>(HandleShopPopupEvent);
+        this.Listen<ShopPopupEvent>(HandleShopPopupEvent);
     }
-
-    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<ShopPopupEvent>(HandleShopPopupEvent);
 
     private void Collect(UILoadable layout) =>
         sceneObjectsToHide = [.. NamesOfUIComponents.Select(name => layout.GetComponentByName<UIBase>(name)?.SceneObject).OfType<SceneObject>()];

@@ -51,10 +51,8 @@ public abstract class ReplaceSpecialFriendView : View
         CloseButton.Setup(Close);
         ConfirmButton.Setup(() => Replace(Lifetime).Detach("A special friend could not be given up"));
         ConfirmButton.IsInteractable = false;
-        EventBus.Instance.BindToEvent<LogoutEvent>(OnLogout);
+        this.Listen<LogoutEvent>(OnLogout);
     }
-
-    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnLogout);
 
     private async Task Load(Func<CancellationToken, Task> setup, CancellationToken token)
     {

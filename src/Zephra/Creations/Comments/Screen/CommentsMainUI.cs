@@ -58,13 +58,12 @@ public sealed class CommentsMainUI : UILoadable
         List = listUI.GetItemList()!;
         List.OnScrollEvent += OnListScroll;
         input = new CommentInput(this, Post);
-        EventBus.Instance.BindToEvent<ReportCommentFeedbackEvent>(OnCommentReported);
+        this.Listen<ReportCommentFeedbackEvent>(OnCommentReported);
     }
 
     protected override void OnDisposed()
     {
         closing.Cancel();
-        EventBus.Instance.UnbindFromEvent<ReportCommentFeedbackEvent>(OnCommentReported);
         base.OnDisposed();
     }
 

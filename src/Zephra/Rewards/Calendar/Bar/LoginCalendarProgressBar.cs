@@ -41,9 +41,7 @@ public sealed class LoginCalendarProgressBar : Component
         SetupProgressBar(model.Progress).Detach("The calendar's bar was not filled");
     }
 
-    protected override void OnCreated() => ServiceLocator.GetInstance<IEventBus>().BindToEvent<LoginCalendarProgressbarClickedEvent>(OnMarkerClicked);
-
-    protected override void OnRemoved() => ServiceLocator.Find<IEventBus>()?.UnbindFromEvent<LoginCalendarProgressbarClickedEvent>(OnMarkerClicked);
+    protected override void OnCreated() => this.Listen<LoginCalendarProgressbarClickedEvent>(OnMarkerClicked);
 
     private void OnMarkerClicked(LoginCalendarProgressbarClickedEvent e) => viewModel.SetScrollIndex(e.GoalId);
 

@@ -70,7 +70,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     public async Task Init(SkeletalAvatarPreview avatarPreview)
     {
         CurrentLooksEditor.Value = this;
-        EventBus.Instance.BindToEvent<PurchaseSuccessEvent>(OnPurchaseSuccess);
+        this.Listen<PurchaseSuccessEvent>(OnPurchaseSuccess);
         avatar = avatarPreview.GetAvatarRenderer().SceneObject;
         await LooksViewer.Init(avatarPreview, LooksViewer.GetBounds(), Lifetime);
 
@@ -164,7 +164,6 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
             item.IsUsed = false;
         if (CurrentLooksEditor.Value == this)
             CurrentLooksEditor.Value = null;
-        EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnPurchaseSuccess);
         UIUtility.CloseUiLoadable(phoneImage);
         base.OnDestroyed();
     }

@@ -17,7 +17,7 @@ public sealed class UGCSelectionHandleCarriableInteractionToggle : UGCSelectionH
     public override void OnGraphicsLoaded(IReadOnlyList<ButtonUI> graphics)
     {
         base.OnGraphicsLoaded(graphics);
-        EventBus.Instance.BindToEvent<AvatarElementAnimationEvent>(OnAnimationUpdated);
+        this.Listen<AvatarElementAnimationEvent>(OnAnimationUpdated);
     }
 
     public override bool ShouldBeActive(UGCSelection selection)
@@ -28,12 +28,6 @@ public sealed class UGCSelectionHandleCarriableInteractionToggle : UGCSelectionH
 
         UpdateToggle();
         return true;
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<AvatarElementAnimationEvent>(OnAnimationUpdated);
-        base.OnDestroyed();
     }
 
     private void OnAnimationUpdated(AvatarElementAnimationEvent e)

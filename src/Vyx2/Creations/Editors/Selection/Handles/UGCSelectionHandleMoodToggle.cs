@@ -20,7 +20,7 @@ public sealed class UGCSelectionHandleMoodToggle : UGCSelectionHandleToggle, ISe
     public override void OnGraphicsLoaded(IReadOnlyList<ButtonUI> graphics)
     {
         base.OnGraphicsLoaded(graphics);
-        EventBus.Instance.BindToEvent<AvatarElementAnimationEvent>(OnAnimationUpdated);
+        this.Listen<AvatarElementAnimationEvent>(OnAnimationUpdated);
     }
 
     public override bool ShouldBeActive(UGCSelection selection)
@@ -30,12 +30,6 @@ public sealed class UGCSelectionHandleMoodToggle : UGCSelectionHandleToggle, ISe
 
         UpdateToggle(avatar);
         return true;
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventBus.Instance.UnbindFromEvent<AvatarElementAnimationEvent>(OnAnimationUpdated);
-        base.OnDestroyed();
     }
 
     private void OnAnimationUpdated(AvatarElementAnimationEvent e) => UpdateToggle(e.Avatar);

@@ -1,0 +1,13 @@
+namespace Zephra.Core;
+
+public static class EventExtensions
+{
+    /// <summary>Hears of an event until the component is destroyed or the screen closes.</summary>
+    public static void Listen<TEvent>(this Component listener, Action<TEvent> receiver)
+        where TEvent : EventBase
+    {
+        var bus = EventBus.Instance;
+        bus.BindToEvent(receiver);
+        listener.Ended += () => bus.UnbindFromEvent(receiver);
+    }
+}
