@@ -48,7 +48,7 @@ internal static class RequestBenchmark
     /// <summary>Frames run whenever an answer has arrived, as they do in the game.</summary>
     private static void SendOwn(Runtime runtime, string address)
     {
-        var answers = Task.WhenAll(Enumerable.Range(0, Requests).Select(_ => new Small(address).Send(CancellationToken.None)));
+        var answers = Task.WhenAll(Enumerable.Range(0, Requests).Select(_ => new Small(address).TrySend(CancellationToken.None)));
         while (!answers.IsCompleted)
         {
             runtime.Loop.WaitForWork(TimeSpan.FromMilliseconds(10));

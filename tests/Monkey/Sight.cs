@@ -52,7 +52,7 @@ internal static class Sight
     public static async Task<string?> FindOldGoal()
     {
         await QuestsDatabase.GetOnlineQuestProgress(default);
-        var records = (await new GetAllQuestsRequest().Send(default))?.Quests ?? [];
+        var records = (await new GetAllQuestsRequest().TrySend(default))?.Quests ?? [];
         return records.SelectMany(record => record.Children.Prepend(record))
             .FirstOrDefault(record => !QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) || known.Progress != record.Progress)?.DefinitionId;
     }

@@ -18,6 +18,6 @@ public static class AccountRegistry
 
         /// <summary>Reads what other services need before their first call. False where the backend did not tell it.</summary>
         public async Task<bool> InitializeServicesAsync(CancellationToken ct) =>
-            await Services.LoginService.Initialize().Send(ct) && await Services.GameMetadataService.GetAllGamesMetadata().Send(ct);
+            await Services.LoginService.Initialize().TrySend(ct) && await Services.GameMetadataService.GetAllGamesMetadata().TrySend(ct);
     }
 }

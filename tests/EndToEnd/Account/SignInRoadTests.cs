@@ -370,7 +370,7 @@ public sealed class SignInRoadTests : IDisposable
     {
         SignIn("Karla");
         var presence = "http://" + DataModels.Get<DiscoveryDataModel>().GetEndpoint("PresenceService");
-        var other = Finish(GameSocket.Open($"{presence}/{Finish(new GetPresenceServerRequest(presence).Send(default))}"));
+        var other = Finish(GameSocket.Open($"{presence}/{Finish(new GetPresenceServerRequest(presence).TrySend(default))}"));
         Finish(other.Send("10", new { messageContent = new { username = Session.Profile!.Id, access_token = Session.Token!.AccessToken, sessionId = "other" } }));
         Assert.False(other.Expect("11").Value<bool>("success"));
         road.Clear();
@@ -447,7 +447,7 @@ public sealed class SignInRoadTests : IDisposable
 
     private static void SignUp(string name, bool isGuest)
     {
-        var (login, _) = Finish(Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, Password, "en-GB", "").Send(default));
+        var (login, _) = Finish(Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, Password, "en-GB", "").TrySend(default));
         Assert.NotNull(login);
         Session.Reset();
     }

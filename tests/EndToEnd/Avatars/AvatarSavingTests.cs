@@ -70,7 +70,7 @@ public sealed class AvatarSavingTests : Dressing
     public void A_damaged_avatar_comes_as_an_empty_one_which_is_never_repaired()
     {
         var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new(AvatarModelHelper.SerializeModelRaw(Outfit()), "", "rawData")], CancellationToken.None));
-        Finish(new SetProfileAttributesRequest(Player.ProfileId, record!.Id!).Send(CancellationToken.None));
+        Finish(new SetProfileAttributesRequest(Player.ProfileId, record!.Id!).TrySend(CancellationToken.None));
         Player.Backend.Control.DamageAvatar(Player.ProfileId);
 
         var model = Load();

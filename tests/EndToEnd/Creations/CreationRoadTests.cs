@@ -103,8 +103,8 @@ public sealed class CreationRoadTests : IDisposable
     {
         var (first, _, _, _) = (Publish("first"), Publish("for friends", "Friends"), Publish("second"), Publish("third"));
         var secret = Publish("secret");
-        Send(new UpdateUGCRequest(secret, anna.ProfileId, null, "Private"));
-        Send(new CreateReactionRequest("loveit", Source, first));
+        TrySend(new UpdateUGCRequest(secret, anna.ProfileId, null, "Private"));
+        TrySend(new CreateReactionRequest("loveit", Source, first));
         Finish(Managers.RelationshipManager.CreateFriendRequest(berta, default));
         Assert.Equal("secret, third | second, for friends | first", Pages(page => UgcManager.GetUserUgcList(Books, page, 2, default)));
         Assert.Equal("third, second | first", Pages(page => UgcManager.GetRecentUgcList(Books, page, 2, default)));
@@ -118,20 +118,20 @@ public sealed class CreationRoadTests : IDisposable
         Finish(Managers.RelationshipManager.UpdateRelationships(default));
         Finish(Managers.RelationshipManager.AcceptFriendRequest(anna.ProfileId));
         Assert.Equal("third, second | for friends, first", Pages(page => UgcManager.GetMyFriendsUgcList(Books, page, 2, default)));
-        Assert.Equal(["third", "second", "for friends", "first"], Send(new GetUGCListRequest(anna.ProfileId, " "))!.Select(entry => entry.Title));
+        Assert.Equal(["third", "second", "for friends", "first"], TrySend(new GetUGCListRequest(anna.ProfileId, " "))!.Select(entry => entry.Title));
         Assert.Null(Finish(Services.UgcService!.GetUgcInfoFederationAsync(secret, default)));
         Assert.Null(Finish(UgcManager.GetReactorsByUgcIdEdgeList(secret, null, 5, default)));
-        Assert.False(Send(new SetUgcViewedRequest(Source, secret)));
+        Assert.False(TrySend(new SetUgcViewedRequest(Source, secret)));
     }
 
     [Fact]
     public void Berta_views_and_loves_a_creation_and_takes_the_love_back()
     {
         var id = Publish("Postcard");
-        Assert.True(Send(new UpdateReactionRequest("loveit", anna.ProfileId, Source, id)));
+        Assert.True(TrySend(new UpdateReactionRequest("loveit", anna.ProfileId, Source, id)));
         anna.Become("Berta", berta);
 
-        Assert.True(Send(new SetUgcViewedRequest(Source, id)) && Send(new SetUgcViewedRequest(Source, id)) && Send(new CreateReactionRequest("loveit", Source, id)));
+        Assert.True(TrySend(new SetUgcViewedRequest(Source, id)) && TrySend(new SetUgcViewedRequest(Source, id)) && TrySend(new CreateReactionRequest("loveit", Source, id)));
 
         var entry = Finish(UgcManager.GetUGCEdge(id, default))!;
         Assert.Equal((1, "Anna", "loveit", 2), (entry.Views, entry.Profile.Name, entry.Reactions[0].GetReactionType(), entry.Reactions[0].Count));
@@ -140,10 +140,10 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(["Anna", "Berta"], one.Nodes.Concat(other.Nodes).Select(player => player.Name).Order());
         Assert.Equal((true, false), (one.PageInfo.HasNextPage, other.PageInfo.HasNextPage));
 
-        Assert.True(Send(new DeleteReactionRequest(Source, id)));
+        Assert.True(TrySend(new DeleteReactionRequest(Source, id)));
 
-        Assert.Equal([anna.ProfileId], Send(new GetReactorsRequest(Source, id, 1, 10))!);
-        Assert.False(Assert.Single(Send(new GetReactionsRequest(Source, id))!).Reacted);
+        Assert.Equal([anna.ProfileId], TrySend(new GetReactorsRequest(Source, id, 1, 10))!);
+        Assert.False(Assert.Single(TrySend(new GetReactionsRequest(Source, id))!).Reacted);
         Assert.Equal("Anna", Finish(Services.UgcService!.GetUgcInfoFederationAsync(id, default))!.Owner!.Name);
     }
 
@@ -181,7 +181,7 @@ public sealed class CreationRoadTests : IDisposable
     {
         var request = new GetUGCInfoRequest(id);
 
-        Assert.Null(Send(request));
+        Assert.Null(TrySend(request));
         Assert.Equal(asked is null ? -1 : 404, request.GetResponseCode());
         Assert.EndsWith(asked ?? "", request.Request.Url);
     }
@@ -247,7 +247,7 @@ public sealed class CreationRoadTests : IDisposable
         var viewer = field.SceneObject.AddComponent<WAYDViewer>();
         var look = new PgcUploadingResource(AvatarModelHelper.SerializeModelRaw(new VyxAvatarModel()), "", "rawData");
         var avatar = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(anna.ProfileId, UgcManager.UGCTypeAvatar, [look], default))!;
-        MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(Send(new SetProfileAttributesRequest(anna.ProfileId, avatar.Id!))!));
+        MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(TrySend(new SetProfileAttributesRequest(anna.ProfileId, avatar.Id!))!));
 
         anna.Backend.Control.AllowChat(anna.ProfileId);
         viewer.CreateNew();
@@ -266,7 +266,7 @@ public sealed class CreationRoadTests : IDisposable
         warnings.AssertNone();
     }
 
-    private static T? Send<T>(ServiceBaseRequest<T> request) => Finish(request.Send(CancellationToken.None));
+    private static T? TrySend<T>(ServiceBaseRequest<T> request) => Finish(request.TrySend(CancellationToken.None));
 
     private static string Pages(Func<string?, Task<EntriesUGCGraphData?>> ask, string? cursor = null)
     {

@@ -53,7 +53,7 @@ public sealed class BackendRoadTests : IDisposable
         Assert.True(Send(new GetAllGamesMetadataRequest()));
         Assert.Equal(GameAbbreviation.VYX2, DataModels.Get<GamesMetadata>().Get(settings.GameId)!.Abbreviation);
         Assert.Contains("false", ((HttpResponseDataText)Send(new GetGameMaintenanceStatusRequest())!).Text);
-        Assert.Equal(404, Send(new GetGameConfigurationRequest("toaster"))!.StatusCode);
+        Assert.Equal(404, Finish(new GetGameConfigurationRequest("toaster").TrySend(default))!.StatusCode);
     }
 
     [Fact]
@@ -102,7 +102,5 @@ public sealed class BackendRoadTests : IDisposable
         }
 
         protected override string? OnGetSuccessValue(HttpResponseData response) => ((HttpResponseDataText)response).Text;
-
-        protected override string OnGetFailureValue(HttpResponseData response) => throw ServiceExceptionFactory.FromHttpResponse(response);
     }
 }

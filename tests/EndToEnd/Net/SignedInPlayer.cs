@@ -29,7 +29,7 @@ internal sealed class SignedInPlayer : IDisposable
         DataModels.Instance.Add(discovery);
         Finish(discovery.LoadFromService(new LocalDiscoveryService()));
         Finish(discovery.LoadRegion(DiscoveryRegion.EU));
-        Assert.True(Finish(Services.LoginService.Initialize().Send(CancellationToken.None)));
+        Assert.True(Finish(Services.LoginService.Initialize().TrySend(CancellationToken.None)));
 
         ProfileId = SignUpAnother(name);
         Become(name, ProfileId);
@@ -44,13 +44,13 @@ internal sealed class SignedInPlayer : IDisposable
     public UserSession Session => DataModels.Get<UserSession>();
 
     /// <summary>Another player of the same backend; gives the id of his profile.</summary>
-    public string SignUpAnother(string name) => Finish(new SignUp(name, Password).Send(CancellationToken.None))!;
+    public string SignUpAnother(string name) => Finish(new SignUp(name, Password).TrySend(CancellationToken.None))!;
 
     /// <summary>Goes on as another player who has signed up.</summary>
     public void Become(string name, string profileId)
     {
         Managers.RelationshipManager.Reset();
-        Session.Token = Finish(new SignIn("GB|" + name, Password).Send(CancellationToken.None));
+        Session.Token = Finish(new SignIn("GB|" + name, Password).TrySend(CancellationToken.None));
         Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(profileId));
     }
 

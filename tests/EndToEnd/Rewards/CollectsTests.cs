@@ -119,10 +119,10 @@ public sealed class CollectsTests : IDisposable
     [Fact]
     public void A_code_brings_the_clothes_of_the_gender_that_was_chosen()
     {
-        Assert.True(Finish(new HasVoucherItem("denim-2026").Send(default)));
-        Assert.Equal("invalidInput", Finish(new RedeemCodeRequest(anna.ProfileId, "DENIM-2026", null).Send(default))!.Error);
+        Assert.True(Finish(new HasVoucherItem("denim-2026").TrySend(default)));
+        Assert.Equal("invalidInput", Finish(new RedeemCodeRequest(anna.ProfileId, "DENIM-2026", null).TrySend(default))!.Error);
 
-        Assert.True(Finish(new RedeemCodeRequest(anna.ProfileId, "DENIM-2026", "boy").Send(default))!.Success);
+        Assert.True(Finish(new RedeemCodeRequest(anna.ProfileId, "DENIM-2026", "boy").TrySend(default))!.Success);
 
         Assert.Equal(("redeem_item", "boy_jacket_denim"), Items.Select(item => (item.CollectType, item.ItemTemplateLookupId)).Single());
     }

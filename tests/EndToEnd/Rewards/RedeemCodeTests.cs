@@ -20,5 +20,5 @@ public sealed class RedeemCodeTests : IDisposable
         Assert.Equal(new RedeemCodeResult(true, null), Redeem("WELCOME-2026"));
     }
 
-    private RedeemCodeResult? Redeem(string code) => Finish(new RedeemCodeRequest(anna.Session.Profile!.Id!, code, null).Send(default));
+    private RedeemCodeResult? Redeem(string code) => Finish(new RedeemCodeRequest(anna.Session.Profile!.Id!, code, null).TrySend(default));
 }

@@ -288,7 +288,7 @@ public sealed class CommerceTests : IDisposable
 
     private int Coins()
     {
-        Finish(Services.ProfileWalletService.GetWallet(Me).Send(default));
+        Finish(Services.ProfileWalletService.GetWallet(Me).TrySend(default));
         return DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
     }
 }

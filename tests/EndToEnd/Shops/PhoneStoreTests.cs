@@ -148,7 +148,7 @@ public sealed class PhoneStoreTests : IDisposable
 
     private int Coins()
     {
-        Finish(new GetWalletRequest(player.ProfileId).Send(default));
+        Finish(new GetWalletRequest(player.ProfileId).TrySend(default));
         return DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
     }
 }

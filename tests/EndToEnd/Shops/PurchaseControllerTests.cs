@@ -92,7 +92,7 @@ public sealed class PurchaseControllerTests : IDisposable
 
     private int Coins()
     {
-        Finish(Services.ProfileWalletService.GetWallet(player.Session.Profile!.Id!).Send(default));
+        Finish(Services.ProfileWalletService.GetWallet(player.Session.Profile!.Id!).TrySend(default));
         return DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
     }
 }

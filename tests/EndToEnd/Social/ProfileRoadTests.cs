@@ -19,7 +19,7 @@ public sealed class ProfileRoadTests : IDisposable
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<ICacheProvider>(new CacheProvider(new TimeService()));
         _ = new EventBus(injector);
-        Assert.True(Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).Send(default))!.Success);
+        Assert.True(Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).TrySend(default))!.Success);
     }
 
     private static ProfileManager Players => ProfileManager.Instance;

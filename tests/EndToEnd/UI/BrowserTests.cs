@@ -26,8 +26,8 @@ public sealed class BrowserTests : IDisposable
         injector.Register<ICacheProvider>(new CacheProvider(new TimeService()));
         injector.Register<IBrowserService, BrowserService>();
         injector.Register<IBrowserController, BrowserController>();
-        Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).Send(default));
-        Finish(new GetProfilesForLoginRequest(player.Session.Login!.Id, 100, 1, "GB").Send(default));
+        Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).TrySend(default));
+        Finish(new GetProfilesForLoginRequest(player.Session.Login!.Id, 100, 1, "GB").TrySend(default));
         player.Backend.Control.AddProfiles(player.ProfileId, Enumerable.Range(0, Others).Select(i => $"Berta{i:00}"));
 
         Controllers.RegisterWithType(typeof(ExperienceController), new ExperienceController());

@@ -99,7 +99,7 @@ public sealed class SignUpPlays : IDisposable
     public void A_player_who_has_an_account_but_no_avatar_is_greeted_and_not_asked_for_a_name()
     {
         var olga = town.Newcomer("Olga").ExpectsErrors("attributesNotFound").Sees("Log in").Does(() =>
-            Services.LoginService.CreateLoginAndProfileWithRecaptcha("Olga", isGuest: false, Player.Password, "en-US", "").Send(default));
+            Services.LoginService.CreateLoginAndProfileWithRecaptcha("Olga", isGuest: false, Player.Password, "en-US", "").TrySend(default));
 
         olga.Clicks("Log in").LogsIn("Olga").Sees("Welcome, Olga!").Shows("welcome-sign");
 

@@ -43,7 +43,7 @@ public sealed partial class Player
         var profileId = other.ProfileId;
         return WaitsFor(Ask(async () =>
         {
-            var attributes = await new GetVYX2ProfileAttributesRequest(profileId).Send(default);
+            var attributes = await new GetVYX2ProfileAttributesRequest(profileId).TrySend(default);
             var avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes!.AvatarId!, default);
             return avatar!.GetAllItems().Select(item => item.ItemId!).Order().ToArray();
         }));

@@ -105,7 +105,7 @@ public sealed class RoomServerPlays : IDisposable
         Assert.False(anna.WaitsFor(anna.Ask(async () =>
         {
             var session = DataModels.Get<UserSession>();
-            var renewal = new RefreshTokenRequest(session.Token!.RefreshToken, session.Profile!.Id).Send(default);
+            var renewal = new RefreshTokenRequest(session.Token!.RefreshToken, session.Profile!.Id).TrySend(default);
             EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
             await renewal;
             return session.IsLoggedIn();

@@ -23,7 +23,7 @@ public sealed partial class Player
     public Player HasAWallet() => ExpectsErrors("attributesNotFound").Sees("Log in").Does(async () =>
     {
         var password = GuestPassword.Create();
-        await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Annika", isGuest: true, password, "en-GB", "").Send(default);
+        await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Annika", isGuest: true, password, "en-GB", "").TrySend(default);
         await Controllers.Get<LoginController>().LoginWithUsernameAndPassword("GB|Annika", password);
     }).DoesNotSee("Log in").Waits(1).Finds(() => DataModels.Get<Wallet>().HasHadCurrency(Currencies.Soft));
 }

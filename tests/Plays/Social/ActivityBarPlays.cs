@@ -130,7 +130,7 @@ public sealed class ActivityBarPlays : IDisposable
         }).Sees("Hello again!").Finds(() => Bar.Count == 0);
         anna.Does(() =>
         {
-            App.Lifecycle.Quitting += () => new GetProfileExperienceRequest(lateId).Send(CancellationToken.None).Detach("A request at the very end");
+            App.Lifecycle.Quitting += () => new GetProfileExperienceRequest(lateId).TrySend(CancellationToken.None).Detach("A request at the very end");
             return Task.CompletedTask;
         }).ClosesTheGame();
 

@@ -60,7 +60,7 @@ public sealed class ItemModelTests : FlowFixture
         var nested = new string('[', 5_000) + new string(']', 5_000);
         Servers.Answer(200, $$"""[{ "id": "a", "additionalData": { "GameData": { "Size": {{nested}} }, "More": {{nested}} } }, { "id": "b" }]""");
 
-        var page = await new GetAllInventoryItemsRequest("game", "player", tagIds: null, page: 1, pageSize: 100).Send(default);
+        var page = await new GetAllInventoryItemsRequest("game", "player", tagIds: null, page: 1, pageSize: 100).TrySend(default);
 
         Assert.Equal((2, "b"), (page!.SentCount, page.Entries[^1].Id));
     }

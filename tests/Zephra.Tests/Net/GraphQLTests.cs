@@ -15,8 +15,8 @@ public sealed class GraphQLTests : IDisposable
     {
         servers.Answer(200, "{}").Answer(200, "{}");
 
-        Send(new Edge(new GraphQLQuery { Query = "query A" }));
-        Send(new Edge(new GraphQLQuery { Query = "query B", Variables = new { id = "\"1\"", page = 2 } }));
+        TrySend(new Edge(new GraphQLQuery { Query = "query A" }));
+        TrySend(new Edge(new GraphQLQuery { Query = "query B", Variables = new { id = "\"1\"", page = 2 } }));
 
         Assert.Equal("{\"query\":\"query A\",\"variables\":\"{}\"}", servers.Sent[0].Body);
         Assert.Equal("{\"query\":\"query B\",\"variables\":{\"id\":\"\\\"1\\\"\",\"page\":2}}", servers.Sent[1].Body);
@@ -30,8 +30,8 @@ public sealed class GraphQLTests : IDisposable
         Environments.Discover("federationgateway");
         servers.Answer(200).Answer(200);
 
-        Send(new Federation(new FederationDataObject { GraphQLAssetAddress = "GetPrivacyState" }));
-        Send(new Federation(new FederationDataObject { GraphQLAssetAddress = "None", Variables = new Dictionary<string, object> { ["mob"] = 5 } }));
+        TrySend(new Federation(new FederationDataObject { GraphQLAssetAddress = "GetPrivacyState" }));
+        TrySend(new Federation(new FederationDataObject { GraphQLAssetAddress = "None", Variables = new Dictionary<string, object> { ["mob"] = 5 } }));
 
         Assert.Equal(["https://federationgateway/graphql", "https://federationgateway/graphql"], servers.Urls);
         Assert.Equal(["{\"id\":\"privacy-1\",\"variables\":\"\"}", "{\"variables\":{\"mob\":5}}"], servers.Sent.Select(exchange => exchange.Body));
@@ -47,7 +47,7 @@ public sealed class GraphQLTests : IDisposable
     public void The_data_of_an_answer_is_found(string answer, string members)
     {
         servers.Answer(200, answer);
-        Assert.Equal(members, Send(new Edge(new GraphQLQuery())));
+        Assert.Equal(members, TrySend(new Edge(new GraphQLQuery())));
     }
 
     [Theory]
@@ -57,13 +57,13 @@ public sealed class GraphQLTests : IDisposable
     {
         servers.Answer(200, answer);
 
-        var failure = Assert.Throws<TooManyRequestsException>(() => Send(new Edge(new GraphQLQuery())));
+        var failure = Assert.Throws<TooManyRequestsException>(() => TrySend(new Edge(new GraphQLQuery())));
 
         Assert.Equal("GetResultDataDictionary failed with error message: " + message, failure.Message);
         Assert.Equal(["[ServiceEdgeRequest] : GetResultDataDictionary errors from the server: " + message], log.Errors);
     }
 
-    private static string? Send(ServiceBaseRequest<string> request) => Finish(request.Send(CancellationToken.None));
+    private static string? TrySend(ServiceBaseRequest<string> request) => Finish(request.TrySend(CancellationToken.None));
 
     private sealed class Edge : ServiceEdgeRequest<string>
     {

@@ -41,9 +41,9 @@ public sealed class PagingTests : IDisposable
             .Answer(404, "", ("Link", "<x>; rel=\"next\""));
         var request = new Listing();
 
-        Assert.Equal(new ServiceListingResponse<string>("page", HasNextPage: true), Finish(request.Send(CancellationToken.None)));
+        Assert.Equal(new ServiceListingResponse<string>("page", HasNextPage: true), Finish(request.TrySend(CancellationToken.None)));
         Assert.Equal(new ServiceResponseCursor("abc"), ServiceResponseCursor.GetFromResponseData(request.HttpResponse!));
-        Assert.Equal(new ServiceListingResponse<string>(null, HasNextPage: false), Finish(request.Send(CancellationToken.None)));
+        Assert.Equal(new ServiceListingResponse<string>(null, HasNextPage: false), Finish(request.TrySend(CancellationToken.None)));
         Assert.False(ServiceResponseCursor.GetFromResponseData(request.HttpResponse!).HasNextPage);
     }
 
@@ -53,9 +53,9 @@ public sealed class PagingTests : IDisposable
         servers.Answer(200).Answer(404).Answer(200).Answer(200).Answer(200);
         var request = new Several();
 
-        Assert.Equal("failed after 1", Finish(request.Send(CancellationToken.None)));
+        Assert.Equal("failed after 1", Finish(request.TrySend(CancellationToken.None)));
         Assert.Equal((2, true, "ServiceBaseMultiRequest::Send() Failed"), (servers.Sent.Count, request.Failed, log.Errors.Last()));
-        Assert.Equal("done with 4", Finish(request.Send(CancellationToken.None)));
+        Assert.Equal("done with 4", Finish(request.TrySend(CancellationToken.None)));
         Assert.Equal((true, false), (request.Completed, request.Failed));
     }
 

@@ -17,11 +17,11 @@ public sealed class ServiceBaseRequestTests : IDisposable
         servers.Answer(503).Answer(0).Answer(500).Answer(503, "closed").Answer(200, "open");
         var request = new Echo();
 
-        Assert.Equal("refused with 503", Send(request));
+        Assert.Equal("refused with 503", TrySend(request));
         Assert.Equal((4, 3, true, false), (servers.Sent.Count, request.Retries, request.Failed, request.Completed));
         Assert.Equal(["[ServiceCall] Failure in Echo. Message: 'closed'"], log.Errors);
 
-        Assert.Equal("open", Send(request));
+        Assert.Equal("open", TrySend(request));
         Assert.Equal((0, false, true), (request.Retries, request.Failed, request.Completed));
     }
 
@@ -30,15 +30,15 @@ public sealed class ServiceBaseRequestTests : IDisposable
     {
         var told = new List<bool>();
         new EventBus().BindToEvent<ServicesSilentEvent>(e => told.Add(e.IsSilent));
-        var slow = new Echo().Send(CancellationToken.None);
+        var slow = new Echo().TrySend(CancellationToken.None);
         RunSeconds(5);
         servers.Answer(200);
-        Send(new Echo());
+        TrySend(new Echo());
         RunSeconds(5);
         Assert.Empty(told);
 
-        _ = new Echo().Send(CancellationToken.None);
-        _ = new Echo().Send(CancellationToken.None);
+        _ = new Echo().TrySend(CancellationToken.None);
+        _ = new Echo().TrySend(CancellationToken.None);
         RunSeconds(8);
         Assert.Equal([true], told);
 
@@ -53,7 +53,7 @@ public sealed class ServiceBaseRequestTests : IDisposable
     {
         servers.Answer(0);
 
-        Assert.Equal("refused with 0", Send(new Echo(maxRetries: -1)));
+        Assert.Equal("refused with 0", TrySend(new Echo(maxRetries: -1)));
         Assert.Single(servers.Sent);
     }
 
@@ -64,8 +64,20 @@ public sealed class ServiceBaseRequestTests : IDisposable
         var request = new Echo();
         request.Request.SetBody("my password");
 
-        Assert.Equal("refused with 429", Send(request));
+        Assert.Equal("refused with 429", TrySend(request));
         Assert.Equal(["Request at url 'https://echo/'.\nBody: String"], log.ErrorContexts);
+    }
+
+    [Fact]
+    public void Send_throws_what_TrySend_answers_with_a_value()
+    {
+        servers.Answer(404).Answer(404).Answer(404).Answer(429);
+
+        Assert.Throws<ServiceNotFoundException>(() => Finish(new Echo().Send(default)));
+        Assert.Throws<ServiceException>(() => Finish(new Echo(needsAuthorization: true).Send(default)));
+        Assert.Throws<TimeoutException>(() => Finish(new Echo { OnFailure = () => throw new TimeoutException() }.Send(default)));
+        Assert.Null(TrySend(new Echo { OnFailure = () => throw new TimeoutException() }));
+        Assert.Throws<TooManyRequestsException>(() => TrySend(new Echo { OnFailure = () => throw new TooManyRequestsException("", "") }));
     }
 
     [Fact]
@@ -73,9 +85,9 @@ public sealed class ServiceBaseRequestTests : IDisposable
     {
         servers.Answer(200).Answer(200);
 
-        Assert.Throws<ServiceNotFoundException>(() => Send(new Echo { OnSuccess = () => throw new ServiceNotFoundException() }));
+        Assert.Throws<ServiceNotFoundException>(() => TrySend(new Echo { OnSuccess = () => throw new ServiceNotFoundException() }));
         Assert.Empty(log.Exceptions);
-        Assert.Throws<FormatException>(() => Send(new Echo { OnSuccess = () => throw new FormatException() }));
+        Assert.Throws<FormatException>(() => TrySend(new Echo { OnSuccess = () => throw new FormatException() }));
         Assert.Single(log.Exceptions);
     }
 
@@ -84,7 +96,7 @@ public sealed class ServiceBaseRequestTests : IDisposable
     {
         var request = new Echo(url: "");
 
-        Assert.Null(Send(request));
+        Assert.Null(TrySend(request));
         Assert.Equal((true, -1L), (request.Failed, request.GetResponseCode()));
         Assert.Equal(["Sending Request with empty base url in class: " + typeof(Echo).FullName], log.Errors);
         Assert.Empty(servers.Sent);
@@ -96,12 +108,12 @@ public sealed class ServiceBaseRequestTests : IDisposable
         servers.Answer(200, "hello");
         var request = new Echo(needsAuthorization: true);
 
-        Assert.Equal("never sent", Send(request));
+        Assert.Equal("never sent", TrySend(request));
         Assert.Equal((true, -1L, 0), (request.Failed, request.GetResponseCode(), servers.Sent.Count));
         Assert.Equal("[ServiceCall] Failure in Echo. HttpResponse is NULL", log.Errors.Last());
 
         DataModels.Get<UserSession>().Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
-        Assert.Equal("hello", Send(request));
+        Assert.Equal("hello", TrySend(request));
         Assert.Equal("Bearer abc", servers.Sent[0].RequestHeaders["Authorization"]);
     }
 
@@ -109,8 +121,8 @@ public sealed class ServiceBaseRequestTests : IDisposable
     public void A_caller_who_gives_up_frees_the_place_at_once()
     {
         using var caller = new CancellationTokenSource();
-        var travelling = Enumerable.Range(0, 5).Select(_ => new Echo().Send(caller.Token)).ToArray();
-        var waiting = new Echo("https://next/").Send(CancellationToken.None);
+        var travelling = Enumerable.Range(0, 5).Select(_ => new Echo().TrySend(caller.Token)).ToArray();
+        var waiting = new Echo("https://next/").TrySend(CancellationToken.None);
 
         caller.Cancel();
 
@@ -127,13 +139,13 @@ public sealed class ServiceBaseRequestTests : IDisposable
         servers.Answer(404, "", ("Date", "Tue, 01 Jul 2031 10:00:00 GMT"), ("link", "<https://a/?page=2>; rel=\"next\"")).Answer(200, "", ("Link", "<x>; rel=\"last\""));
         var request = new Echo();
 
-        Send(request);
+        TrySend(request);
         Assert.Equal((2031, true), (CurrentServerTime.UtcNow.Year, request.HasNextPage()));
-        Send(request);
+        TrySend(request);
         Assert.False(request.HasNextPage());
     }
 
-    private static string? Send(Echo request) => Finish(request.Send(CancellationToken.None));
+    private static string? TrySend(Echo request) => Finish(request.TrySend(CancellationToken.None));
 
     private sealed class Echo : ServiceBaseRequest<string>
     {
@@ -146,10 +158,12 @@ public sealed class ServiceBaseRequestTests : IDisposable
 
         public Func<string>? OnSuccess { get; init; }
 
+        public Func<string>? OnFailure { get; init; }
+
         protected override string? GetSuccessValue(HttpResponseData response) =>
             OnSuccess is null ? ((HttpResponseDataText)response).Text : OnSuccess();
 
-        protected override string GetFailureValue(HttpResponseData httpResponse) => $"refused with {httpResponse.StatusCode}";
+        protected override string GetFailureValue(HttpResponseData httpResponse) => OnFailure is null ? $"refused with {httpResponse.StatusCode}" : OnFailure();
 
         protected override string GetDefaultValue() => "never sent";
     }

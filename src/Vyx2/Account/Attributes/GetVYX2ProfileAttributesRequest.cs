@@ -13,14 +13,14 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
 
     private static string VYX2ProdId => GameConfig.Instance.EnvironmentConfig.GameId!;
 
-    public async Task<VYX2ProfileAttributes?> Send(CancellationToken token)
+    public async Task<VYX2ProfileAttributes?> TrySend(CancellationToken token)
     {
         var gameId = await CheckProfileGameId(profileId, VYX2ProdId, token);
         if (string.IsNullOrEmpty(gameId))
             return null;
 
         var request = new GetProfileAttributesByGameIdRequest(profileId, gameId);
-        var attributes = await request.Send(token);
+        var attributes = await request.TrySend(token);
         Completed = request.Completed;
         if (attributes is not null)
             return new VYX2ProfileAttributes(attributes);

@@ -29,7 +29,7 @@ public sealed class MyProfile
     /// <summary>Gives what the service has saved, or null.</summary>
     public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token) => await Services.ProfileService
         .UpdateProfileAttributesAdditionalData(Attributes!.ProfileId!, Attributes.GenerateAdditionalData())
-        .Send(token);
+        .TrySend(token);
 
     /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>
     public void SaveProfileAttributes()

@@ -169,11 +169,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
     {
         try
         {
-            var request = new GetProfileAttributesRequest(profile.Id);
-            var attributes = await request.Send(CancellationToken.None);
-            if (!request.Completed)
-                throw new ServiceException("It is not known whether the player has an avatar");
-
+            var attributes = await new GetProfileAttributesRequest(profile.Id).Send(CancellationToken.None);
             return !string.IsNullOrEmpty(attributes?.AvatarId);
         }
         catch (NoProfileForGameServiceException)

@@ -27,7 +27,7 @@ public sealed class VYX2LoginController : BaseController
         bus.Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, GameConfig.Instance.PostLoginSceneName));
         bus.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, Current.Profile));
         bus.Publish(new ActivityBarEvent(ActivityBarEventType.CREATE_ACTIVITY_BAR));
-        if (await new GetLevelsRequest().Send(token) is { } levels)
+        if (await new GetLevelsRequest().TrySend(token) is { } levels)
             DataModels.Get<ExperienceLevels>().LevelSchema = levels;
         ServiceLocator.Find<ISpecialCurrencyBarController>()?.ShowActiveSpecialResourceBar();
     }

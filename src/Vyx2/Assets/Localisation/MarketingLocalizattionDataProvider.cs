@@ -5,5 +5,5 @@ namespace Vyx2.Assets;
 public sealed class MarketingLocalizattionDataProvider : ILocalizationDataProvider
 {
     public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
-        new GetMarketingLocalizationDataRequest(language).Send(cancellationToken);
+        new GetMarketingLocalizationDataRequest(language).TrySend(cancellationToken);
 }

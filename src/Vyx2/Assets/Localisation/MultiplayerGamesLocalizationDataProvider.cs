@@ -5,5 +5,5 @@ namespace Vyx2.Assets;
 public sealed class MultiplayerGamesLocalizationDataProvider : ILocalizationDataProvider
 {
     public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
-        new GetMultiplayerGamesLocalizationDataRequest(language).Send(cancellationToken);
+        new GetMultiplayerGamesLocalizationDataRequest(language).TrySend(cancellationToken);
 }

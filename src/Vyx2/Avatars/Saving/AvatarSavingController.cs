@@ -35,7 +35,7 @@ public sealed class AvatarSavingController : BaseController
 
         DataModels.Get<LookDataModel>().StoredUgcId = avatarId;
         var request = new SetProfileAttributesRequest(profile.Id!, avatarId);
-        await request.Send(CancellationToken.None);
+        await request.TrySend(CancellationToken.None);
         if (!request.Completed)
         {
             Report.Error("The profile did not take the avatar that was saved");

@@ -152,7 +152,7 @@ public static partial class AvatarModelHelper
 
     private static async Task<VyxAvatarModel?> LoadByAttributes(string profileId, CancellationToken token)
     {
-        if (await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is not { } attributes)
+        if (await new GetVYX2ProfileAttributesRequest(profileId).TrySend(token) is not { } attributes)
         {
             Log.Info("Could not get user data. I need to ask the user to create his/her avatar");
             return null;

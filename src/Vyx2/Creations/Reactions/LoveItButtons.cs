@@ -37,7 +37,7 @@ internal sealed class LoveItButtons : IDisposable
     /// <exception cref="ServiceException">There is no answer.</exception>
     public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
     {
-        var reactions = await new GetReactionsRequest(Source, ugcId ?? "").Send(token);
+        var reactions = await new GetReactionsRequest(Source, ugcId ?? "").TrySend(token);
         token.ThrowIfCancellationRequested();
         return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
     }
@@ -95,7 +95,7 @@ internal sealed class LoveItButtons : IDisposable
         var isTakenBack = false;
         try
         {
-            isTakenBack = await new DeleteReactionRequest(Source, ugcId).Send(CancellationToken.None);
+            isTakenBack = await new DeleteReactionRequest(Source, ugcId).TrySend(CancellationToken.None);
         }
         finally
         {

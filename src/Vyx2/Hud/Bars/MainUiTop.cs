@@ -151,7 +151,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         if (check != unreadChecks)
             return;
 
-        var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).Send(token);
+        var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).TrySend(token);
         if (check == unreadChecks && this.IsAlive())
             SetBadge(ConversationsBadge, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
     }

@@ -50,7 +50,7 @@ public sealed class TestUserCreation(string gender, bool withRegistration)
             return true;
 
         Say("Generate New User Name...");
-        var answer = await Services.ProfileService.GetProfileNameAvailability(name, culture).Send(CancellationToken.None);
+        var answer = await Services.ProfileService.GetProfileNameAvailability(name, culture).TrySend(CancellationToken.None);
         Say("New User Name Generated...");
         if (answer is not { Success: true })
             RegistrationEventHandler.ShowFailurePopup();
@@ -86,7 +86,7 @@ public sealed class TestUserCreation(string gender, bool withRegistration)
     private async Task<string?> TryCreateLogin(string password)
     {
         var culture = CurrentCountryModel.GetOrChooseDefault().Culture;
-        var name = (await Services.ProfileService.GetNameSuggestionRequest(culture).Send(CancellationToken.None))?.GetUserNameSuggestion() ?? "";
+        var name = (await Services.ProfileService.GetNameSuggestionRequest(culture).TrySend(CancellationToken.None))?.GetUserNameSuggestion() ?? "";
         if (!await ValidateServerSide(name, culture))
             return null;
 

@@ -74,7 +74,7 @@ public sealed class FeedbackPopupUI : UILoadable
         var isSent = false;
         try
         {
-            isSent = await new SendFeedbackRequest(inputField.GetEnteredText(), Level).Send(Lifetime);
+            isSent = await new SendFeedbackRequest(inputField.GetEnteredText(), Level).TrySend(Lifetime);
         }
         finally
         {

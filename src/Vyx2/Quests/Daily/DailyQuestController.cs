@@ -92,7 +92,7 @@ public sealed class DailyQuestController : BaseController
     {
         // What is being loaded may have been counted before the line broke.
         await QuestsDatabase.GetOnlineQuestProgress(running.Token);
-        if (await new GetAllQuestsRequest().Send(running.Token) is not { } answer)
+        if (await new GetAllQuestsRequest().TrySend(running.Token) is not { } answer)
             return;
 
         foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)))
@@ -132,12 +132,12 @@ public sealed class DailyQuestController : BaseController
         where TRequest : ServiceBaseRequest<TResult>
     {
         var request = create();
-        await request.Send(running.Token);
+        await request.TrySend(running.Token);
         if (!request.Completed && !InvalidResponseCodes.Contains(request.GetResponseCode()))
         {
             await App.Loop.Seconds(SecondsBeforeRetry, running.Token);
             request = create();
-            await request.Send(running.Token);
+            await request.TrySend(running.Token);
         }
 
         return request.Completed ? request : null;

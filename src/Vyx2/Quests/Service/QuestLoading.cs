@@ -69,7 +69,7 @@ internal sealed class QuestLoading(QuestStore store)
     private async Task<bool> GetAndParseOnlineDefinitions()
     {
         var request = new GetAllQuestsDefinitions();
-        if (await request.Send(end.Token) is not { } answer || request.Failed)
+        if (await request.TrySend(end.Token) is not { } answer || request.Failed)
             return false;
 
         end.Token.ThrowIfCancellationRequested();
@@ -81,7 +81,7 @@ internal sealed class QuestLoading(QuestStore store)
     {
         isOvertaken = false;
         var request = new GetAllQuestsRequest();
-        var answer = await request.Send(end.Token);
+        var answer = await request.TrySend(end.Token);
 
         // The answer has brought the time of the service. Midnight may come before the answer is used.
         answeredOn = CurrentServerTime.UtcNow.Date;

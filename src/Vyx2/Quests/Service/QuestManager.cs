@@ -59,7 +59,7 @@ public static class QuestManager
         async Task<bool> Update()
         {
             var request = new UpdateQuestState(quest, active ? QuestState.Active : QuestState.Inactive);
-            await request.Send(CancellationToken.None);
+            await request.TrySend(CancellationToken.None);
             if (request.Failed)
                 Report.Error("Failed to update quest state: " + request.GetResponseErrorMessage());
             return !request.Failed;
@@ -75,7 +75,7 @@ public static class QuestManager
     public static async Task<bool> SetServerQuestAsCompleted(Quest quest)
     {
         var request = new UpdateQuestState(quest, QuestState.Complete);
-        await request.Send(CancellationToken.None);
+        await request.TrySend(CancellationToken.None);
         if (!request.Completed)
             return false;
 
@@ -90,7 +90,7 @@ public static class QuestManager
     {
         var before = quest.Progress;
         var request = new AddOneToQuestProgression(quest);
-        if (!await request.Send(CancellationToken.None))
+        if (!await request.TrySend(CancellationToken.None))
         {
             FlowEvents.Raise(VYXEvents.QuestProgressFailed, quest.Id);
             return false;
@@ -108,7 +108,7 @@ public static class QuestManager
             return CanReroll.Value == CanRerollState.True;
 
         var request = new CanReplaceOneRandomDailyQuests();
-        var remaining = await request.Send(token);
+        var remaining = await request.TrySend(token);
         if (request.Completed)
             SetRemaining(remaining);
         return remaining > 0 || (request.Failed && request.HttpResponse is not null);
@@ -118,7 +118,7 @@ public static class QuestManager
     public static async Task<PersonalQuestData?> ReplaceOneRandomDailyQuestsRequest(string questId, CancellationToken token)
     {
         var request = new ReplaceOneRandomDailyQuests(questId);
-        var quest = await request.Send(token);
+        var quest = await request.TrySend(token);
         if (quest is not null && request.Completed)
             SetRemaining(RemainingReroll.Value - 1);
         return quest;

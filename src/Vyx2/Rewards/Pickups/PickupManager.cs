@@ -39,7 +39,7 @@ public sealed class PickupManager
 
     /// <summary>Adds those that are not active; the others come with <see cref="GetActiveTimeLimitedRewards"/>.</summary>
     public Task<List<Reward>> GetTimeLimitedRewardsByType(string type, CancellationToken ct) => Load($"{TypeRewardCacheKey}_{type}", lockType, ct, async token =>
-        await new RequestGetTimeLimitedRewardsByType(ProfileId, type).Send(token) is { } answer
+        await new RequestGetTimeLimitedRewardsByType(ProfileId, type).TrySend(token) is { } answer
             ? answer.Rewards.Where(reward => reward.State != TimeLimitedRewardsState.Active)
             : throw new ServiceException($"Failed to retrieve time limited rewards of the type {type}"));
 
@@ -68,7 +68,7 @@ public sealed class PickupManager
         var isClaimed = false;
         try
         {
-            isClaimed = await new RequestClaimTimeLimitedRewards(profileId, rewardId).Send(ct);
+            isClaimed = await new RequestClaimTimeLimitedRewards(profileId, rewardId).TrySend(ct);
         }
         finally
         {

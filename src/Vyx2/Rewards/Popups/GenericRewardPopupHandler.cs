@@ -31,7 +31,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
 
     public static async Task ClaimAchievementRequest(string achievementId)
     {
-        if (Current.Profile?.Id is { } profileId && !await new ModifyAchievementRequest(profileId, achievementId).Send(CancellationToken.None))
+        if (Current.Profile?.Id is { } profileId && !await new ModifyAchievementRequest(profileId, achievementId).TrySend(CancellationToken.None))
             Report.Error($"modifyAchievementRequestData::Failed - {achievementId} with {profileId} ");
     }
 
@@ -112,7 +112,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
         if (Current.Profile is not { Id: { } profileId } player || player.IsGuest())
             return;
 
-        var achievements = await new GetAchievementsListRequest(profileId).Send(token);
+        var achievements = await new GetAchievementsListRequest(profileId).TrySend(token);
         await Task.WhenAll(FindUnseen(achievements ?? []).Select(reward => Announce(reward)));
     }
 

@@ -13,7 +13,7 @@ internal static class GiftAnalytics
 
     private static async Task SendQuillfenEvent(string action, Profile other, string? itemId)
     {
-        var answer = await new GetProfileExperienceRequest(other.Id!).Send(CancellationToken.None);
+        var answer = await new GetProfileExperienceRequest(other.Id!).TrySend(CancellationToken.None);
         QuillfenVYX2Setup.SetUserInteractionContext(other, answer?.Experience?.Level.ToString(CultureInfo.InvariantCulture));
         QuillfenEntityActionHandler.CreateEvent("gift", action, itemId);
     }

@@ -7,7 +7,7 @@ namespace Vyx2.Social;
 internal static class MessageReaders
 {
     public static async Task<bool> Include(Profile profile, CancellationToken token) =>
-        await Services.MessengerService.GetConvesationPermissions(profile).Send(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
+        await Services.MessengerService.GetConvesationPermissions(profile).TrySend(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
 
     /// <summary>Explains it to the player rather than to lead him into a chat in which he cannot write.</summary>
     public static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)

@@ -49,7 +49,7 @@ public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
     private async Task Check()
     {
         IsChecking = true;
-        var answer = await Services.LoginService.Login(DataModels.Get<UserSession>().Login?.LoginName ?? "", Password).Send(end.Token);
+        var answer = await Services.LoginService.Login(DataModels.Get<UserSession>().Login?.LoginName ?? "", Password).TrySend(end.Token);
         end.Token.ThrowIfCancellationRequested();
         IsChecking = false;
         if (answer is { TokenInfo: not null })

@@ -14,7 +14,7 @@ public static class LocalMail
 
     private static async Task Ask()
     {
-        if (!await new OpenMailRequest(Address!).Send(CancellationToken.None))
+        if (!await new OpenMailRequest(Address!).TrySend(CancellationToken.None))
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
     }
 }

@@ -3,5 +3,5 @@ namespace Zephra.Account;
 public sealed class PersonalDetailsService : IPersonalDetailsService
 {
     public async Task<GetProfileDetailsEdgeResponse> GetProfileDetails(CancellationToken ct) =>
-        await new GetProfileDetailsEdgeRequest().Send(ct) ?? throw new ServiceException("GetProfileDetailsRequest failed");
+        await new GetProfileDetailsEdgeRequest().TrySend(ct) ?? throw new ServiceException("GetProfileDetailsRequest failed");
 }

@@ -4,7 +4,7 @@ public sealed class PermissionsService : IPermissionsService
 {
     public async Task<int> GetTrustLevel(CancellationToken ct)
     {
-        var answer = await new GetTrustLevelRequest(GameConfig.Instance.EnvironmentConfig.GameId).Send(ct);
+        var answer = await new GetTrustLevelRequest(GameConfig.Instance.EnvironmentConfig.GameId).TrySend(ct);
         return answer?.Level ?? throw new ServiceException("The trust level is not known");
     }
 }

@@ -60,9 +60,14 @@ public sealed class PrivacyService : IPrivacyService
     private static async Task<T> Ask<T>(ServiceBaseRequest<T> request, CancellationToken ct)
     {
         var sessionEnd = Session.CancellationToken;
-        var answer = await request.Send(ct);
-        sessionEnd.ThrowIfCancellationRequested();
-        return answer ?? throw new ServiceException($"{request.GetType().Name} got no answer");
+        try
+        {
+            return await request.Send(ct) ?? throw new ServiceException($"{request.GetType().Name} got no answer");
+        }
+        finally
+        {
+            sessionEnd.ThrowIfCancellationRequested();
+        }
     }
 
     private async Task<UserPrivacyState> UpdatePrivacyState(CancellationToken ct)

@@ -19,11 +19,11 @@ public sealed class PushNotificationController : BaseController
 
     private async Task UpdatePermission() => ProfileHasPushNotificationPermission =
         Player is { Id: { } profileId } player && !player.IsGuest() &&
-        await new GetPushNotificationPermissionForProfileRequest(profileId).Send(CancellationToken.None);
+        await new GetPushNotificationPermissionForProfileRequest(profileId).TrySend(CancellationToken.None);
 
     private static async Task Register(string token)
     {
-        if (Player?.Id is not { } profileId || !await new RegisterPushNotificationTokenRequest(profileId, token).Send(CancellationToken.None))
+        if (Player?.Id is not { } profileId || !await new RegisterPushNotificationTokenRequest(profileId, token).TrySend(CancellationToken.None))
             Report.Error("The push-notification token could not be registered with the backend");
     }
 }

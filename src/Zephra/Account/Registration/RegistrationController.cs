@@ -71,7 +71,7 @@ public sealed class RegistrationController : BaseController
         var session = Session;
         var response = await Services.LoginService
             .UpdateLogin(session.Login?.Id, session.Profile?.Id, registrationData.Username, isGuest: false, session.Login?.Password, registrationData.Password)
-            .Send(ct);
+            .TrySend(ct);
         if (response?.Login is not { } login)
         {
             PublishFailure(ReadReason(response?.ErrorMessage));

@@ -36,7 +36,7 @@ internal static class MissedNews
         wallet.OnCurrencyValueChange += OnNews;
         try
         {
-            return await new GetWalletRequest(profileId).Send(ct) && !isOvertaken;
+            return await new GetWalletRequest(profileId).TrySend(ct) && !isOvertaken;
         }
         finally
         {

@@ -16,7 +16,7 @@ public sealed class LoginController : BaseController
 
     public async Task<Profile[]?> GetProfilesForLogin(Login login, CancellationToken ct = default)
     {
-        var listing = await Services.LoginService.GetProfilesForLogin(login, MostProfilesOfLogin, page: 1).Send(ct);
+        var listing = await Services.LoginService.GetProfilesForLogin(login, MostProfilesOfLogin, page: 1).TrySend(ct);
         if (listing?.Value is null)
             Report.Error("No profiles found for login.");
         return listing?.Value;
@@ -69,7 +69,7 @@ public sealed class LoginController : BaseController
 
     public async Task<RefreshTokenResponse?> RefreshToken(string? token, string? profileId, CancellationToken ct = default)
     {
-        var response = await Services.LoginService.RefreshToken(token, profileId).Send(ct);
+        var response = await Services.LoginService.RefreshToken(token, profileId).TrySend(ct);
         if (response is not { Success: true })
             Log.Info("Failed to refresh token");
         return response;
@@ -87,12 +87,12 @@ public sealed class LoginController : BaseController
     public async Task<string?> TryCreateLogin(string name, bool isGuest, string password, string culture, string recaptchaToken)
     {
         var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
-        var (_, profile) = await creation.Send(CancellationToken.None);
+        var (_, profile) = await creation.TrySend(CancellationToken.None);
         if (creation.Failed)
             return creation.GetResponseErrorMessage();
 
         var loginName = LoginBase.JoinRegionAndName(culture, name);
-        var entry = await Services.LoginService.Login(loginName, password).Send(CancellationToken.None);
+        var entry = await Services.LoginService.Login(loginName, password).TrySend(CancellationToken.None);
         if (entry?.TokenInfo is null)
         {
             var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
@@ -141,7 +141,7 @@ public sealed class LoginController : BaseController
 
     private async Task<GetTokenResponse?> TryPassword(string loginName, string password, bool takesAccountBack = false, CancellationToken ct = default)
     {
-        var response = await Services.LoginService.Login(loginName, password, takesAccountBack).Send(ct);
+        var response = await Services.LoginService.Login(loginName, password, takesAccountBack).TrySend(ct);
         var typed = new LoginData { LoginName = loginName, LoginPassword = password };
         if (response?.TokenInfo is not null)
         {

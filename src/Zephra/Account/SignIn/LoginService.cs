@@ -48,7 +48,7 @@ public sealed class LoginService : ServiceBase
         if (session.Profile is not { } profile)
             return Refuse("Cannot find any profileId to refresh the authentication token with");
 
-        return await RefreshToken(token.RefreshToken, profile.Id).Send(ct) is { Success: true } || Refuse("Failed to refresh token");
+        return await RefreshToken(token.RefreshToken, profile.Id).TrySend(ct) is { Success: true } || Refuse("Failed to refresh token");
     }
 
     private static bool Refuse(string reason)

@@ -17,7 +17,7 @@ public sealed class PostProfileEntryCommands
         if (!session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
             return false;
 
-        if (await Services.LoginService.RefreshToken(session.Token!.RefreshToken, profileId).Send(token) is not { Success: true })
+        if (await Services.LoginService.RefreshToken(session.Token!.RefreshToken, profileId).TrySend(token) is not { Success: true })
         {
             Log.Info("Failed to refresh token for the chosen profile");
             return false;
@@ -25,7 +25,7 @@ public sealed class PostProfileEntryCommands
 
         await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
         DataModels.Get<Wallet>().Clear();
-        if (!await Services.ProfileService.GetAggregatedProfile(profileId).Send(token))
+        if (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token))
             CatchUp(profileId, session.CancellationToken).Detach("The player may not see what he owns");
         Managers.RelationshipManager.Initialize();
         await SetupPackages(token);
@@ -38,7 +38,7 @@ public sealed class PostProfileEntryCommands
     {
         do
             await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
-        while (!await Services.ProfileService.GetAggregatedProfile(profileId).Send(token));
+        while (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token));
     }
 
     /// <summary>A player comes in also while nothing can be bought.</summary>

@@ -13,7 +13,7 @@ public static class SwitchDiscoveryService
         try
         {
             await DataModels.Get<DiscoveryDataModel>().LoadRegion(countryModel.DiscoveryRegion, token);
-            await Services.LoginService.Initialize().Send(token);
+            await Services.LoginService.Initialize().TrySend(token);
         }
         catch (OperationCanceledException) when (!token.CanBeCanceled)
         {

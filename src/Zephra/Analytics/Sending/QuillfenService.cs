@@ -17,7 +17,7 @@ public sealed class QuillfenService : IQuillfenService
         if (endpoint.Name is null)
             throw new ServiceException("Invalid quillfen event type " + quillfenEvent.GetType().Name);
 
-        var response = await CreateRequest(quillfenEvent, endpoint).Send(ct)
+        var response = await CreateRequest(quillfenEvent, endpoint).TrySend(ct)
             ?? throw new ServiceException($"Invalid quillfen event request for {endpoint.Name} (authentication issue?)");
         return response.Success ? Sent : 0;
     }

@@ -35,7 +35,7 @@ public sealed class UGCBrowserController : BaseController
         var isStored = false;
         try
         {
-            isStored = await new CreateReactionRequest(reactionType, ReactionSource, entityId).Send(CancellationToken.None);
+            isStored = await new CreateReactionRequest(reactionType, ReactionSource, entityId).TrySend(CancellationToken.None);
         }
         finally
         {

@@ -26,14 +26,13 @@ public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(Da
     /// <summary>This service takes its variables as a text that holds JSON.</summary>
     protected void SetQuery(string query, object variables) => GraphQLQuery = new GraphQLQuery { Query = query, Variables = JsonConvert.SerializeObject(variables) };
 
-    protected override T GetSuccessValue(HttpResponseData response)
+    protected override T? GetSuccessValue(HttpResponseData response)
     {
         if (GraphAnswer.Read<T>(GetJsonFromBinary(response), "data." + field) is { } result)
             return result;
 
+        Failed = true;
         LogServiceError();
-        return GetFailureValue(response);
+        return default;
     }
-
-    protected override T GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

@@ -83,7 +83,7 @@ public sealed class ReactionsUI : UILoadable
         clicked.SetEnabled(false);
         try
         {
-            if (await request.Send(token) && await new GetReactionsRequest(source, id).Send(token) is { } latest)
+            if (await request.TrySend(token) && await new GetReactionsRequest(source, id).TrySend(token) is { } latest)
             {
                 shared?.Clear();
                 shared?.AddRange(latest);

@@ -16,21 +16,21 @@ public sealed class UgcService : ServiceBase
         List<PgcUploadingResource> data, CancellationToken ct) =>
         new UpdateUGCRequest(ugcGuid, profileId, title, privacyStatus, participantIds, defaultSnapshotResourceType, data).Send(ct);
 
-    public Task<bool> DeleteUgcAsync(string profileId, string itemId, CancellationToken ct) => new DeleteUgcRequest(profileId, itemId).Send(ct);
+    public Task<bool> DeleteUgcAsync(string profileId, string itemId, CancellationToken ct) => new DeleteUgcRequest(profileId, itemId).TrySend(ct);
 
     public Task<UgcItem?> CreateAvatarSnapshotAsync(string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
-        new StoreAvatarSnapshotRequest(profileId, type, resources).Send(ct);
+        new StoreAvatarSnapshotRequest(profileId, type, resources).TrySend(ct);
 
     public Task<UgcItem?> UpdateAvatarSnapshotAsync(string ugcId, string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
-        new UpdateAvatarSnapshotRequest(ugcId, profileId, type, resources).Send(ct);
+        new UpdateAvatarSnapshotRequest(ugcId, profileId, type, resources).TrySend(ct);
 
     /// <summary>Gives what the store says of a creation.</summary>
-    public Task<PGCDownloadingInfoBase?> GetUgcInfoAsync(string itemId, CancellationToken ct) => new GetUGCInfoRequest(itemId).Send(ct);
+    public Task<PGCDownloadingInfoBase?> GetUgcInfoAsync(string itemId, CancellationToken ct) => new GetUGCInfoRequest(itemId).TrySend(ct);
 
-    public Task<UGCItemFederationGraphData?> GetUgcInfoFederationAsync(string ugcId, CancellationToken ct) => new GetUGCInfoFederationRequest(ugcId).Send(ct);
+    public Task<UGCItemFederationGraphData?> GetUgcInfoFederationAsync(string ugcId, CancellationToken ct) => new GetUGCInfoFederationRequest(ugcId).TrySend(ct);
 
     /// <summary>Gives the bytes of a creation's file; null where it cannot be had.</summary>
-    public Task<byte[]?> GetUgcAsync(string? id, CancellationToken ct) => new GetUGCRequest(id).Send(ct);
+    public Task<byte[]?> GetUgcAsync(string? id, CancellationToken ct) => new GetUGCRequest(id).TrySend(ct);
 
     public Task<UGCItemGraphData?> GetUgcEdgeAsync(string id, CancellationToken ct) => new GetUGCByIdEdgeRequest(id).Send(ct);
 
@@ -47,9 +47,9 @@ public sealed class UgcService : ServiceBase
         new GetMyFriendsUgcListEdgeRequest(type, nextPage, pageSize).Send(ct);
 
     public Task<ReactorsData?> GetReactorsByUgcIdEdgeList(string ugcId, string? after, int first, CancellationToken ct) =>
-        new GetUgcReactorsEdgeRequest(ugcId, after, first).Send(ct);
+        new GetUgcReactorsEdgeRequest(ugcId, after, first).TrySend(ct);
 
-    public Task<PreCheckTextResponseData?> PreCheckTextAsync(PreCheckTextVariables variables, CancellationToken ct) => new PreCheckTextRequest(variables).Send(ct);
+    public Task<PreCheckTextResponseData?> PreCheckTextAsync(PreCheckTextVariables variables, CancellationToken ct) => new PreCheckTextRequest(variables).TrySend(ct);
 
     public async Task<UGCDailyLimitsData?> GetDailyLimitsAsync(string profileId, string type, CancellationToken ct) =>
         (await GetDailyLimitsAsync(profileId, [type], ct))?.FirstOrDefault();

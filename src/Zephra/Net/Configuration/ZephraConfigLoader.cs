@@ -5,8 +5,8 @@ public sealed class ZephraConfigLoader : IConfigLoader
 {
     public async Task<IEnumerable<KeyValuePair<string, object>>> Load()
     {
-        var latestFolder = await new GetZephraLatestConfigRequest().Send(CancellationToken.None);
-        var response = await new GetZephraConfigRequest(latestFolder).Send(CancellationToken.None);
+        var latestFolder = await new GetZephraLatestConfigRequest().TrySend(CancellationToken.None);
+        var response = await new GetZephraConfigRequest(latestFolder).TrySend(CancellationToken.None);
         return response is null ? [] : response.CoreConfig.Select(setting => KeyValuePair.Create(setting.Id, setting.Value!));
     }
 }

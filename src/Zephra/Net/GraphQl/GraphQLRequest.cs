@@ -16,10 +16,10 @@ public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
         Request.Verb = "POST";
     }
 
-    public override Task<T?> Send(CancellationToken ct)
+    protected override Task<T?> Exchange(CancellationToken ct)
     {
         Request.SetBody(CreateQuery().ToBytes());
-        return base.Send(ct);
+        return base.Exchange(ct);
     }
 
     private protected abstract GraphQLQuery CreateQuery();

@@ -3,7 +3,7 @@ namespace Zephra.Net;
 /// <summary>Stands in for a list whose service does not exist yet; it has one page.</summary>
 public abstract class ServiceListingMockRequest<T>(string? baseUrl, bool needsAuthorization) : ServiceListingRequest<T>(baseUrl, needsAuthorization)
 {
-    public sealed override Task<ServiceListingResponse<T>?> Send(CancellationToken ct) =>
+    protected sealed override Task<ServiceListingResponse<T>?> Exchange(CancellationToken ct) =>
         Task.FromResult<ServiceListingResponse<T>?>(new(GetMockValue(), HasNextPage: false));
 
     protected abstract T? GetMockValue();

@@ -50,7 +50,7 @@ public sealed class PresenceConnection : SocketConnection
     public static async Task<string?> GetServerIp(string presenceEndpoint, CancellationToken ct)
     {
         var address = new Uri(GameConfig.Instance.EnvironmentConfig.DiscoveryUrlEU!).Scheme + "://" + presenceEndpoint;
-        var server = await new GetPresenceServerRequest(address).Send(ct);
+        var server = await new GetPresenceServerRequest(address).TrySend(ct);
         ct.ThrowIfCancellationRequested();
         if (!string.IsNullOrEmpty(server))
             return $"{address}/{server}";

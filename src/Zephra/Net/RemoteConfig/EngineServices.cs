@@ -21,7 +21,7 @@ public sealed class EngineServices
         if (environmentName is null)
             throw new InvalidOperationException("The services have no environment yet.");
 
-        Token = await new SignInAnonymouslyRequest(environmentName).Send(ct)
+        Token = await new SignInAnonymouslyRequest(environmentName).TrySend(ct)
             ?? throw new ServiceException("The remote-configuration service let nobody in");
     }
 }

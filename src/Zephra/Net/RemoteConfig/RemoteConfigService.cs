@@ -60,7 +60,7 @@ public sealed class RemoteConfigService
     private async Task<string?> ReadRemote(CancellationToken ct)
     {
         var request = new GetSettingsRequest(environmentId, EngineServices.Instance.Token!);
-        var text = await request.Send(ct);
+        var text = await request.TrySend(ct);
         if (request.GetResponseCode() != (long)HttpStatusCode.Unauthorized)
             return text;
 
@@ -74,7 +74,7 @@ public sealed class RemoteConfigService
             return null;
         }
 
-        return await new GetSettingsRequest(environmentId, EngineServices.Instance.Token!).Send(ct);
+        return await new GetSettingsRequest(environmentId, EngineServices.Instance.Token!).TrySend(ct);
     }
 
     private void Store(string text)

@@ -10,13 +10,13 @@ public abstract class ServiceBaseMultiRequest<T, TElement>
     /// <summary>Filled by the derived class.</summary>
     protected List<ServiceBaseRequest<TElement>> Requests { get; } = [];
 
-    public async Task<T?> Send(CancellationToken ct)
+    public async Task<T?> TrySend(CancellationToken ct)
     {
         Completed = false;
         Failed = false;
         foreach (var request in Requests.ToArray())
         {
-            var response = await request.Send(ct);
+            var response = await request.TrySend(ct);
             if (request.Completed)
             {
                 ProcessResponse(response);

@@ -40,7 +40,43 @@ public abstract class ServiceBaseRequest<T>
 
     protected string? BaseUrl { get; set; }
 
-    public virtual async Task<T?> Send(CancellationToken ct)
+    /// <summary>Throws if the service refuses or cannot be reached: a <see cref="ServiceException"/>, unless the derived class has its own.</summary>
+    public async Task<T?> Send(CancellationToken ct)
+    {
+        var answer = await Exchange(ct);
+        if (!Failed)
+            return answer;
+
+        throw HttpResponse is null ? new ServiceException($"{GetType().Name} was not sent.") : ServiceExceptionFactory.FromHttpResponse(HttpResponse);
+    }
+
+    /// <summary>Gives null, false or what the derived class has for it if the service refuses or cannot be reached.</summary>
+    /// <exception cref="TooManyRequestsException">The service asks for a pause.</exception>
+    public async Task<T?> TrySend(CancellationToken ct)
+    {
+        try
+        {
+            return await Exchange(ct);
+        }
+        catch (Exception e) when (Failed && e is not TooManyRequestsException)
+        {
+            return default;
+        }
+    }
+
+    /// <summary>Whether the answer tells of a next page.</summary>
+    public bool HasNextPage() =>
+        HttpResponse?.Headers is { } headers &&
+        headers.TryGetValue("Link", out var links) &&
+        !string.IsNullOrEmpty(LinkHeader.LinksFromHeader(links)?.NextLink);
+
+    public string GetResponseErrorMessage() => HttpResponse?.ErrorMessage ?? "";
+
+    /// <summary>-1 where there is no answer at all.</summary>
+    public long GetResponseCode() => HttpResponse?.StatusCode ?? -1;
+
+    /// <summary>Sends the request; <see cref="Failed"/> then tells whether it was refused.</summary>
+    protected virtual async Task<T?> Exchange(CancellationToken ct)
     {
         Completed = false;
         Failed = false;
@@ -77,17 +113,6 @@ public abstract class ServiceBaseRequest<T>
         }
     }
 
-    /// <summary>Whether the answer tells of a next page.</summary>
-    public bool HasNextPage() =>
-        HttpResponse?.Headers is { } headers &&
-        headers.TryGetValue("Link", out var links) &&
-        !string.IsNullOrEmpty(LinkHeader.LinksFromHeader(links)?.NextLink);
-
-    public string GetResponseErrorMessage() => HttpResponse?.ErrorMessage ?? "";
-
-    /// <summary>-1 where there is no answer at all.</summary>
-    public long GetResponseCode() => HttpResponse?.StatusCode ?? -1;
-
     /// <summary>
     /// Sets the address below the base address. Ids may come from other players, so none can add to the path or leave it:
     /// with an empty one, "." or ".." the request is never sent.
@@ -102,7 +127,7 @@ public abstract class ServiceBaseRequest<T>
 
     protected virtual T? GetSuccessValue(HttpResponseData response) => default;
 
-    /// <summary>For a refusal, and for a server that did not answer after all attempts.</summary>
+    /// <summary>For a refusal, and for a server that did not answer after all attempts. What is thrown here, <see cref="Send"/> throws.</summary>
     protected virtual T? GetFailureValue(HttpResponseData httpResponse) => default;
 
     /// <summary>For a request that was never sent.</summary>
@@ -146,7 +171,7 @@ public abstract class ServiceBaseRequest<T>
         if (isUnanswered && Retries <= MaxRetries)
         {
             Retries++;
-            return await Send(ct);
+            return await Exchange(ct);
         }
 
         Failed = true;

@@ -3,7 +3,7 @@ namespace Zephra.Net;
 /// <summary>Stands in for a call whose service does not exist yet.</summary>
 public abstract class ServiceMockRequest<T>(string? baseUrl, bool needsAuthorization) : ServiceBaseRequest<T>(baseUrl, needsAuthorization)
 {
-    public sealed override Task<T?> Send(CancellationToken ct) => Task.FromResult(GetMockValue());
+    protected sealed override Task<T?> Exchange(CancellationToken ct) => Task.FromResult(GetMockValue());
 
     protected abstract T? GetMockValue();
 }

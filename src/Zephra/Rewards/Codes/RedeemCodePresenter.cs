@@ -125,7 +125,7 @@ public sealed class RedeemCodePresenter : BasePresenter
             return;
         }
 
-        if (await new HasVoucherItem(redeemInputField.GetEnteredText()).Send(token))
+        if (await new HasVoucherItem(redeemInputField.GetEnteredText()).TrySend(token))
             await ShowSelectGenderPopup(token);
         else
             await RedeemAndClose(token);
@@ -163,7 +163,7 @@ public sealed class RedeemCodePresenter : BasePresenter
     {
         try
         {
-            return await new RedeemCodeRequest(profile.Id!, code, gender).Send(token) ?? new RedeemCodeResult(false, null);
+            return await new RedeemCodeRequest(profile.Id!, code, gender).TrySend(token) ?? new RedeemCodeResult(false, null);
         }
         catch (ServiceException)
         {

@@ -11,7 +11,7 @@ public sealed class ExperienceController : BaseController
     /// <summary>Asks for the points of the player who is signed in.</summary>
     public async Task UpdateExperience(string profileId, CancellationToken ct)
     {
-        if (await new GetProfileExperienceRequest(profileId).Send(ct) is not { Experience: { } experience })
+        if (await new GetProfileExperienceRequest(profileId).TrySend(ct) is not { Experience: { } experience })
         {
             Report.Error("The player's fame is not known");
             return;
@@ -26,7 +26,7 @@ public sealed class ExperienceController : BaseController
     /// <summary>Brings the levels of other players up to date.</summary>
     public async Task UpdateProfilesExperience(string[] profileIds, CancellationToken ct)
     {
-        if (await new GetProfilesExperienceRequest(profileIds).Send(ct) is not { } answers)
+        if (await new GetProfilesExperienceRequest(profileIds).TrySend(ct) is not { } answers)
         {
             Report.Error("The fame of other players is not known");
             return;

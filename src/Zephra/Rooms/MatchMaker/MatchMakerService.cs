@@ -22,7 +22,7 @@ public sealed class MatchMakerService : ServiceBase
         using var either = CancellationTokenSource.CreateLinkedTokenSource(ct, newest.Token);
         try
         {
-            var response = await request.Send(either.Token);
+            var response = await request.TrySend(either.Token);
             if (response is not null)
                 response.ResponseCode = request.GetResponseCode();
             return response;
@@ -49,7 +49,7 @@ public sealed class MatchMakerService : ServiceBase
 
     /// <summary>Asks once more for what was asked for before.</summary>
     public Task<MatchMakerReservationResponse?> GetRoomReservation(MatchMakerReservationRequestPayload payload, CancellationToken ct) =>
-        GetMatchMakerReservationRequest(payload).Send(ct);
+        GetMatchMakerReservationRequest(payload).TrySend(ct);
 
     public MatchMakerReservationRequest GetMatchMakerReservationRequest(MatchMakerReservationRequestPayload payload)
     {
@@ -61,5 +61,5 @@ public sealed class MatchMakerService : ServiceBase
     }
 
     public async Task<MatchMakerFriendInviteResponse> InviteFriendToRoom(string friendId, CancellationToken ct) =>
-        await new MatchMakerInvite(friendId).Send(ct) ?? new MatchMakerFriendInviteResponse();
+        await new MatchMakerInvite(friendId).TrySend(ct) ?? new MatchMakerFriendInviteResponse();
 }

@@ -33,4 +33,6 @@ public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
         Report.Error("Failed to exchange currency: " + httpResponse.ErrorMessage);
         throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from) { MayOwnItems = httpResponse.StatusCode is < 400 or >= 500 };
     }
+
+    protected override bool GetDefaultValue() => throw new UnknownPurchaseException(from);
 }

@@ -73,7 +73,7 @@ public sealed class Wallet : DataModelBase
     {
         try
         {
-            return await Services.ProfileWalletService.GetWallet(ServiceHelper.CurrentProfileId!).Send(ct);
+            return await Services.ProfileWalletService.GetWallet(ServiceHelper.CurrentProfileId!).TrySend(ct);
         }
         catch (InvalidDataException e)
         {

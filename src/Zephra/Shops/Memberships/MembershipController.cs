@@ -19,7 +19,7 @@ public sealed class MembershipController : BaseController, IMembershipController
     public async Task<Membership?> GetMembership(string profileId, CancellationToken ct)
     {
         var request = new GetMembershipSummaryRequest(profileId);
-        var membership = await request.Send(ct);
+        var membership = await request.TrySend(ct);
         if (request.Completed || request.IsKnownToHaveNone)
             ProfileStatusRenderController.Instance.SetProfileMembership(profileId, membership);
         return membership;

@@ -5,9 +5,9 @@ namespace Zephra.Shops;
 
 public sealed class ProfileMembershipService : ServiceBase
 {
-    public Task<Membership?> GetMembershipSummary(string profileId, CancellationToken ct) => new GetMembershipSummaryRequest(profileId).Send(ct);
+    public Task<Membership?> GetMembershipSummary(string profileId, CancellationToken ct) => new GetMembershipSummaryRequest(profileId).TrySend(ct);
 
     /// <summary>Null where the service did not answer.</summary>
     public Task<Membership[]?> GetMembershipSummaries(IReadOnlyList<string> profileIds, CancellationToken ct) =>
-        new GetMembershipSummariesRequest(profileIds).Send(ct);
+        new GetMembershipSummariesRequest(profileIds).TrySend(ct);
 }

@@ -42,4 +42,6 @@ public sealed class PurchaseItemsRequest : ServiceBaseRequest<InventoryRelation?
         throw (httpResponse.StatusCode == PaymentRequired
             ? new NotEnoughCurrencyException(items)
             : new UnknownPurchaseException(items) { MayOwnItems = httpResponse.StatusCode is < 400 or AlreadyOwned or >= 500 });
+
+    protected override InventoryRelation?[] GetDefaultValue() => throw new UnknownPurchaseException(items);
 }

@@ -12,6 +12,4 @@ public sealed class GetActiveSubscriptionRequest : ServiceBaseRequest<GetActiveS
 
     protected override GetActiveSubscriptionResponse? GetSuccessValue(HttpResponseData response) =>
         response is HttpResponseDataText { Text: { Length: > 0 } text } ? JsonConvert.DeserializeObject<GetActiveSubscriptionResponse>(text) : null;
-
-    protected override GetActiveSubscriptionResponse GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

@@ -25,7 +25,7 @@ public sealed class ProfileRelationshipService : ServiceBase
     }
 
     public Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationshipsInternal(string profileId, string gameId, CancellationToken ct) =>
-        new GetAllRelationshipsRequest(profileId, gameId).Send(ct);
+        new GetAllRelationshipsRequest(profileId, gameId).TrySend(ct);
 
     /// <summary>Tells which of these players are friends.</summary>
     public Task<Dictionary<RelationshipState, string[]>?> GetRelationshipState(string[] profileIds, CancellationToken ct) =>
@@ -33,12 +33,12 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     /// <summary>Where the pictures of players are now; null where the service did not answer.</summary>
     public async Task<IReadOnlyList<ProfileAvatarData>?> GetAvatarSnapshots(IEnumerable<string> profileIds, CancellationToken ct) =>
-        await new GetAvatarSnapshotsRequest(profileIds).Send(ct);
+        await new GetAvatarSnapshotsRequest(profileIds).TrySend(ct);
 
     public async Task<bool> RequestRelationship(string profileId, CancellationToken ct)
     {
         var request = new RequestRelationshipRequest(profileId);
-        var isSent = await request.Send(ct);
+        var isSent = await request.TrySend(ct);
         if (request.Failed)
             Report.Error("Failed to create relationship request:" + request.GetResponseErrorMessage());
         return isSent;
@@ -64,26 +64,26 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     public GetNumberOfUnreadRelationshipAndLabelRequest GetNumberOfUnreadRelationshipAndLabelRequest() => new();
 
-    public Task<bool> RequestLabel(string targetId, string label, CancellationToken ct) => new RequestLabel(targetId, label).Send(ct);
+    public Task<bool> RequestLabel(string targetId, string label, CancellationToken ct) => new RequestLabel(targetId, label).TrySend(ct);
 
-    public Task<bool> CancelOutgoingLabel(string targetId, string requestId, CancellationToken ct) => new CancelOutgoingLabelRequest(targetId, requestId).Send(ct);
+    public Task<bool> CancelOutgoingLabel(string targetId, string requestId, CancellationToken ct) => new CancelOutgoingLabelRequest(targetId, requestId).TrySend(ct);
 
     public Task<bool> AcceptIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
-        new AnswerIncomingLabelRequest(requesterId, requestId, Approved).Send(ct);
+        new AnswerIncomingLabelRequest(requesterId, requestId, Approved).TrySend(ct);
 
     public Task<bool> RejectIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
-        new AnswerIncomingLabelRequest(requesterId, requestId, Rejected).Send(ct);
+        new AnswerIncomingLabelRequest(requesterId, requestId, Rejected).TrySend(ct);
 
-    public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).Send(ct);
+    public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).TrySend(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).TrySend(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).Send(ct);
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).TrySend(ct);
 
-    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
+    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().TrySend(ct);
 
     /// <summary>Anybody's best friends and sweetheart.</summary>
-    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
+    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).TrySend(ct);
 
     /// <summary>Pages count from 1.</summary>
     public async Task<List<LabelFriendNode>> GetRelationLabelIn(int page, int pageSize, CancellationToken ct) =>

@@ -127,7 +127,7 @@ public sealed partial class RelationshipManager
 
     private async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb, CancellationToken ct)
     {
-        if (await request.Send(ct))
+        if (await request.TrySend(ct))
             return true;
 
         Report.Error($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
@@ -140,14 +140,7 @@ public sealed partial class RelationshipManager
 
     private async Task Block(string profileId)
     {
-        try
-        {
-            if (await IsDone(Service.Block(profileId), "block", Token))
-                EnterBlock(profileId);
-        }
-        catch (ServiceException e)
-        {
-            Report.Error("Failed to block relationship:" + e.Message);
-        }
+        if (await IsDone(Service.Block(profileId), "block", Token))
+            EnterBlock(profileId);
     }
 }

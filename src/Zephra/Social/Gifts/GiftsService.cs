@@ -20,14 +20,14 @@ public sealed class GiftsService : ServiceBase
 
     /// <exception cref="ServiceException">The call has failed.</exception>
     public async Task<GiftLimit> GetGiftLimit(CancellationToken token) =>
-        await new GetGiftLimitEdgeRequest().Send(token) ?? throw new ServiceException("The gift limit did not come.");
+        await new GetGiftLimitEdgeRequest().TrySend(token) ?? throw new ServiceException("The gift limit did not come.");
 
     /// <summary>The gifts that wait for the player; null where the call has failed.</summary>
-    public Task<GiftPage?> CheckGifts(int pageSize, string? cursor, CancellationToken token) => new GetGiftPageEdgeRequest(pageSize, cursor).Send(token);
+    public Task<GiftPage?> CheckGifts(int pageSize, string? cursor, CancellationToken token) => new GetGiftPageEdgeRequest(pageSize, cursor).TrySend(token);
 
     /// <summary>Null where the call has failed.</summary>
     public Task<GiftPage?> GiftHistory(GiftDirection direction, int pageSize, string? cursor, CancellationToken token) =>
-        new GetGiftHistoryEdgeRequest(direction, pageSize, cursor).Send(token);
+        new GetGiftHistoryEdgeRequest(direction, pageSize, cursor).TrySend(token);
 
     /// <summary>Null where the call has failed.</summary>
     /// <exception cref="TooManyRequestsException">The giver has given enough for today.</exception>
@@ -36,9 +36,9 @@ public sealed class GiftsService : ServiceBase
         CancellationToken token) =>
         giverProfileId == receiverProfileId
             ? new GiveGiftPayload { Error = "Giver and receiver identical." }
-            : await new GiveGiftEdgeRequest(giverProfileId, receiverProfileId, inventoryItemId, message, additionalData, sendingId).Send(token);
+            : await new GiveGiftEdgeRequest(giverProfileId, receiverProfileId, inventoryItemId, message, additionalData, sendingId).TrySend(token);
 
     /// <summary>Null where the call has failed.</summary>
     public Task<OpenGiftPayload?> OpenGift(string giftId, string receiverProfileId, CancellationToken token) =>
-        new OpenGiftEdgeRequest(giftId, receiverProfileId).Send(token);
+        new OpenGiftEdgeRequest(giftId, receiverProfileId).TrySend(token);
 }

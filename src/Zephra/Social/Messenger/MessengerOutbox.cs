@@ -68,13 +68,13 @@ public sealed class MessengerOutbox
     /// <summary>Without an answer only the conversation can tell whether the message has arrived.</summary>
     private static async Task<MessengerMessage?> FindStored(MessengerMessage message, CancellationToken ct)
     {
-        var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).Send(ct);
+        var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).TrySend(ct);
         return newest?.Value?.Messages.Find(known => known.SendingId is not null && known.SendingId == message.SendingId);
     }
 
     private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)
     {
-        var answer = await Services.MessengerService.CreateConversationRequest(conversation.OtherMembers).Send(ct);
+        var answer = await Services.MessengerService.CreateConversationRequest(conversation.OtherMembers).TrySend(ct);
         if (answer is { Success: true, Conversation.Id: { } id })
             return id;
 

@@ -50,7 +50,7 @@ public sealed class ProfileManager
     public async Task<Profile?> GetProfileLevelFromCacheOrService(string? profileId, CancellationToken ct)
     {
         var profile = await GetProfileFromCacheOrService(profileId, ct);
-        if (profile is { Level: <= 0 } && (await new GetProfileExperienceRequest(profile.Id!).Send(ct))?.Experience is { } experience)
+        if (profile is { Level: <= 0 } && (await new GetProfileExperienceRequest(profile.Id!).TrySend(ct))?.Experience is { } experience)
             profile.Level = experience.Level;
         return profile;
     }
@@ -125,7 +125,7 @@ public sealed class ProfileManager
         }
     }
 
-    public Task<Profile[]?> GetProfilesLatestLogins(string[] profileIds, CancellationToken ct) => new GetProfilesLatestLoginsRequest(profileIds).Send(ct);
+    public Task<Profile[]?> GetProfilesLatestLogins(string[] profileIds, CancellationToken ct) => new GetProfilesLatestLoginsRequest(profileIds).TrySend(ct);
 
     /// <summary>Puts a profile that was built elsewhere in the place of the known one; it takes over how he stands to the player.</summary>
     public void AddToKnownProfile(Profile? profile)
@@ -164,7 +164,7 @@ public sealed class ProfileManager
             return ProfileSanction.None;
 
         var request = Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true);
-        if (await request.Send(ct) is { } sanctions)
+        if (await request.TrySend(ct) is { } sanctions)
         {
             EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(sanctions.Sanction, sanctions.MinutesRemaining)));
             return profile.Sanction = ConvertToProfileSanction(sanctions.Sanction);
@@ -220,7 +220,7 @@ public sealed class ProfileManager
 
         // The service tells of it once; having asked, the player is not told a second time.
         if (payload.IsOneTimeEvent())
-            await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).Send(CancellationToken.None);
+            await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).TrySend(CancellationToken.None);
 
         profile.Sanction = ConvertToProfileSanction(payload.SanctionType);
         EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(payload.SanctionType, payload.SanctionDurationMinutes)));

@@ -32,5 +32,5 @@ public sealed class ProfileService : ServiceBase
     public GetNameSuggestionRequest GetNameSuggestionRequest(string culture) => new(culture);
 
     public Task<GetProfilesResponse?> GetProfilesAsync(IReadOnlyList<string> profileIds, string? gameId, CancellationToken ct) =>
-        new GetProfilesRequest(profileIds, gameId).Send(ct);
+        new GetProfilesRequest(profileIds, gameId).TrySend(ct);
 }

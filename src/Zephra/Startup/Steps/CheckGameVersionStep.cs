@@ -28,7 +28,7 @@ public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameV
 
     internal static async Task<int> GetMinimumVersion(CancellationToken token)
     {
-        var answer = await Services.GameConfigurationService.GetGameConfigurationRequest(Platform.OSName).Send(token);
+        var answer = await Services.GameConfigurationService.GetGameConfigurationRequest(Platform.OSName).TrySend(token);
         var text = (answer as HttpResponseDataText)?.Text;
         if (answer is { Success: true, StatusCode: < 400 } && !string.IsNullOrEmpty(text))
             return JsonConvert.DeserializeObject<ExternalGameConfiguration>(text)?.MinimumVersion ?? 0;

@@ -24,7 +24,7 @@ public sealed class CheckMaintenanceStatusStep() : BootstrapStepBase(nameof(Chec
 
     internal static async Task<(bool IsUnderMaintenance, string? Text)> GetStatus(CancellationToken token)
     {
-        if (await Services.GameConfigurationService.GetGameMaintenenceStatusRequest().Send(token) is not { } answer)
+        if (await Services.GameConfigurationService.GetGameMaintenenceStatusRequest().TrySend(token) is not { } answer)
             return (true, DefaultText);
 
         var status = JsonText.ReadObject(((HttpResponseDataText)answer).Text) ?? [];

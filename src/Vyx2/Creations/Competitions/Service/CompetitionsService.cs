@@ -9,15 +9,15 @@ public sealed class CompetitionsService : ICompetitionsService
     private const string CompetitionOver = "competitionOver";
 
     public async Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token) =>
-        await new GetCompetitionRequest(competitionId).Send(token) is { } data ? new Competition(data) : null;
+        await new GetCompetitionRequest(competitionId).TrySend(token) is { } data ? new Competition(data) : null;
 
-    public async Task<ICompetition[]?> GetActiveCompetitions(CancellationToken token) => Wrap(await new GetActiveCompetitionsRequest().Send(token));
+    public async Task<ICompetition[]?> GetActiveCompetitions(CancellationToken token) => Wrap(await new GetActiveCompetitionsRequest().TrySend(token));
 
     public async Task<ICompetition[]?> GetAllCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token) =>
         Wrap(await new GetAllCompetitionsRequest(page, pageSize, includeFuture).Send(token));
 
     public async Task<ICompetitionEntry[]?> GetCompetitionEntries(string competitionId, string type, CancellationToken token) =>
-        await new GetCompetitionEntriesRequest(competitionId, type).Send(token);
+        await new GetCompetitionEntriesRequest(competitionId, type).TrySend(token);
 
     public async Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string type, CancellationToken token) =>
         await new GetCompetitionEntryForProfileRequest(competitionId, type).Send(token);
@@ -25,7 +25,7 @@ public sealed class CompetitionsService : ICompetitionsService
     public Task<Texture?> GetCompetitionsImage(string imageName, CancellationToken token) => new GetCompetitionImageRequest(imageName).Send(token);
 
     public async Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
-        await new GetCompetitionPlacementsRequest(competitionId, type).Send(token);
+        await new GetCompetitionPlacementsRequest(competitionId, type).TrySend(token);
 
     public async Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token) =>
         await new GetCompetitionRewardsRequest(competitionId).Send(token);
@@ -44,17 +44,17 @@ public sealed class CompetitionsService : ICompetitionsService
     public async Task<ICompetitionEntry?> SubmitEntry(string competitionId, string ugcId, string ugcType, CancellationToken token)
     {
         var request = new SubmitEntryToCompetitionRequest(competitionId, ugcId, ugcType);
-        var entry = await request.Send(token);
+        var entry = await request.TrySend(token);
         return request.GetResponseCode() == Refused && JsonConvert.DeserializeObject<ErrorMessage>(request.GetResponseErrorMessage())?.ReasonPhase == CompetitionOver
             ? throw new CompetitionEntrySubmittedTooLateException()
             : entry;
     }
 
-    public Task<bool> DeleteEntry(string entryId, CancellationToken token) => new DeleteEntryFromCompetitionRequest(entryId).Send(token);
+    public Task<bool> DeleteEntry(string entryId, CancellationToken token) => new DeleteEntryFromCompetitionRequest(entryId).TrySend(token);
 
-    public Task<bool> DeleteEntry(string competitionId, string type, CancellationToken token) => new DeleteEntryFromCompetitionRequest(competitionId, type).Send(token);
+    public Task<bool> DeleteEntry(string competitionId, string type, CancellationToken token) => new DeleteEntryFromCompetitionRequest(competitionId, type).TrySend(token);
 
-    public async Task<string?> GetCompetitionForUgc(string entryId, CancellationToken token) => (await new GetEntryCompetitionDataRequest(entryId).Send(token))?.CompetitionId;
+    public async Task<string?> GetCompetitionForUgc(string entryId, CancellationToken token) => (await new GetEntryCompetitionDataRequest(entryId).TrySend(token))?.CompetitionId;
 
     private static ICompetition[]? Wrap(CompetitionData[]? competitions) => competitions?.Select(data => new Competition(data)).ToArray<ICompetition>();
 }

@@ -11,6 +11,4 @@ public sealed class GetCompetitionStatusBatchRequest : CompetitionRequest<Compet
 
     protected override CompetitionStatusData[] GetSuccessValue(HttpResponseData response) =>
         base.GetSuccessValue(response) ?? throw new ServiceException("Response contained no Competitions");
-
-    protected override CompetitionStatusData[] GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
 }

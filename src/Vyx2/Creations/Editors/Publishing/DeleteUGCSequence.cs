@@ -14,7 +14,7 @@ public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
         if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
             return false;
 
-        var isDeleted = await new DeleteUgcRequest(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!).Send(token);
+        var isDeleted = await new DeleteUgcRequest(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!).TrySend(token);
         token.ThrowIfCancellationRequested();
         if (!isDeleted)
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);

@@ -15,7 +15,7 @@ public static class GoToDefaultMyHome
     private static async Task Visit(string profileId, CancellationToken token)
     {
         var owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
-        var attributes = await new GetVYX2ProfileAttributesRequest(profileId).Send(token);
+        var attributes = await new GetVYX2ProfileAttributesRequest(profileId).TrySend(token);
         CurrentMyHomeProfile.Value = owner;
         if (attributes is not { HasMyHome: true } || await UgcManager.GetUgcInfo(attributes.DefaultMyHome!, token) is not { } home)
         {

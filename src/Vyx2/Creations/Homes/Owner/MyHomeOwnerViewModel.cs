@@ -139,7 +139,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         var isTakenBack = false;
         try
         {
-            isTakenBack = await new DeleteReactionRequest(ReactionSource, home.Id!).Send(CancellationToken.None);
+            isTakenBack = await new DeleteReactionRequest(ReactionSource, home.Id!).TrySend(CancellationToken.None);
         }
         finally
         {

@@ -25,6 +25,6 @@ public sealed class MovieViewedHandler : Component
 
         hasPassedMinimum = true;
         MinimumDurationPassed?.Invoke();
-        new SetUgcViewedRequest(EntitySource, currentMovieId).Send(CancellationToken.None).Detach("A view of a movie was not counted");
+        new SetUgcViewedRequest(EntitySource, currentMovieId).TrySend(CancellationToken.None).Detach("A view of a movie was not counted");
     }
 }

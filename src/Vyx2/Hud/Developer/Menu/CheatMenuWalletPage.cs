@@ -52,9 +52,9 @@ public sealed class CheatMenuWalletPage : Component
             : "Refused: the wallet has too little, or the backend runs without --developer.";
     }
 
-    private Task<bool> Deposit(string profileId, string currency, int amount) => Cheats.VYX2_DepositToWallet(profileId, currency, amount).Send(Lifetime);
+    private Task<bool> Deposit(string profileId, string currency, int amount) => Cheats.VYX2_DepositToWallet(profileId, currency, amount).TrySend(Lifetime);
 
     private async Task<bool> Charge(string profileId, string currency, int amount) =>
-        await Cheats.VYX2_CreateReservation(profileId, currency, amount).Send(Lifetime) is { } reservation
-        && await Cheats.VYX2_ConsumeReservation(profileId, reservation).Send(Lifetime);
+        await Cheats.VYX2_CreateReservation(profileId, currency, amount).TrySend(Lifetime) is { } reservation
+        && await Cheats.VYX2_ConsumeReservation(profileId, reservation).TrySend(Lifetime);
 }

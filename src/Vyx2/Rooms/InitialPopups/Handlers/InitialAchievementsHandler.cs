@@ -16,7 +16,7 @@ public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
 
         try
         {
-            ownedAchievements = await new GetAchievementsListRequest(id).Send(cancellationToken) ?? [];
+            ownedAchievements = await new GetAchievementsListRequest(id).TrySend(cancellationToken) ?? [];
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

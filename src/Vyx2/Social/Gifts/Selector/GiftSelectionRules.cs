@@ -109,7 +109,7 @@ public sealed class GiftSelectionRules : IDisposable
             throw new InvalidOperationException("Without his avatar the player could give away what he wears.");
         }
 
-        receiver.Attributes ??= await new GetVYX2ProfileAttributesRequest(receiver.Id).Send(token);
+        receiver.Attributes ??= await new GetVYX2ProfileAttributesRequest(receiver.Id).TrySend(token);
         await App.Loop.Until(() => membership is not null, token);
         onReady?.Invoke();
     }

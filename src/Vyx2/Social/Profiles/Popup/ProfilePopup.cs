@@ -152,7 +152,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         }
         else
         {
-            var attributes = await new GetVYX2ProfileAttributesRequest(profile.Id).Send(token);
+            var attributes = await new GetVYX2ProfileAttributesRequest(profile.Id).TrySend(token);
             await Lag(1, token);
             profileAttributes = attributes;
         }
@@ -202,7 +202,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 
     private async Task UpdateProfileLevel(CancellationToken token)
     {
-        var answer = await new GetProfileExperienceRequest(profile.Id!).Send(token);
+        var answer = await new GetProfileExperienceRequest(profile.Id!).TrySend(token);
         token.ThrowIfCancellationRequested();
         if (answer?.Experience is { } experience)
             ShowLevel(profile.Level = experience.Level);

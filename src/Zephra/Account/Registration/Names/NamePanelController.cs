@@ -139,7 +139,7 @@ public abstract class NamePanelController : UILoadable
         if (session.IsLoggedIn() && username.Equals(session.Profile?.Name, StringComparison.OrdinalIgnoreCase))
             return true;
 
-        var answer = await Services.ProfileService.GetProfileNameAvailability(username, Culture).Send(Lifetime);
+        var answer = await Services.ProfileService.GetProfileNameAvailability(username, Culture).TrySend(Lifetime);
         if (!IsLoaded())
             return false;
 
@@ -196,7 +196,7 @@ public abstract class NamePanelController : UILoadable
     /// <summary>Empty where the backend has none.</summary>
     private async Task<string> FetchSuggestion()
     {
-        var suggestion = await Services.ProfileService.GetNameSuggestionRequest(Culture).Send(Lifetime);
+        var suggestion = await Services.ProfileService.GetNameSuggestionRequest(Culture).TrySend(Lifetime);
         return IsLoaded() ? suggestion?.GetUserNameSuggestion() ?? "" : throw new OperationCanceledException();
     }
 }

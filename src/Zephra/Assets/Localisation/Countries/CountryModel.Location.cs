@@ -26,5 +26,5 @@ public sealed partial record CountryModel
 
     /// <summary>A look-up that has succeeded is not repeated.</summary>
     private static async Task<GeoLocationData?> FindLocation(CancellationToken ct) =>
-        Location.Value ??= await new GeoLocationRequest().Send(ct);
+        Location.Value ??= await new GeoLocationRequest().TrySend(ct);
 }

@@ -28,7 +28,7 @@ public sealed class LoginCalendarPreviewImage : Component
         }
 
         assetLoader?.Dispose();
-        assetLoader = Managers.AssetManager.LoadRawTexture(() => new GetPreviewImageRequest(imageId).Send(CancellationToken.None), "lc_preview_" + imageId);
+        assetLoader = Managers.AssetManager.LoadRawTexture(() => new GetPreviewImageRequest(imageId).TrySend(CancellationToken.None), "lc_preview_" + imageId);
         assetLoader.Completed += OnLoaded;
     }
 

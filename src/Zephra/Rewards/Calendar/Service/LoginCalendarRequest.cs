@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>A call about the calendar of the player who is signed in; every failure is an exception.</summary>
+/// <summary>A call about the calendar of the player who is signed in.</summary>
 public abstract class LoginCalendarRequest<T> : ServiceBaseRequest<T>
 {
     protected LoginCalendarRequest(string verb, string? definitionId, params string[] path)
@@ -13,8 +13,6 @@ public abstract class LoginCalendarRequest<T> : ServiceBaseRequest<T>
         Request.Verb = verb;
         SetPath(["v1", "games", ServiceHelper.CurrentGameId, "profiles", ServiceHelper.CurrentProfileId, "logincalendars", definitionId, .. path]);
     }
-
-    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
 
     protected TAnswer Read<TAnswer>(HttpResponseData response)
     {

@@ -13,6 +13,4 @@ public sealed class SkipLoginCalendarDaysRequest : LoginCalendarRequest<GetLogin
     }
 
     protected override GetLoginCalendarResponse GetSuccessValue(HttpResponseData response) => Read<GetLoginCalendarResponse>(response);
-
-    protected override GetLoginCalendarResponse GetFailureValue(HttpResponseData httpResponse) => throw ServiceExceptionFactory.FromHttpResponse(httpResponse);
 }

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>A call about the collects of the player who is signed in; every failure is an exception.</summary>
+/// <summary>A call about the collects of the player who is signed in.</summary>
 public abstract class CollectsRequest<T> : ServiceBaseRequest<T>
 {
     protected CollectsRequest(params string?[] path)
@@ -16,6 +16,4 @@ public abstract class CollectsRequest<T> : ServiceBaseRequest<T>
 
     protected override T? GetSuccessValue(HttpResponseData response) =>
         ((HttpResponseDataText)response).Text is { Length: > 0 } text ? Read(text) : default;
-
-    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
 }

@@ -7,17 +7,15 @@ namespace Zephra.Shops;
 public abstract class OffersRequestBase(bool needsAuthorization)
     : ServiceBaseRequest<OffersData>(DataModels.Get<DiscoveryDataModel>().GetOffers(), needsAuthorization)
 {
-    public override async Task<OffersData?> Send(CancellationToken ct)
+    protected override async Task<OffersData?> Exchange(CancellationToken ct)
     {
         var location = await CountryModel.GetClientLocationFromGeo(ct);
         ct.ThrowIfCancellationRequested();
         SetAddress(Uri.EscapeDataString(location ?? ""));
-        return await base.Send(ct);
+        return await base.Exchange(ct);
     }
 
     protected abstract void SetAddress(string location);
 
     protected override OffersData? GetSuccessValue(HttpResponseData response) => PaymentJson.Read<OffersData>(response);
-
-    protected override OffersData GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

@@ -8,19 +8,19 @@ public sealed class PaymentsService : IPaymentsService
 
     public async Task<string> CreateOrder(string offerId, CancellationToken ct)
     {
-        var order = await new CreateOrderRequest(offerId, (int)Gender).Send(ct);
+        var order = await new CreateOrderRequest(offerId, (int)Gender).TrySend(ct);
         return order is { Success: true, OrderId: { } id } ? id : throw new ServiceException(order?.ErrorMessage ?? "");
     }
 
     public async Task UpdatePaymentMethod(string orderId, string paymentMethod, CancellationToken ct)
     {
-        if (!await new UpdatePaymentMethodRequest(orderId, paymentMethod).Send(ct))
+        if (!await new UpdatePaymentMethodRequest(orderId, paymentMethod).TrySend(ct))
             throw new ServiceException("Failed to update Payment Method");
     }
 
     public async Task<string> CheckoutPaymentOrder(string fennicOrderId, string? paymentProviderOrderReference, CancellationToken ct)
     {
-        var checkout = await new CheckoutOrderRequest(fennicOrderId, paymentProviderOrderReference).Send(ct);
+        var checkout = await new CheckoutOrderRequest(fennicOrderId, paymentProviderOrderReference).TrySend(ct);
         if (string.IsNullOrEmpty(checkout?.PublicTransactionId))
             throw Missing(nameof(checkout.PublicTransactionId));
         return string.IsNullOrEmpty(checkout.TransactionToken) ? throw Missing(nameof(checkout.TransactionToken)) : checkout.TransactionToken;
@@ -32,7 +32,7 @@ public sealed class PaymentsService : IPaymentsService
     public async Task<bool> CallbackPaymentOrder(
         string? receiptPayload, string transactionStatusId, string? googleSignature, string? paymentProviderOrderId, CancellationToken ct)
     {
-        var answer = await new CallbackOrderV2Request(receiptPayload, transactionStatusId, googleSignature, paymentProviderOrderId).Send(ct)
+        var answer = await new CallbackOrderV2Request(receiptPayload, transactionStatusId, googleSignature, paymentProviderOrderId).TrySend(ct)
             ?? CallbackOrderV2Request.Unexplained;
         return answer.Success ? true : throw new PaymentBackendException(ErrorTranslator.Translate(answer), $"{answer.ErrorType} | {answer.Message}");
     }

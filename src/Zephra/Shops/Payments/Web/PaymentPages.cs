@@ -34,7 +34,7 @@ public sealed class PaymentPages : IPaymentPages
             throw new ServiceException("Unable to renew access token");
 
         return Discovery.FindPaymentCodes() is { } address
-            ? await new CreatePaymentCodeRequest(address).Send(ct) ?? throw new ServiceException("Unable to get a code for the payment page")
+            ? await new CreatePaymentCodeRequest(address).TrySend(ct) ?? throw new ServiceException("Unable to get a code for the payment page")
             : token;
     }
 
@@ -47,7 +47,7 @@ public sealed class PaymentPages : IPaymentPages
 
     private static async Task CatchUp(string profileId, CancellationToken ct)
     {
-        await new GetWalletRequest(profileId).Send(ct);
+        await new GetWalletRequest(profileId).TrySend(ct);
         await Controllers.Get<MembershipController>().UpdateCurrentUserMembership(ct);
         await ReadOffers(ct);
     }

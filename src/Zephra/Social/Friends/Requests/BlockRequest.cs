@@ -12,6 +12,4 @@ public sealed class BlockRequest : RelationshipChangeRequest
         Request.Url += "/";
         SetBody(new() { ["profileId"] = profileId });
     }
-
-    protected override bool GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

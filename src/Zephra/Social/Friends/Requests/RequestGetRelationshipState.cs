@@ -15,7 +15,5 @@ public sealed class RequestGetRelationshipState : RelationshipRequest<Dictionary
         return new() { [RelationshipState.Approved] = [.. friends.Select(friend => friend.ProfileId).OfType<string>()] };
     }
 
-    protected override Dictionary<RelationshipState, string[]> GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
-
     private sealed record Friend(string? ProfileId);
 }

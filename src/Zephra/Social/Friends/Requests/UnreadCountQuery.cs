@@ -13,6 +13,4 @@ public abstract class UnreadCountQuery : RelationshipQuery<int>
 
     protected override int GetSuccessValue(HttpResponseData response) =>
         lists.Sum(list => (int?)ReadAt<JObject>(response, "data." + list)?["totalCount"] ?? throw new ServiceException($"The answer does not count {list}."));
-
-    protected override int GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

@@ -9,6 +9,4 @@ public sealed class GetGreetingDefinitionsRequest : ServiceFederationRequest<Gre
 
     protected override GreetingDefinitionDTO[]? GetSuccessValue(HttpResponseData response) =>
         ReadAt<GreetingDefinitionDTO[]>(response, "data.profiles.me.greetings.definitions");
-
-    protected override GreetingDefinitionDTO[] GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }

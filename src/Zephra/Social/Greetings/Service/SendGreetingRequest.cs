@@ -6,7 +6,6 @@ namespace Zephra.Social;
 public sealed class SendGreetingRequest : ServiceFederationRequest<SendGreetingResponse>
 {
     private const string AnswerPath = "data.greetings.sendGreeting";
-    private const int PaymentRequired = 402;
     private const int TooManyRequests = 429;
 
     public SendGreetingRequest(string receiverProfileId, string greetingType)
@@ -19,10 +18,13 @@ public sealed class SendGreetingRequest : ServiceFederationRequest<SendGreetingR
 
     protected override SendGreetingResponse? GetSuccessValue(HttpResponseData response) => ReadAt<SendGreetingResponse>(response, AnswerPath);
 
-    protected override SendGreetingResponse? GetFailureValue(HttpResponseData httpResponse) => httpResponse.StatusCode switch
+    /// <summary>Who greets too early is answered as well: with how long he has to wait.</summary>
+    protected override SendGreetingResponse? GetFailureValue(HttpResponseData httpResponse)
     {
-        PaymentRequired => throw new ServicePaymentRequiredException(httpResponse.ErrorMessage),
-        TooManyRequests => JObject.Parse(httpResponse.ErrorMessage).SelectToken(AnswerPath)?.ToObject<SendGreetingResponse>(),
-        _ => throw new ServiceException(httpResponse.ErrorMessage),
-    };
+        if (httpResponse.StatusCode != TooManyRequests)
+            return null;
+
+        Failed = false;
+        return JObject.Parse(httpResponse.ErrorMessage).SelectToken(AnswerPath)?.ToObject<SendGreetingResponse>();
+    }
 }

@@ -75,7 +75,7 @@ public sealed class MessengerConversation : IDisposable
         GetConversationAsync(receiverProfile.Id, ct);
 
     public static Task<GetConversationResponse?> GetConversationAsync(string? receiverProfileId, CancellationToken ct) =>
-        Services.MessengerService.GetConversationByPartecipantsRequest(receiverProfileId).Send(ct);
+        Services.MessengerService.GetConversationByPartecipantsRequest(receiverProfileId).TrySend(ct);
 
     public void LoadFromJson(Dictionary<string, object?> json)
     {

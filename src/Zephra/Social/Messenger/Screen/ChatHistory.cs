@@ -101,7 +101,7 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
 
     private async Task<MessagePage?> Fetch(string? before, int number)
     {
-        var answer = await Services.MessengerService.GetMessages(conversationId, ItemPerPage, before).Send(ct);
+        var answer = await Services.MessengerService.GetMessages(conversationId, ItemPerPage, before).TrySend(ct);
         if (answer?.Value is not { } page)
             return null;
 

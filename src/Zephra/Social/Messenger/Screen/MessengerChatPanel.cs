@@ -111,7 +111,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         if (chat.Conversation.Id is not { } id || !chat.History.IsShown)
             return;
 
-        await Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false).Send(DataModels.Get<UserSession>().CancellationToken);
+        await Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false).TrySend(DataModels.Get<UserSession>().CancellationToken);
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
     }
 
@@ -135,7 +135,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     private async Task SetupChatBasedOnPermissions(Chat opened)
     {
-        var permission = opened.Partner is { } partner ? await Services.MessengerService.GetConvesationPermissions(partner).Send(opened.Token) : null;
+        var permission = opened.Partner is { } partner ? await Services.MessengerService.GetConvesationPermissions(partner).TrySend(opened.Token) : null;
         opened.Token.ThrowIfCancellationRequested();
         input.Show(permission switch
         {

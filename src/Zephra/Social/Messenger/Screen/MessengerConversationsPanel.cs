@@ -93,7 +93,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private async Task Fetch(CancellationToken ct)
     {
         using var held = await changing.Hold(ct);
-        if (await Services.MessengerService.GetConversations(currentPage + 1, ITEM_PER_PAGE).Send(ct) is not { } page)
+        if (await Services.MessengerService.GetConversations(currentPage + 1, ITEM_PER_PAGE).TrySend(ct) is not { } page)
             return;
 
         await Show(page, ct);
@@ -102,7 +102,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
 
     private async Task AddAtTop(string? conversationId, CancellationToken ct)
     {
-        if ((await Services.MessengerService.GetConversationByIdRequest(conversationId).Send(ct))?.Conversation is not { } found)
+        if ((await Services.MessengerService.GetConversationByIdRequest(conversationId).TrySend(ct))?.Conversation is not { } found)
         {
             Report.Error($"There is no conversation {conversationId} for a new message");
             return;

@@ -156,7 +156,7 @@ public sealed class ProfileStatusRenderController
 
     private async Task FetchProgression(string profileId)
     {
-        if (await new GetProfileExperienceRequest(profileId).Send(CancellationToken.None) is { Experience: { } experience })
+        if (await new GetProfileExperienceRequest(profileId).TrySend(CancellationToken.None) is { Experience: { } experience })
             SetProfileProgression(profileId, experience);
     }
 }

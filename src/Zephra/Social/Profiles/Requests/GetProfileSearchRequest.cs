@@ -35,11 +35,6 @@ public sealed class GetProfileSearchRequest : ServiceEdgeRequest<(int TotalCount
         return (found.GetInt("totalCount"), [.. (nodes ?? []).Select(ReadNode)]);
     }
 
-    protected override (int TotalCount, string?[] ProfileIds) GetFailureValue(HttpResponseData httpResponse) =>
-        throw new ServiceException(httpResponse.ErrorMessage);
-
-    protected override (int TotalCount, string?[] ProfileIds) GetDefaultValue() => (0, []);
-
     private static string? ReadNode(Dictionary<string, object?>? node)
     {
         if (node?.GetString("id") is not { } id)

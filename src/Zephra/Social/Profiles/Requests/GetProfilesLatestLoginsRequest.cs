@@ -19,7 +19,7 @@ public sealed class GetProfilesLatestLoginsRequest : ServiceBaseRequest<Profile[
         Request.AddHeader("Skip-Not-Found-Items", "true");
     }
 
-    public override Task<Profile[]?> Send(CancellationToken ct) => isComplete ? Task.FromResult<Profile[]?>(known) : base.Send(ct);
+    protected override Task<Profile[]?> Exchange(CancellationToken ct) => isComplete ? Task.FromResult<Profile[]?>(known) : base.Exchange(ct);
 
     protected override Profile[] GetSuccessValue(HttpResponseData response) =>
         [.. known, .. ProfileServiceDataConverter.ParseList(((HttpResponseDataText)response).Text) ?? []];

@@ -46,4 +46,6 @@ public abstract class ReportRequest : ServiceEdgeRequest<ReportResponse>
 
     protected override ReportResponse GetFailureValue(HttpResponseData httpResponse) =>
         throw (MayHaveArrived ? new ServiceException(GetResponseErrorMessage()) : new ReportNotSentException(GetResponseErrorMessage()));
+
+    protected override ReportResponse GetDefaultValue() => throw new ReportNotSentException("The report was not sent");
 }

@@ -15,16 +15,15 @@ public abstract class LabelPageQuery : RelationshipQuery<List<LabelFriendNode>>
     private protected LabelPageQuery(string query, string list, int page, int pageSize, string? filter = null)
         : base(query, Variables(page, pageSize, filter)) => this.list = list;
 
-    protected override List<LabelFriendNode> GetSuccessValue(HttpResponseData response)
+    protected override List<LabelFriendNode>? GetSuccessValue(HttpResponseData response)
     {
         if (ReadAt<List<LabelFriendNode>>(response, $"data.{list}.nodes") is { } nodes)
             return nodes;
 
+        Failed = true;
         LogServiceError();
-        return GetFailureValue(response);
+        return null;
     }
-
-    protected override List<LabelFriendNode> GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 
     private static Dictionary<string, object?> Variables(int page, int pageSize, string? filter)
     {
