@@ -36,6 +36,7 @@ internal sealed class SeedForms
             ["speaker"] = new(() => new("speaker", NamesOf("templates/Quests/speakers", ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesOf("art/seasons", ".svg")))),
             ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
             ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
+            ["festival"] = new(() => new("festival", Read("seed/festivals.json").Items.Select(festival => festival.Need("id").Text))),
             ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
             ["deed"] = new(() => new("deed", Deeds.Concat(Read("seed/pickups.json").Entries.Select(pickup => pickup.Name))
                 .Concat(Creations.SelectMany(type => (string[])[$"make {type}", $"love {type}", $"comment {type}"]))

@@ -24,8 +24,10 @@ internal sealed class QuestBook(Backend backend)
 
     public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type) && IsOfNow(quest));
 
-    /// <summary>One that the player may have now, or in the season that has just ended: he may still be in its story.</summary>
+    /// <summary>One that the player may have now, or in the season that has just ended: who had begun its story may still be in it.</summary>
     public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && (IsOfNow(quest) || quest.Season == backend.Seasons.At(EndOfLastMonth)));
+
+    public bool IsOfNow(QuestDefinition quest) => quest.Season is null || quest.Season == backend.Seasons.Now;
 
     /// <summary>The player's quests, with the random goals of today.</summary>
     public QuestLog Open(Transaction db, string profileId)
@@ -109,8 +111,6 @@ internal sealed class QuestBook(Backend backend)
 
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
-
-    private bool IsOfNow(QuestDefinition quest) => quest.Season is null || quest.Season == backend.Seasons.Now;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

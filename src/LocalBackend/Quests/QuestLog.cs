@@ -31,6 +31,9 @@ internal sealed class QuestLog
     /// <summary>The day or month to which a quest belongs at that time; 0 for one that lasts. Months count below zero, where no day is.</summary>
     public static long PeriodOf(QuestDefinition quest, DateTimeOffset time) => quest.IsDaily ? DayOf(time) : quest.IsSeasonal ? MonthOf(time) : 0;
 
+    /// <summary>Whether the player has done anything for the story of the month.</summary>
+    public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
+
     /// <summary>The days between two times, without theirs, on which a player has had goals.</summary>
     public static IReadOnlyList<DateTimeOffset> DaysBetween(Transaction db, string profileId, DateTimeOffset start, DateTimeOffset end) => db.All(
         $"select distinct day from quests where profile_id = {profileId} and day > {DayOf(start)} and day < {DayOf(end)} order by day",

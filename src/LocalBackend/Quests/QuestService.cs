@@ -42,7 +42,7 @@ internal sealed class QuestService(Backend backend) : IService
     {
         var quest = backend.Quests.Find(questId) ?? throw Refusal.NotFound("questNotFound");
         var log = backend.Quests.Open(call.Db, call.ProfileId, quest);
-        return log.Has(quest) ? (log, quest) : throw Refusal.NotFound("questNotFound");
+        return log.Has(quest) && (backend.Quests.IsOfNow(quest) || log.HasBegunMonth) ? (log, quest) : throw Refusal.NotFound("questNotFound");
     }
 
     /// <summary>A step that is seen here too has been counted already; the answer then tells how far the player is.</summary>

@@ -23,7 +23,7 @@ internal sealed class Catalogue
     {
         var tags = content.Json("seed/tags.json", new JObject()).Properties().ToDictionary(tag => tag.Name, tag => new Tag((string)tag.Value!, tag.Name));
         Shops = [.. content.Json("seed/shops.json", new JArray())
-            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false, shop["themes"]?.ToObject<string[]>() ?? []))
+            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false, shop["themes"]?.ToObject<string[]>() ?? [], (string?)shop["festival"]))
             .Concat(content.Seasons().Select(season => new Shop(season.Name, Season.ShopOf(season.Name), IsForNewcomers: false, [])))];
 
         foreach (var seed in content.Entries("seed/items").Concat(content.Seasons().SelectMany(season => ItemsOf(season.Name, season.Seed))))

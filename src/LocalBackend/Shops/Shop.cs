@@ -6,7 +6,8 @@ namespace LocalBackend.Shops;
 /// <param name="LookUpId">The name by which clients ask for it.</param>
 /// <param name="IsForNewcomers">Its things cost nothing but are not marked as free, so that the first outfit is bought and owned.</param>
 /// <param name="Themes">The things that lead the list for a week each, in turn. Fronts and signs of the shop are named after them.</param>
-internal sealed record Shop(string Id, string LookUpId, bool IsForNewcomers, string[] Themes)
+/// <param name="Festival">On whose days alone it sells; none for most.</param>
+internal sealed record Shop(string Id, string LookUpId, bool IsForNewcomers, string[] Themes, string? Festival = null)
 {
     private static readonly DateTimeOffset AMonday = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 

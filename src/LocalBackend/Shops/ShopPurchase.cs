@@ -13,6 +13,8 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
     /// <summary>Remembers each free piece of furniture that a player has taken, since he could take it for ever.</summary>
     private const string TakenForNothing = "Taken for nothing";
 
+    private readonly OpeningDays opening = new(backend);
+
     public string Id => "shoppurchase";
 
     public void Map(Routes routes) =>
@@ -25,6 +27,8 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
             throw Refusal.BadRequest("malformedBody");
 
         var listings = lines.Select(Find).ToArray();
+        if (!listings.Select(listing => listing.Shop).Distinct().All(shop => opening.Are(call, call.ProfileId, shop)))
+            throw Refusal.NotFound("listingNotFound");
         if (listings.Any(listing => listing.FromDay > 0 && listing.FromDay > Residents.DayOfTown(call.Db, backend.Clock.Now)))
             throw Refusal.NotFound("listingNotFound");
         if (listings.Any(listing => listing.IsVip) && !Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now))

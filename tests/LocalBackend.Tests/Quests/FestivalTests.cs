@@ -1,7 +1,27 @@
+using LocalBackend.Tests.Rooms;
+using Newtonsoft.Json.Linq;
+
 namespace LocalBackend.Tests.Quests;
 
 public sealed class FestivalTests
 {
+    [Theory]
+    [InlineData(5, 12, 404, 404, 1)]
+    [InlineData(10, 5, 200, 404, 0)]
+    [InlineData(10, 25, 200, 200, 0)]
+    [InlineData(11, 2, 404, 404, 1)]
+    public async Task What_a_festival_sells_is_had_on_its_days(int month, int day, int apple, int potion, int surprise)
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceClock(new DateTimeOffset(2090, month, day, 12, 0, 0, TimeSpan.Zero) - town.Control.Now);
+        await using var anna = await Visitor.Enter(town, "anna");
+
+        Assert.Equal((apple, potion, surprise), (await Buy("24", "toffee_apple"), await Buy("27", "giggle_potion"), (int)(await anna.Ask("rit:trig", "{ action: 'surprise_pumpkin' }"))["errorReason"]!));
+
+        async Task<int> Buy(string shop, string item) => (await anna.Client.Post(
+            "shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{anna.Client.ProfileId}/items/purchase", new JArray(new JObject { ["id"] = $"{shop}-{item}", ["shop"] = shop }))).Status;
+    }
+
     /// <summary>Easter was on 28 March 2027 and will be on 16 April 2028.</summary>
     [Theory]
     [InlineData("2027-01-01", "")]

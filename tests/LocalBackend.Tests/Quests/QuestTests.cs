@@ -186,6 +186,23 @@ public sealed class QuestTests : IAsyncLifetime
             .Json.SelectTokens("$..[?(@.definitionId)]").FirstOrDefault(record => (string?)record["definitionId"] == quest)?["state"];
     }
 
+    [Fact]
+    public async Task Last_months_story_goes_on_only_for_who_had_begun_it()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter", day: 20);
+        using var berta = await PlayerClient.Guest(town, "berta");
+        Assert.Equal(200, await Move(berta, "knitter_thread"));
+        town.Control.AdvanceClock(TimeSpan.FromDays(31));
+        await berta.RefreshGrant();
+        using var clara = await PlayerClient.Guest(town, "clara");
+
+        Assert.Equal((200, 404), (await Move(berta, "knitter_thread"), await Move(clara, "knitter_thread")));
+
+        static async Task<int> Move(PlayerClient player, string quest) =>
+            (await player.Put("quests", $"/v2{player.Game}/quests/{quest}/state", new JObject { ["state"] = "Active" })).Status;
+    }
+
     private async Task Befriend(PlayerClient other)
     {
         await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/{other.ProfileId}");

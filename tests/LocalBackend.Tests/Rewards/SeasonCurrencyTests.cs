@@ -1,3 +1,5 @@
+using LocalBackend.Tests.Rooms;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rewards;
@@ -42,6 +44,28 @@ public sealed class SeasonCurrencyTests
         }
 
         async Task<IEnumerable<string>> Best() => (await Ranking(anna)).Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
+    }
+
+    [Fact]
+    public async Task Who_is_still_in_the_old_season_buys_there_until_she_enters_a_room_and_her_finds_are_worth_nothing_in_the_new()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter", day: 30);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        socket.Expect("11");
+        town.Control.Reward(anna.ProfileId, pompoms: 100);
+        Assert.Equal((404, 200), (await Buy("lost-echo", "headaccessory_ears_donkey"), await Buy("night-knitter", "headaccessory_earmuffs")));
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await anna.RefreshGrant();
+        Assert.Equal((402, 200), (await Buy("lost-echo", "headaccessory_ears_donkey"), await Buy("night-knitter", "socks_odd")));
+
+        await Visitor.Reserve(town, anna, "basic_plaza");
+        Assert.Equal(404, await Buy("night-knitter", "sticker_octopus"));
+
+        async Task<int> Buy(string season, string item) => (await anna.Post(
+            "shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase", new JArray(new JObject { ["id"] = $"{season}-{item}", ["shop"] = season }))).Status;
     }
 
     [Fact]

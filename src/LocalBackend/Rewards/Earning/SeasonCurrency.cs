@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Quests;
 using LocalBackend.Shops;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -23,9 +24,9 @@ internal sealed class SeasonCurrency(Backend backend)
     /// <summary>How much of it becomes one coin when its season is over.</summary>
     private const int ForACoin = 2;
 
-    public DateTimeOffset SeasonEnd => Season.End;
+    public DateTimeOffset SeasonEnd => Month.End;
 
-    private Period Season => Period.Month(backend.Clock.Now);
+    private Period Month => Period.Month(backend.Clock.Now);
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
@@ -37,7 +38,7 @@ internal sealed class SeasonCurrency(Backend backend)
     /// <summary>To be called when a player comes, and when he enters a room: whoever plays at the end of a season may still spend what he has.</summary>
     public void Begin(IChange change, string profileId)
     {
-        if (!backend.Settings.HasSeason || !Season.Take(change.Db, profileId, Begun))
+        if (!backend.Settings.HasSeason || !Month.Take(change.Db, profileId, Begun))
             return;
 
         var left = LeftOf(change.Db, profileId);
@@ -45,16 +46,29 @@ internal sealed class SeasonCurrency(Backend backend)
             return;
 
         change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, (Name, -left)));
-        TellFound(change, profileId, Season.Count(change.Db, profileId, Found), 0);
+        TellFound(change, profileId, Month.Count(change.Db, profileId, Found), 0);
         if (AfterSeason(new Amounts(Pompoms: left)) is var worth && worth != default)
             backend.Collects.Add(change, profileId, new Collect("season_over", worth));
+    }
+
+    /// <summary>
+    /// Whether a player is in a season. One that runs begins for him here, so that nothing is bought in it with what was found before; the last
+    /// one goes on until he has begun this.
+    /// </summary>
+    public bool IsTimeOf(IChange change, string profileId, Season season)
+    {
+        if (season != backend.Seasons.Now)
+            return season == backend.Seasons.At(Month.Start.AddSeconds(-1)) && Month.Count(change.Db, profileId, Begun) == 0;
+
+        Begin(change, profileId);
+        return true;
     }
 
     /// <summary>Adds to the goals of the season, and to the place among those who look for it too.</summary>
     public void CountFound(IChange change, string profileId, int amount)
     {
-        var total = Season.Count(change.Db, profileId, Found) + amount;
-        Season.SetCount(change.Db, profileId, Found, total);
+        var total = Month.Count(change.Db, profileId, Found) + amount;
+        Month.SetCount(change.Db, profileId, Found, total);
         TellFound(change, profileId, total, amount);
         backend.Quests.Count(change, profileId, Name, steps: amount);
     }
@@ -69,21 +83,21 @@ internal sealed class SeasonCurrency(Backend backend)
         var available = (JArray)balance["available"]!;
         if (available.All(entry => (string?)entry["currency"] != Name))
             available.Add(new JObject { ["currency"] = Name, ["count"] = 0 });
-        available.Add(new JObject { ["currency"] = Found, ["count"] = Season.Count(db, profileId, Found) });
+        available.Add(new JObject { ["currency"] = Found, ["count"] = Month.Count(db, profileId, Found) });
         return balance;
     }
 
     /// <summary>The players of a culture, the best first. The residents look for it every day, from the first morning on.</summary>
     public FormattableString Ranking(Transaction db, string culture)
     {
-        var days = (int)(backend.Clock.Now - Season.Start).TotalDays + 1;
+        var days = (int)(backend.Clock.Now - Month.Start).TotalDays + 1;
         db.Execute($"""
             insert or replace into period_rewards
-            select profile_id, {Found}, {Season.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents
+            select profile_id, {Found}, {Month.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents
             """);
         return $"""
             select id, count from period_rewards join profiles on id = profile_id
-            where culture = {culture} and reward_id = {Found} and period = {Season.Start} and count > 0 order by count desc, created, id
+            where culture = {culture} and reward_id = {Found} and period = {Month.Start} and count > 0 and id not in closed_profiles order by count desc, created, id
             """;
     }
 

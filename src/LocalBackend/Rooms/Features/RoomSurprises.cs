@@ -9,6 +9,7 @@ namespace LocalBackend.Rooms;
 /// <summary>Stands that sell a thing to carry, chosen by chance, at a fixed price.</summary>
 internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Inventory inventory) : IRoomFeature
 {
+    private readonly OpeningDays opening = new(backend);
     private readonly JObject stands = backend.Content.Json("seed/rooms.json", new JObject())["surprises"] as JObject ?? [];
 
     /// <summary>The numbers are part of the protocol.</summary>
@@ -23,7 +24,7 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
 
     private Sale Sell(Transaction db, RoomCall call)
     {
-        if (stands[call.Text("action")] is not JObject stand || Offers(stand) is not { Length: > 0 } offers)
+        if (stands[call.Text("action")] is not JObject stand || !opening.Are((string?)stand["festival"]) || Offers(stand) is not { Length: > 0 } offers)
             return new Sale(Failure.NothingOnOffer);
 
         try
