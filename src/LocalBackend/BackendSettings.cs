@@ -51,6 +51,9 @@ public sealed record BackendSettings
     /// <summary>In how many days at the end of each month packages are on sale; a test that counts what they bring does without.</summary>
     public int DaysOfSale { get; init; }
 
+    /// <summary>Whether a game may have its mails opened on this machine; a backend for several machines would open those of strangers.</summary>
+    public bool OpensMails { get; init; } = true;
+
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }
 

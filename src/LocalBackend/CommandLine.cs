@@ -5,13 +5,14 @@ namespace LocalBackend;
 internal static class CommandLine
 {
     private const int DefaultPort = 7700;
+    private const int KeptCopies = 7;
     private const string Developer = "--developer";
 
     public static bool TryParse(string[] given, out LocalBackendOptions options, out string problem)
     {
         var arguments = given.Where(word => word != Developer).ToArray();
-        var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer) };
-        options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, Settings = settings };
+        var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer), OpensMails = false };
+        options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, KeptCopies = KeptCopies, Settings = settings };
         problem = "";
 
         for (var i = 0; i < arguments.Length; i += 2)

@@ -8,6 +8,9 @@ public sealed record LocalBackendOptions
     /// <summary>Where the state is kept; without one, a folder that is deleted when the server ends.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>How many copies of the state are kept, one of each day. A program that is ended every day does without.</summary>
+    public int KeptCopies { get; init; }
+
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>How far the clock is ahead of the machine's.</summary>

@@ -62,7 +62,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var clock = new BackendClock();
         clock.Advance(options.ClockAhead);
-        var database = new Database(Path.Combine(dataFolder, StateFile));
+        var database = new Database(Path.Combine(dataFolder, StateFile), clock, options.KeptCopies);
         var backend = new Backend(
             options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
             new Outbox(Path.Combine(dataFolder, "outbox"), clock));
@@ -70,7 +70,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         backend.ResidentAnswers.Begin();
 
-        var application = Build(backend, faults, options.Port);
+        // What is deleted at the end needs none.
+        var copies = options.DataFolder is null ? null : new DailyCopies(backend);
+        var application = Build(backend, faults, copies, options.Port);
         var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
         try
         {
@@ -117,7 +119,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             Directory.Delete(DataFolder, recursive: true);
     }
 
-    private static WebApplication Build(Backend backend, Faults faults, int port)
+    private static WebApplication Build(Backend backend, Faults faults, DailyCopies? copies, int port)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddRoutingCore();
@@ -140,6 +142,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             subscriptions.RenewDue();
             backend.Residents.KeepUp();
             backend.Jury.DecideDue();
+            copies?.KeepUp();
             return next(http);
         });
         application.UseWebSockets();

@@ -62,7 +62,7 @@ internal static class AllServices
             new LinkPages(backend),
             new LoginCalendar(backend),
             new LoginIdentity(backend),
-            new OutboxDoor(backend),
+            .. backend.Settings.OpensMails ? [new OutboxDoor(backend)] : Array.Empty<IService>(),
             new MatchMaker(
                 backend,
                 new GameRooms(

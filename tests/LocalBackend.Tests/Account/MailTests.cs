@@ -174,6 +174,18 @@ public sealed class MailTests
         Assert.ThrowsAny<Exception>(() => server.Control.ExpireTokens(anna.ProfileId));
     }
 
+    [Fact]
+    public async Task No_player_opens_windows_on_the_machine_of_a_backend_for_many()
+    {
+        Assert.True(CommandLine.TryParse(["--port", "0"], out var options, out _));
+        await using var server = await LocalBackendServer.StartAsync(options with { DataFolder = null });
+        using var anna = await PlayerClient.Connect(server);
+
+        Assert.Throws<KeyNotFoundException>(() => anna.AddressOf("outbox"));
+        using var http = new HttpClient();
+        Assert.Equal(404, (int)(await http.PostAsync(server.Address + "/outbox", null)).StatusCode);
+    }
+
     [Theory]
     [InlineData("/hc", "Staying safe")]
     [InlineData("/hc/de/", "Staying safe")]

@@ -233,7 +233,7 @@ public sealed class SignInTests
     public void Who_guesses_a_password_closes_the_login_to_himself_alone()
     {
         var (folder, now) = (Directory.CreateTempSubdirectory("vyx2-logins-"), DateTimeOffset.UnixEpoch);
-        using (var database = new Database(Path.Combine(folder.FullName, "backend.sqlite")))
+        using (var database = new Database(Path.Combine(folder.FullName, "backend.sqlite"), new BackendClock()))
             database.Run(GuessTooOften);
         folder.Delete(recursive: true);
 

@@ -45,6 +45,34 @@ public sealed class StateFileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Each_day_leaves_a_copy_that_can_be_put_back_and_the_oldest_ones_give_way()
+    {
+        var copies = Path.Combine(options.DataFolder!, "copies");
+        await using (var server = await LocalBackendServer.StartAsync(options with { KeptCopies = 3 }))
+        {
+            foreach (var name in (string[])["berta", "clara", "doris", "emily"])
+            {
+                using var player = await PlayerClient.Guest(server, name);
+                server.Control.AdvanceClock(TimeSpan.FromDays(1));
+                await player.RefreshGrant();
+                var copy = Path.Combine(copies, $"{server.Control.Now.LocalDateTime:yyyy-MM-dd}.sqlite");
+                for (var tries = 0; tries < 400 && !File.Exists(copy); tries++)
+                    await Task.Delay(50);
+            }
+        }
+
+        var kept = Directory.GetFiles(copies).Order().ToArray();
+        Assert.Equal(3, kept.Length);
+        foreach (var file in Directory.GetFiles(options.DataFolder!, "backend.sqlite*"))
+            File.Delete(file);
+        File.Copy(kept[1], State);
+
+        await using var restored = await LocalBackendServer.StartAsync(options);
+        using var client = await PlayerClient.Connect(restored);
+        Assert.Equal((200, 400), ((await client.PasswordGrant("GB|doris", "secret")).Status, (await client.PasswordGrant("GB|emily", "secret")).Status));
+    }
+
+    [Fact]
     public async Task What_was_put_aside_stays_however_soon_the_next_damage_comes()
     {
         foreach (var rubbish in (string[])["first", "second"])

@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>Lets the game open the latest mail in the browser of this machine. The mail itself, whose link opens an account, never goes over the wire.</summary>
+/// <summary>Lets the game that this backend runs for open the latest mail in the browser of this machine. The mail itself, whose link opens an account, never goes over the wire.</summary>
 internal sealed class OutboxDoor(Backend backend) : IService
 {
     public string Id => "outbox";
@@ -15,6 +15,7 @@ internal sealed class OutboxDoor(Backend backend) : IService
         if (call.Header("Origin") is not null)
             throw new Refusal(403, "notFromAPage");
 
+        backend.Allowances.Demand(call, "", Deed.OpenMail);
         return backend.Outbox.OpenLatest() ? Reply.Empty() : throw Refusal.NotFound("noMail");
     }
 }

@@ -9,9 +9,9 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private readonly Lock gate = new();
 
-    public Database(string path)
+    public Database(string path, BackendClock clock, int keptCopies = 0)
     {
-        file = new StateFile(path);
+        file = new StateFile(path, clock, keptCopies);
         connection = file.Open();
     }
 
@@ -37,6 +37,9 @@ internal sealed class Database : IDisposable
         work(transaction);
         return true;
     });
+
+    /// <summary>Copies the state while others work on it.</summary>
+    public void KeepCopy() => file.CheckAndCopy();
 
     public void Dispose()
     {

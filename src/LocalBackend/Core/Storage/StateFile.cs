@@ -9,7 +9,10 @@ namespace LocalBackend.Core;
 /// Opens the SQLite file and guards what is in it: a copy of the last state that passed the check lies beside it and takes
 /// the place of a damaged file, which is kept too.
 /// </summary>
-internal sealed class StateFile(string file)
+/// <param name="file">Where the state is.</param>
+/// <param name="clock">Dates the copies.</param>
+/// <param name="keptCopies">How many older copies are kept besides, one of each day.</param>
+internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
 {
     private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
@@ -37,18 +40,16 @@ internal sealed class StateFile(string file)
     public void Close(SqliteConnection connection)
     {
         using (connection)
-        {
-            try
-            {
-                using var turn = TakeTurn();
-                if (IsSound(connection))
-                    KeepCopy(connection);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
-            {
-                Console.Error.WriteLine($"{file} was not checked at the end: {e.Message}");
-            }
-        }
+            CheckAndCopy(connection);
+    }
+
+    /// <summary>Takes a connection of its own, so that nobody has to wait.</summary>
+    public void CheckAndCopy()
+    {
+        using var connection = Connect();
+        connection.Open();
+        SchemaScripts.Configure(connection);
+        CheckAndCopy(connection);
     }
 
     private static bool IsSound(SqliteConnection connection)
@@ -65,6 +66,24 @@ internal sealed class StateFile(string file)
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = Owner;
         return File.Open(path, options);
+    }
+
+    private SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, Pooling = false }.ToString());
+
+    private void CheckAndCopy(SqliteConnection connection)
+    {
+        try
+        {
+            using var turn = TakeTurn();
+            if (IsSound(connection))
+                KeepCopy(connection);
+            else
+                Console.Error.WriteLine($"{file} is damaged. The next start goes on from the copy of {File.GetLastWriteTime(lastGood):g}.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            Console.Error.WriteLine($"{file} was not checked: {e.Message}");
+        }
     }
 
     /// <summary>Two programs that start together must not both put the file aside.</summary>
@@ -98,7 +117,7 @@ internal sealed class StateFile(string file)
         else if (new FileInfo(file).Length == 0 && File.Exists(lastGood))
             return null;
 
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, Pooling = false }.ToString());
+        var connection = Connect();
         try
         {
             connection.Open();
@@ -172,10 +191,23 @@ internal sealed class StateFile(string file)
             using (var written = OpenForOwner(unfinished, FileMode.OpenOrCreate))
                 written.Flush(flushToDisk: true);
             File.Move(unfinished, lastGood, overwrite: true);
+            if (keptCopies > 0)
+                KeepForLater();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
             Console.Error.WriteLine($"No copy of {file} could be kept: {e.Message}");
         }
+    }
+
+    /// <summary>The last copy of each day, for whoever has to go back further.</summary>
+    private void KeepForLater()
+    {
+        var copies = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, "copies")).FullName;
+        var today = Path.Combine(copies, clock.Now.LocalDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".sqlite");
+        File.Copy(lastGood, today + ".new", overwrite: true);
+        File.Move(today + ".new", today, overwrite: true);
+        foreach (var old in Directory.GetFiles(copies, "*.sqlite").OrderDescending(StringComparer.Ordinal).Skip(keptCopies))
+            File.Delete(old);
     }
 }
