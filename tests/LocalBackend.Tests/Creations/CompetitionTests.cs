@@ -11,10 +11,13 @@ public sealed class CompetitionTests
     public async Task An_entry_is_locked_counts_once_and_wins_once_even_when_nobody_was_there_on_the_day()
     {
         await using var server = await LocalBackendServer.StartAsync();
-        server.Control.AdvanceToCompetitionOf("Looks");
         using var anna = await PlayerClient.Registered(server, "anna");
         using var berta = await PlayerClient.Registered(server, "berta");
         using var clara = await PlayerClient.Registered(server, "clara");
+        await DaysPass(1);
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        server.Control.AdvanceToCompetitionOf("Looks");
+        await DaysPass(0);
         var (coat, hat, page, late) = (Make(anna, "Looks"), Make(berta, "Looks"), Make(anna, "ArtBooks"), Make(clara, "Looks"));
         server.Control.Love(anna.ProfileId, hat);
         server.Control.Love(clara.ProfileId, coat);
@@ -66,6 +69,43 @@ public sealed class CompetitionTests
 
         async Task<string> Status() => (string)(await anna.Post("competitions", Prefix(server) + "/competitions/batch", new JArray(
             new JObject { ["competitionId"] = open, ["type"] = "Looks" }))).Json[0]!["competitionStatus"]!;
+    }
+
+    [Fact]
+    public async Task Hearts_of_accounts_that_were_made_to_vote_do_not_count()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        using var clara = await PlayerClient.Registered(server, "clara");
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        await clara.RefreshGrant();
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        server.Control.AdvanceToCompetitionOf("Looks");
+        foreach (var (player, name) in new[] { (anna, "anna"), (berta, "berta"), (clara, "clara") })
+            await player.LogIn("GB|" + name, "secret");
+        var open = (string)(await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
+        var (coat, hat) = (await Enter(anna), await Enter(berta));
+
+        foreach (var voter in (string[])["dora", "emma", "fanny"])
+        {
+            using var made = await PlayerClient.Registered(server, voter);
+            server.Control.Love(made.ProfileId, coat);
+        }
+
+        server.Control.Love(clara.ProfileId, hat);
+        server.Control.AdvanceClock(TimeSpan.FromDays(20));
+        await anna.LogIn("GB|anna", "secret");
+
+        Assert.Equal([hat, coat], (await anna.Get("competitions", $"{Prefix(server)}/competitions/{open}/placements/type/Looks")).Json.Select(place => (string?)place["ugcId"]));
+
+        async Task<string> Enter(PlayerClient player)
+        {
+            var look = server.Control.AddCreation(player.ProfileId, "Looks", "Mine", Picture);
+            Assert.Equal(200, (await player.Put(
+                "competitions", $"{Prefix(server)}/competitions/{open}/profiles/{player.ProfileId}/entries", new JObject { ["ugcId"] = look, ["ugcType"] = "looks" })).Status);
+            return look;
+        }
     }
 
     [Fact]

@@ -12,6 +12,9 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
 
     private const int Places = 3;
 
+    /// <summary>On which he has come before.</summary>
+    private const int DaysOfAVoter = 2;
+
     private readonly JObject[] rewards = [.. (backend.Content.Json("seed/competitions.json", new JObject())["rewards"] ?? new JArray()).Cast<JObject>()];
     private long nextSweep;
 
@@ -44,7 +47,10 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         db.All($"select distinct competition_id from competition_entries", row => row.GetString(0)).Select(calendar.Find).OfType<Competition>()
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
-    /// <summary>The most hearts of others who have registered win, since anybody can be any number of guests; of two with the same, the older entry.</summary>
+    /// <summary>
+    /// The most hearts of others win; of two with the same, the older entry. Anybody can be any number of players, so only those count who have
+    /// registered and had played before the competition began.
+    /// </summary>
     private void Decide(IChange change, Competition competition)
     {
         var db = change.Db;
@@ -52,7 +58,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             LetResidentsVote(db, entry, competition.End);
 
         var ranked = CompetitionEntries.Of(db, competition)
-            .OrderByDescending(entry => HeartsOf(db, entry)).ThenBy(entry => entry.Entered).ToList();
+            .OrderByDescending(entry => HeartsOf(db, entry, competition.Start)).ThenBy(entry => entry.Entered).ToList();
         for (var i = 0; i < ranked.Count; i++)
         {
             if (i < Places)
@@ -62,10 +68,12 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         }
     }
 
-    private static long HeartsOf(Transaction db, CompetitionEntry entry) => db.Number($"""
-        select count(*) from reactions join profiles on profiles.id = profile_id join logins on logins.id = login_id
+    private static int HeartsOf(Transaction db, CompetitionEntry entry, DateTimeOffset start) => db.All(
+        $"""
+        select profile_id from reactions join profiles on profiles.id = profile_id join logins on logins.id = login_id
         where creation_id = {entry.CreationId} and profile_id <> {entry.Owner} and not is_guest
-        """);
+        """,
+        row => row.GetString(0)).Count(voter => Residents.Includes(db, voter) || CalendarBook.DaysBefore(db, voter, start) >= DaysOfAVoter);
 
     /// <summary>Whoever plays alone has nobody else to love what he has made.</summary>
     private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)

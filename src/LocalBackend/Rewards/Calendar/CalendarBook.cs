@@ -8,15 +8,20 @@ namespace LocalBackend.Rewards;
 internal sealed class CalendarBook(Backend backend)
 {
     private const string Days = "calendar days";
+    private const string Today = "calendar today";
 
     public JObject Seed { get; } = backend.Content.Json("seed/login-calendar.json", new JObject());
 
     /// <summary>Counts each day once.</summary>
     public static void CountDay(Transaction db, string profileId, DateTimeOffset now)
     {
-        if (Period.Day(now).Take(db, profileId, "calendar today"))
+        if (Period.Day(now).Take(db, profileId, Today))
             Period.Month(now).Take(db, profileId, Days, long.MaxValue);
     }
+
+    /// <summary>On how many days a player had come by then.</summary>
+    public static long DaysBefore(Transaction db, string profileId, DateTimeOffset time) =>
+        db.Number($"select count(*) from period_rewards where profile_id = {profileId} and reward_id = {Today} and period < {Period.Day(time).Start}");
 
     public static long DaysIn(Period month, Transaction db, string profileId) => month.Count(db, profileId, Days);
 
