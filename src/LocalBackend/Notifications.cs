@@ -21,6 +21,11 @@ internal sealed class Notifications
 
     public void Part(string one, string other) => Parted?.Invoke(one, other);
 
+    /// <summary>Raised with two players of whom one has just blocked the other.</summary>
+    public event Action<string, string>? Separated;
+
+    public void Separate(string one, string other) => Separated?.Invoke(one, other);
+
     /// <summary>Raised with sender, receiver and type of a greeting, for the rooms that they are in.</summary>
     public event Action<string, string, string>? Greeted;
 

@@ -37,6 +37,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             and (privacy_status = 'Public' or {owner == asker} or privacy_status = 'Friends' and {ofFriends || owner is not null} and owner in friends)
             and (owner = {owner} or owner not in (select profile_id from residents
                 where culture <> (select culture from profiles where id = {asker})))
+            and (owner = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creations.id))
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
         order by coalesce(published, added) >= {since} desc, case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
         limit {pageSize + 1} offset {skip}

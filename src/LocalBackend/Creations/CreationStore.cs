@@ -91,7 +91,7 @@ internal static class CreationStore
         else if (upload.PrivacyStatus is { } audience && Array.IndexOf(Audiences, audience) < Array.IndexOf(Audiences, creation.PrivacyStatus))
         {
             // Whoever may not see it any more knows the old ids.
-            db.Execute($"update resources set id = lower(hex(randomblob(16))) where creation_id = {creation.Id}");
+            ForgetAddresses(db, creation.Id);
         }
 
         return Find(db, creation.Id)!;
@@ -133,8 +133,14 @@ internal static class CreationStore
 
     public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId
-        || creation.PrivacyStatus == "Public"
-        || creation.PrivacyStatus == "Friends" && Friendships.AreFriends(db, creation.Owner, profileId);
+        || (creation.PrivacyStatus == "Public" || creation.PrivacyStatus == "Friends" && Friendships.AreFriends(db, creation.Owner, profileId))
+        && db.Number($"select count(*) from hidden_creations where id = {creation.Id}") == 0;
+
+    /// <summary>Others who have seen the works of a player know the ids of their files.</summary>
+    public static void ForgetAddressesOf(Transaction db, string owner) =>
+        db.All($"select id from creations where owner = {owner} and type <> {Avatar}", row => row.GetString(0)).ForEach(id => ForgetAddresses(db, id));
+
+    private static void ForgetAddresses(Transaction db, string id) => db.Execute($"update resources set id = lower(hex(randomblob(16))) where creation_id = {id}");
 
     private static void MoveToTop(Transaction db, string id) =>
         db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");

@@ -16,10 +16,13 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     /// <param name="upload">What was changed.</param>
     public Creation Check(Call call, Creation creation, Upload upload)
     {
+        var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
+        var showsStrangers = !Cast.Note(call.Db, creation, record);
         if (!creation.IsPublished)
             return creation;
 
-        var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
+        if (showsStrangers)
+            throw new Refusal(403, "strangerShown");
 
         // No game writes avatars in this way any more, though all still read it.
         if (creation.Type == CreationStore.Avatar && record is not null)

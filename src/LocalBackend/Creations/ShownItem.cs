@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace LocalBackend.Creations;
 
 /// <summary>A thing that a creation shows, with the key of its art.</summary>
-/// <param name="Player">Whose avatar has this mood or emote.</param>
+/// <param name="Player">Whose avatar has this mood or emote, or is this thing itself where it has no key.</param>
 internal sealed record ShownItem(string Asset, string? Player = null)
 {
     private const string Avatar = "UGC.Model.AvatarElementModel";
@@ -23,6 +23,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
 
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private static readonly string[] Animations = ["Mood", "Emote"];
+    private const string PlayerOfAvatar = "ProfileId";
 
     /// <summary>
     /// The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered
@@ -49,6 +50,8 @@ internal sealed record ShownItem(string Asset, string? Player = null)
                     return null;
                 if (reader is { TokenType: JsonToken.String, Value: string asset } && Assets.Contains(member, StringComparer.OrdinalIgnoreCase))
                     items.Add(Of(asset));
+                if (reader is { TokenType: JsonToken.String, Value: string player } && PlayerOfAvatar.Equals(member, StringComparison.OrdinalIgnoreCase))
+                    items.Add(new ShownItem("", player));
                 member = reader.TokenType == JsonToken.PropertyName ? (string?)reader.Value : null;
             }
         }
@@ -78,9 +81,10 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         var name = element.TypeName.FullName;
         if (name == Avatar)
         {
-            var player = Text(element, "ProfileId");
+            var player = Text(element, PlayerOfAvatar);
             return Animations.Select(animation => Raw(element, animation)).OfType<ClassRecord>()
-                .Select(animation => Text(animation, "Name")).OfType<string>().Select(asset => new ShownItem(asset, player));
+                .Select(animation => Text(animation, "Name")).OfType<string>().Select(asset => new ShownItem(asset, player))
+                .Append(new ShownItem("", player));
         }
 
         return name.EndsWith("ElementModel", StringComparison.Ordinal) && !name.Contains("Carriable", StringComparison.Ordinal) || name.EndsWith("PropModel", StringComparison.Ordinal)

@@ -130,6 +130,9 @@ internal sealed class GameRoom
             return People.Any(player => player.ProfileId == profileId) || reservations.Has(profileId, Now);
     }
 
+    /// <summary>The same for any of several players.</summary>
+    public bool ExpectsAny(IReadOnlySet<string> profileIds) => profileIds.Count > 0 && profileIds.Any(Expects);
+
     /// <summary>True for good once nobody is here and nobody is expected.</summary>
     public bool TryClose()
     {
@@ -185,6 +188,20 @@ internal sealed class GameRoom
     {
         lock (gate)
             People.FirstOrDefault(player => player.ProfileId == profileId)?.Drop();
+    }
+
+    /// <summary>For good: no place is kept for him.</summary>
+    public void Expel(string profileId)
+    {
+        lock (gate)
+        {
+            reservations.Forget(profileId);
+            if (People.FirstOrDefault(player => player.ProfileId == profileId) is not { } expelled)
+                return;
+
+            Remove(expelled);
+            expelled.Drop();
+        }
     }
 
     public void Hear(GamePlayer player, string name, JObject content)

@@ -47,7 +47,8 @@ internal sealed class GameRooms : IAsyncDisposable
     /// <summary>A place where the player was a moment ago, or else with others, or else in a new game.</summary>
     public GameRoom Reserve(Transaction db, string type, string profileId)
     {
-        var ofType = rooms.Values.Where(room => room.Type == type).OrderByDescending(room => room.Expects(profileId));
+        var shunned = Friendships.ShunnedBy(db, profileId);
+        var ofType = rooms.Values.Where(room => room.Type == type && !room.ExpectsAny(shunned)).OrderByDescending(room => room.Expects(profileId));
         if (ofType.FirstOrDefault(room => room.TryReserve(profileId)) is { } found)
             return found;
 
@@ -69,6 +70,13 @@ internal sealed class GameRooms : IAsyncDisposable
         await timer.DisposeAsync();
         foreach (var room in rooms.Values)
             await room.End();
+    }
+
+    /// <summary>Leaves the one in his game who has blocked the other.</summary>
+    public void Separate(string blocker, string blocked)
+    {
+        foreach (var room in rooms.Values.Where(room => room.Expects(blocker) && room.Expects(blocked)))
+            room.Expel(blocked);
     }
 
     /// <summary>Serves the address that ends in "/{roomId}/socket.io".</summary>

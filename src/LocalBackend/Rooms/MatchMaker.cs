@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.MiniGames;
 using LocalBackend.Net;
@@ -31,6 +32,7 @@ internal sealed class MatchMaker : IService
         games.IsInTown = id => rooms.Values.Any(room => room.Shows(id));
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;
+        backend.Notifications.Separated += Separate;
         backend.Notifications.Greeted += (senderId, receiverId, type) =>
         {
             foreach (var room in rooms.Values)
@@ -52,6 +54,21 @@ internal sealed class MatchMaker : IService
     {
         foreach (var room in rooms.Values)
             room.Drop(profileId);
+    }
+
+    /// <summary>Whoever is at home with somebody who does not want him has to go, as if his line had broken: he finds the door closed when he comes back.</summary>
+    private void Separate(string one, string other)
+    {
+        foreach (var home in rooms.Values.Where(room => room.Place.IsCreation))
+        {
+            foreach (var player in (string[])[one, other])
+            {
+                if (!backend.Database.Run(db => IsOpenTo(db, player, home.Place.Level)))
+                    home.Expel(player);
+            }
+        }
+
+        games.Separate(one, other);
     }
 
     private Reply Reserve(Call call)
@@ -76,7 +93,7 @@ internal sealed class MatchMaker : IService
 
     private Reply ReserveGame(Call call, string roomId)
     {
-        if (games.Find(roomId) is not { } game)
+        if (games.Find(roomId) is not { } game || game.ExpectsAny(Friendships.ShunnedBy(call.Db, call.Player.ProfileId)))
             return RefuseUnknown();
         return game.TryReserve(call.Player.ProfileId) ? Hand(game) : RefuseFull();
     }
@@ -142,14 +159,14 @@ internal sealed class MatchMaker : IService
     private Reply? RefuseEntry(Call call, string profileId, RoomPlace place)
     {
         if (place.IsCreation)
-            return IsOpenTo(call, profileId, place.Level) ? null : RefuseUnknown();
+            return IsOpenTo(call.Db, profileId, place.Level) ? null : RefuseUnknown();
         return !membersOnly.Contains(place.Level) || Memberships.IsVip(call.Db, profileId, backend.Clock.Now)
             ? null
             : Refuse(400, "profileNotAllowed", "The room is for members.");
     }
 
-    private static bool IsOpenTo(Call call, string profileId, string creationId) =>
-        CreationStore.FindVisible(call.Db, creationId, profileId) is { Type: CreationTexts.Home } home && !Friendships.IsBlocked(call.Db, home.Owner, profileId);
+    private static bool IsOpenTo(Transaction db, string profileId, string creationId) =>
+        CreationStore.FindVisible(db, creationId, profileId) is { Type: CreationTexts.Home } home && !Friendships.IsBlocked(db, home.Owner, profileId);
 
     private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 

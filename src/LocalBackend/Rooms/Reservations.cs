@@ -23,6 +23,8 @@ internal sealed class Reservations(int places)
     /// <summary>For a player who has just lost his place, and may want it back.</summary>
     public void Keep(string profileId, DateTimeOffset now) => ends[profileId] = now + Life;
 
+    public void Forget(string profileId) => ends.Remove(profileId);
+
     public bool Redeem(string profileId, DateTimeOffset now)
     {
         ForgetOld(now);

@@ -134,6 +134,14 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             users.Find(user => user.ProfileId == profileId)?.Socket?.Abort();
     }
 
+    /// <summary>Also takes the place that is kept for him.</summary>
+    public void Expel(string profileId)
+    {
+        lock (gate)
+            reservations.Forget(profileId);
+        Drop(profileId);
+    }
+
     private void LetTimePass()
     {
         lock (gate)

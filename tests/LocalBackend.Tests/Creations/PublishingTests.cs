@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Text;
+using LocalBackend.Creations;
 using LocalBackend.Net;
+using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -206,6 +208,60 @@ public sealed class PublishingTests : IAsyncLifetime
         Another();
 
         void Another() => server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[6_000_000]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nobody_lets_strangers_act_and_a_block_hides_a_work_in_which_somebody_acts(bool isNamed)
+    {
+        using var clara = await PlayerClient.Guest(server, "clara");
+        var castle = System.IO.Path.Combine(new LocalBackendOptions().ContentFolder, "seed", "creations", "page_castle");
+        var maker = (string)JObject.Parse(await File.ReadAllTextAsync(System.IO.Path.Combine(castle, "about.json")))["people"]!["SirLasse"]!;
+        var record = await File.ReadAllBytesAsync(System.IO.Path.Combine(castle, "PgcV1"));
+        var catalogue = new Catalogue(new ContentFiles(new LocalBackendOptions().ContentFolder), server.Settings.GameId);
+        foreach (var thing in CreationRecord.Read(record)!.Things!.Where(thing => catalogue.Item(thing.Asset) is not null))
+            server.Control.GrantItem(anna.ProfileId, thing.Asset);
+        server.Control.AllowChat(anna.ProfileId);
+
+        Assert.Equal((200, "strangerShown"), ((await Show(anna)).Status, (string?)(await Show(berta)).Json["reasonPhrase"]));
+        server.Control.Befriend(anna.ProfileId, berta.ProfileId);
+        var page = await Show(berta);
+        Assert.Equal((200, 1), (await Seen(clara, page), (await ListOf("ArtBooks"))!.Count(entry => (string?)entry["id"] == Id(page))));
+
+        server.Control.Block(berta.ProfileId, anna.ProfileId);
+
+        Assert.Equal((404, 200), (await Seen(clara, page), await Seen(anna, page)));
+        Assert.DoesNotContain(Id(page), (await ListOf("ArtBooks"))!.Select(entry => (string?)entry["id"]));
+
+        Task<Answer> Show(PlayerClient actor)
+        {
+            var shown = isNamed ? [] : record.ToArray();
+            for (var at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)); at >= 0; at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)))
+                Encoding.ASCII.GetBytes(actor.ProfileId).CopyTo(shown, at);
+            return anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(new JObject
+            {
+                ["Type"] = "ArtBooks",
+                ["PrivacyStatus"] = "Public",
+                ["ParticipantIds"] = isNamed ? new JArray(actor.ProfileId) : null,
+                ["Resources"] = isNamed ? Record() : new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = shown }),
+            }));
+        }
+
+        static async Task<int> Seen(PlayerClient player, Answer page) => (await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status;
+    }
+
+    [Fact]
+    public async Task The_works_of_a_closed_account_are_seen_by_nobody_until_it_is_taken_back()
+    {
+        var page = await Save("Looks", "Public");
+        var file = (string?)page.Json["resources"]![0]!["id"];
+        await anna.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = anna.LoginId, ["profileId"] = anna.ProfileId });
+
+        Assert.Equal((404, 404, 0), ((await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status, (await berta.Get("ugccdn", $"/{file}")).Status, (await ListOf("Looks"))!.Count()));
+
+        await anna.PasswordGrant("GB|anna", "secret", takesBack: true);
+        Assert.Single((await ListOf("Looks"))!);
     }
 
     [Fact]

@@ -27,6 +27,23 @@ public sealed class QuizTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Players_who_have_blocked_each_other_get_different_games()
+    {
+        var first = (string?)(await Contestant.Reserve(backend, clients[0], "quiz")).Json["roomId"];
+        backend.Control.Block(clients[0].ProfileId, clients[1].ProfileId);
+
+        Assert.NotEqual(first, (string?)(await Contestant.Reserve(backend, clients[1], "quiz")).Json["roomId"]);
+        Assert.Equal(404, (await Contestant.Reserve(backend, clients[1], "quiz", first)).Status);
+        Assert.Equal(200, (await Contestant.Reserve(backend, clients[2], "quiz", first)).Status);
+
+        players.Add(await Contestant.Join(backend, clients[0], "quiz"));
+        players.Add(await Contestant.Join(backend, clients[2], "quiz"));
+        backend.Control.Block(clients[2].ProfileId, clients[0].ProfileId);
+        await players[0].Disconnected;
+        Assert.False(players[1].Disconnected.IsCompleted);
+    }
+
+    [Fact]
     public async Task All_see_the_same_game_and_only_first_answers_in_time_count()
     {
         foreach (var client in clients)

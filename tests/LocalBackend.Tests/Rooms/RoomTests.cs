@@ -96,6 +96,28 @@ public sealed class RoomTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whom_somebody_blocks_in_her_home_is_out_at_once()
+    {
+        var home = new JObject { ["LoadMode"] = "UGC", ["UgcId"] = backend.Control.AddCreation(anna.ProfileId, "MyHome", "Home", [1]) };
+        await using var annas = await Enter(anna, (await Ask(anna)).Json);
+        await using var bens = await Enter(ben, (await Ask(ben)).Json);
+        bens.Expect("2000");
+
+        backend.Control.Block(anna.ProfileId, ben.ProfileId);
+
+        await bens.Disconnected;
+        Assert.Equal(404, (await Ask(ben)).Status);
+        Assert.False(annas.Disconnected.IsCompleted);
+
+        Task<Answer> Ask(PlayerClient player) => player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        {
+            ["joinType"] = "FindRoomByType",
+            ["roomType"] = "chatroom",
+            ["parameters"] = home,
+        });
+    }
+
+    [Fact]
     public async Task Who_has_just_been_invited_several_times_is_left_in_peace()
     {
         backend.Control.Befriend(anna.ProfileId, ben.ProfileId);

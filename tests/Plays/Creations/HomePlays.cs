@@ -37,7 +37,6 @@ public sealed class HomePlays : IDisposable
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ExpectsErrors("roomNotFound");
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
-        town.Backend.DropSockets(ben.ProfileId);
         ben.StandsIn();
         Assert.Single(ben.Log, line => line.Contains("roomNotFound", StringComparison.Ordinal));
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");

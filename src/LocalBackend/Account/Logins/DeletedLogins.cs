@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Creations;
 
 namespace LocalBackend.Account;
 
@@ -14,6 +15,7 @@ internal sealed class DeletedLogins(Backend backend)
         db.Execute($"update logins set state = {Login.Deleted}, deleted = {now} where id = {loginId}");
         Logins.ExpireTokens(db, loginId);
         RefreshTokens.Revoke(db, loginId);
+        Logins.ProfileIds(db, loginId).ForEach(owner => CreationStore.ForgetAddressesOf(db, owner));
     }
 
     public static void Reopen(Transaction db, string loginId) =>

@@ -8,7 +8,7 @@ internal static class Permissions
     public static Silence SilenceOf(Transaction db, string profileId, DateTimeOffset now)
     {
         var isAllowed = Profiles.Find(db, profileId) is { } profile
-            && Logins.Find(db, profile.LoginId) is { } login
+            && Logins.Find(db, profile.LoginId) is { State: Login.Active } login
             && Of(login, LegalState.Of(db, login, now)).Contains(("allow_chat", "Yes"));
         return !isAllowed ? Silence.NotAllowed : Sanctions.Find(db, profileId, now) is { IsAlert: false } ? Silence.Sanctioned : Silence.None;
     }

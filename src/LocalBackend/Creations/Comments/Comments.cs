@@ -18,6 +18,7 @@ internal static class Comments
         select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and id < {beforeRow}
             and not exists (select 1 from blocks where blocker = author and blocked = {reader})
+            and author not in closed_profiles
         order by id desc limit {count}
         """,
         Read);
@@ -26,6 +27,7 @@ internal static class Comments
         select count(*) from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and not deleted
             and not exists (select 1 from blocks where blocker = author and blocked = {reader})
+            and author not in closed_profiles
         """);
 
     public static Comment Add(Transaction db, CommentThread thread, string author, string text, DateTimeOffset now)

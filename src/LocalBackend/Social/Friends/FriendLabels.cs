@@ -13,9 +13,13 @@ internal static class FriendLabels
         _ => 0,
     };
 
-    /// <summary>A player's labels, and the requests from him and to him, oldest first.</summary>
+    /// <summary>A player's labels, and the requests from him and to him that somebody can still answer, oldest first.</summary>
     public static List<FriendLabel> Of(Transaction db, string profileId) => db.All(
-        $"select id, sender, receiver, label, is_agreed, created from friend_labels where sender = {profileId} or receiver = {profileId} order by created, rowid",
+        $"""
+        select id, sender, receiver, label, is_agreed, created from friend_labels
+        where (sender = {profileId} or receiver = {profileId}) and (is_agreed or not exists (select 1 from closed_profiles where id in (sender, receiver)))
+        order by created, friend_labels.rowid
+        """,
         row => new FriendLabel(
             row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetBoolean(4), DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(5))));
 

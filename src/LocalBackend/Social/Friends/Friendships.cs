@@ -11,10 +11,10 @@ internal static class Friendships
         Ids(db, $"select friend_id from friendships where profile_id = {profileId} order by created, friend_id");
 
     public static List<string> RequestsTo(Transaction db, string profileId) =>
-        Ids(db, $"select sender from friend_requests where receiver = {profileId} order by created, sender");
+        Ids(db, $"select sender from friend_requests where receiver = {profileId} and sender not in closed_profiles order by created, sender");
 
     public static List<string> RequestsFrom(Transaction db, string profileId) =>
-        Ids(db, $"select receiver from friend_requests where sender = {profileId} order by created, receiver");
+        Ids(db, $"select receiver from friend_requests where sender = {profileId} and receiver not in closed_profiles order by created, receiver");
 
     public static List<string> BlockedBy(Transaction db, string profileId) =>
         Ids(db, $"select blocked from blocks where blocker = {profileId} order by created, blocked");
@@ -29,6 +29,9 @@ internal static class Friendships
     public static bool IsBlocked(Transaction db, string one, string other) => db.Number($"""
         select count(*) from blocks where (blocker = {one} and blocked = {other}) or (blocker = {other} and blocked = {one})
         """) > 0;
+
+    /// <summary>All with whom a player wants to have nothing to do, or who want nothing of him.</summary>
+    public static HashSet<string> ShunnedBy(Transaction db, string profileId) => [.. BlockedBy(db, profileId), .. BlockersOf(db, profileId)];
 
     public static bool Ask(Transaction db, string sender, string receiver, DateTimeOffset now) =>
         db.Execute($"insert or ignore into friend_requests values ({sender}, {receiver}, {now})") > 0;

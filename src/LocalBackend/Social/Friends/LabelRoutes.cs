@@ -36,6 +36,7 @@ internal sealed class LabelRoutes(Backend backend)
         var label = call.Json<JObject>()["labelResourceIdentifier"].AsText() ?? "";
         if (FriendLabels.Slots(label) == 0)
             throw Refusal.BadRequest("unknownLabel");
+        ProfileRelationships.DemandOpenAccount(call, backend, other);
         if (!Friendships.AreFriends(call.Db, own, other))
             throw new Refusal(403, "notFriends");
 

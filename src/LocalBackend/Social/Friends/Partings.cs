@@ -24,8 +24,11 @@ internal static class Partings
         return true;
     }
 
-    public static void AnnounceBlock(Notifications notifications, string blocker, string blocked) =>
+    public static void AnnounceBlock(Notifications notifications, string blocker, string blocked)
+    {
         Announce(notifications, blocker, blocked, PresenceNews.ProfileBlocked, new JObject { ["profileIdOfBlocked"] = blocked, ["profileIdOfBlocker"] = blocker });
+        notifications.Separate(blocker, blocked);
+    }
 
     private static void Announce(Notifications notifications, string one, string other, string eventName, JObject news)
     {

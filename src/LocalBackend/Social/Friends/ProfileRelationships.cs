@@ -33,6 +33,13 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             change.Notify(receiver, eventName, news);
     }
 
+    /// <summary>For what waits for an answer.</summary>
+    public static void DemandOpenAccount(Call call, Backend backend, string other)
+    {
+        if (!Profiles.CanSignIn(call.Db, other, backend.Clock.Now))
+            throw Refusal.NotFound("profileNotFound");
+    }
+
     public void Map(Routes routes)
     {
         routes.Post(Relationships + "/requests", Access.Self, Ask);
@@ -50,6 +57,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     {
         call.RequireRegistration(backend.Clock.Now);
         var (own, other) = (call.ProfileId, OtherIn(call, "profileIdOfTarget"));
+        DemandOpenAccount(call, backend, other);
         if (Friendships.IsBlocked(call.Db, own, other))
             throw new Refusal(403, "blocked");
         if (Friendships.AreFriends(call.Db, own, other))

@@ -57,11 +57,11 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
         {
             ("fame", AllTime) => (FormattableString)$"""
                 select id, points from experience join profiles on id = profile_id
-                where culture = {culture} and points > 0 order by points desc, created, id
+                where culture = {culture} and points > 0 and id not in closed_profiles order by points desc, created, id
                 """,
             ("fame", Weekly) => (FormattableString)$"""
                 select id, sum(points) as fame from daily_fame join profiles on id = profile_id
-                where culture = {culture} and day >= {Monday} group by id having fame > 0 order by fame desc, created, id
+                where culture = {culture} and day >= {Monday} and id not in closed_profiles group by id having fame > 0 order by fame desc, created, id
                 """,
             (SeasonCurrency.Found, AllTime) when backend.Settings.HasSeason => backend.SeasonCurrency.Ranking(call.Http.Db, culture),
             _ => throw Refusal.BadRequest("unknownRanking"),
