@@ -60,6 +60,27 @@ public sealed class MachineSecretsTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public async Task A_file_that_a_virus_scanner_holds_for_a_moment_keeps_its_secret()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("secrets-").FullName;
+        var secrets = new MachineSecrets(new SealedFiles(folder));
+        await secrets.Set("guest", "open sesame");
+
+        using (var scanner = new FileStream(Assert.Single(Directory.GetFiles(folder)), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            var found = secrets.Get("guest");
+            await Task.Delay(300);
+            scanner.Dispose();
+            Assert.Equal("open sesame", await found);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
     private sealed class Safe : ISecretStore
     {
         private readonly MemorySecrets content = new();

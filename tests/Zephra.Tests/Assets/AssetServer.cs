@@ -31,7 +31,10 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
     /// <summary>Happens while the first bundle that is asked for next is on its way.</summary>
     public Action? Meanwhile { get; set; }
 
-    /// <summary>Publishes a build whose bundles are the folders; a file's keys are its path and its bare name.</summary>
+    /// <summary>So many of the next answers break off.</summary>
+    public int Breaks { get; set; }
+
+    /// <summary>Publishes a build whose bundles are the folders; a file's keys are its path and its bare name. Each build has the item "coat".</summary>
     public void Publish(string build, IReadOnlyDictionary<string, string> texts, IReadOnlyDictionary<string, string[]>? labels = null)
     {
         var bundles = new Dictionary<string, string>();
@@ -48,6 +51,7 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
             }));
         }
 
+        files["coat.bundle"] = Bundle.Write([("coat.txt", "wool"u8.ToArray())]);
         files["catalog_test_hd.json"] = new Catalogue(bundles, assets).Write();
         files["1.txt"] = Encoding.UTF8.GetBytes($"{build}\r\n ");
     }
@@ -63,6 +67,15 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
         {
             var call = await listener.GetContextAsync();
             var path = call.Request.Url!.AbsolutePath;
+            if (Breaks > 0)
+            {
+                Breaks--;
+                call.Response.ContentLength64 = 2;
+                await call.Response.OutputStream.WriteAsync("?"u8.ToArray());
+                call.Response.Abort();
+                continue;
+            }
+
             lock (Requests)
                 Requests.Add(path);
             var name = path.Split('/') is [.., "bundles", var bundle] ? $"bundles/{bundle}" : path[(path.LastIndexOf('/') + 1)..];

@@ -10,7 +10,7 @@ public sealed class CatalogueTests : IDisposable
     private const string Picture = """<svg xmlns="http://www.w3.org/2000/svg" width="16" height="16"><rect width="16" height="16" fill="red"/></svg>""";
 
     private readonly string folder = Directory.CreateTempSubdirectory("catalogue-").FullName;
-    private readonly AssetServer server = new();
+    private AssetServer server = new();
     private readonly Dictionary<string, string> files = new()
     {
         ["art/coin.svg"] = Picture,
@@ -26,8 +26,11 @@ public sealed class CatalogueTests : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "config"));
         Write("kind", """{ "type": "CatalogRepositoryReference", "fields": { "_id": "test" } }""");
         Write("assets", """
-            { "type": "CatalogAssetManagerConfig", "fields": { "_repositories": [{ "_reference": "config/kind", "_discoveryKey": "assets", "_version": "1" }] } }
+            { "type": "CatalogAssetManagerConfig", "fields": { "_repositories": [
+                { "_reference": "config/kind", "_discoveryKey": "assets", "_version": "1" },
+                { "_reference": "config/items", "_discoveryKey": "assets", "_version": "1" }] } }
             """);
+        Write("items", """{ "type": "BlindRepositoryReference", "fields": {} }""");
         runtime = Start();
         void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "config", name + ".json"), text);
     }
@@ -115,12 +118,56 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void An_item_is_kept_while_the_build_stays_whatever_port_the_service_has()
+    {
+        Load("b1");
+        var kept = Assert.Single(Bundles());
+        Restart();
+        Load("b1");
+        Assert.DoesNotContain(server.Requests, path => path.EndsWith("coat.bundle", StringComparison.Ordinal));
+        Assert.Equal([kept], Bundles());
+
+        Restart();
+        Load("b2");
+        Assert.NotEqual(kept, Assert.Single(Bundles()));
+
+        string[] Bundles() => Directory.GetDirectories(Path.Combine(folder, "cache/bundles"));
+
+        void Restart()
+        {
+            runtime.Dispose();
+            server.Dispose();
+            server = new AssetServer();
+            runtime = Start();
+        }
+
+        void Load(string build)
+        {
+            using var coat = Initialize(build).LoadAssetBlind<string>("coat", "txt");
+            Finish(App.Loop.Until(() => coat.IsDone));
+            Assert.Equal(("", "wool"), (coat.ErrorMessage, coat.Result));
+        }
+    }
+
+    [Fact]
+    public void A_line_that_breaks_for_a_moment_costs_nothing()
+    {
+        var assets = Initialize("b1");
+        server.Breaks = 3;
+
+        using var picture = assets.LoadAssetAsync<Texture>("coin");
+        Finish(App.Loop.Until(() => picture.IsDone));
+
+        Assert.Equal("", picture.ErrorMessage);
+    }
+
+    [Fact]
     public void A_service_without_a_build_is_named()
     {
         RunFrames();
         var failure = Assert.Throws<HttpRequestException>(() => Finish(App.Resources.Load<AssetManagerConfig>("config/assets").InitializeAsync(CancellationToken.None)));
 
-        Assert.StartsWith("Error downloading Latest of test (1):\n", failure.Message);
+        Assert.Matches(@"^Error downloading Latest of (test|Blind) \(1\):\n", failure.Message);
     }
 
     private Runtime Start()

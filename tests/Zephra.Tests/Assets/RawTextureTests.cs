@@ -44,7 +44,46 @@ public sealed class RawTextureTests : IDisposable
         var file = App.CacheFolder.PathOf("textures/a");
         WaitUntil(() => File.Exists(file) && new FileInfo(file).Length == length);
 
-        Assert.Equal($$"""{"FormatAsString":"{{format}}","Height":{{side}},"Width":{{side}}}""", File.ReadAllText(file + ".meta"));
+        Assert.StartsWith($$"""{"FormatAsString":"{{format}}","Height":{{side}},"Width":{{side}},"Checksum":""", File.ReadAllText(file + ".meta"));
+    }
+
+    [Fact]
+    public void A_kept_picture_that_a_power_cut_has_emptied_is_fetched_again()
+    {
+        Show();
+        var file = App.CacheFolder.PathOf("textures/a");
+        WaitUntil(() => File.Exists(file) && new FileInfo(file).Length == 32 * 32);
+        Show();
+        Assert.Equal(1, downloads);
+
+        File.WriteAllBytes(file, new byte[32 * 32]);
+        Show();
+        Assert.Equal(2, downloads);
+
+        void Show()
+        {
+            using var loader = Load("a", Paint(32));
+            WaitFor(loader);
+            Assert.Equal(Color.Red, loader.Result!.GetPixels()[0]);
+        }
+    }
+
+    [Fact]
+    public void Pictures_that_were_shown_longest_ago_make_room_for_others()
+    {
+        var folder = App.CacheFolder.PathOf("textures");
+        Directory.CreateDirectory(folder);
+        foreach (var (name, age) in new[] { ("old", 3), ("new", 1), ("newer", 0) })
+        {
+            using (var file = File.Create(Path.Combine(folder, name)))
+                file.SetLength(90 << 20);
+            File.SetLastWriteTimeUtc(Path.Combine(folder, name), DateTime.UtcNow.AddDays(-age));
+        }
+
+        assets.InitializeAsync(new NoRepositories(), CancellationToken.None);
+
+        WaitUntil(() => !File.Exists(Path.Combine(folder, "old")));
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
     }
 
     [Fact]

@@ -1,9 +1,7 @@
-using System.Globalization;
-
 namespace Zephra.Assets;
 
-internal sealed class BlindBundleLocation(string baseUrl, string name) : BundleLocation($"{baseUrl}/{name}", name, VersionOf($"{baseUrl}/{name}"))
+internal sealed class BlindBundleLocation(string baseUrl, string name) : BundleLocation($"{baseUrl}/{name}", name, BuildIn(baseUrl))
 {
-    /// <summary>The address names the build, so that each build brings its own bundles.</summary>
-    private static string VersionOf(string address) => address.GetDeterministicHashCode().ToString(CultureInfo.InvariantCulture);
+    /// <summary>The path names the build, so that each build brings its own bundles. The host may have another port at the next start.</summary>
+    private static string BuildIn(string baseUrl) => new Uri(baseUrl).AbsolutePath;
 }

@@ -43,7 +43,7 @@ internal static class AssetDownloads
         }
     }
 
-    /// <summary>Screens are made of these files, so a server's hiccup would cost the player a whole screen.</summary>
+    /// <summary>Screens are made of these files, so a hiccup of the server or the line would cost the player a whole screen.</summary>
     private static async Task<byte[]> DownloadPatiently(Uri address, CancellationToken ct)
     {
         for (var attempt = 1; ; attempt++)
@@ -52,12 +52,15 @@ internal static class AssetDownloads
             {
                 return await Download(address, ct).ConfigureAwait(false);
             }
-            catch (HttpRequestException e) when (e.StatusCode >= HttpStatusCode.InternalServerError && attempt < Attempts)
+            catch (Exception e) when (attempt < Attempts && IsPassing(e))
             {
                 await Task.Delay(BetweenAttempts * attempt, ct).ConfigureAwait(false);
             }
         }
     }
+
+    /// <summary>Only a refusal is meant. A connection that came to nothing or broke has no status.</summary>
+    private static bool IsPassing(Exception e) => e is IOException or HttpRequestException { StatusCode: null or >= HttpStatusCode.InternalServerError };
 
     private static async Task<byte[]> Download(Uri address, CancellationToken ct)
     {

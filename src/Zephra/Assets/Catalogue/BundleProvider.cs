@@ -10,6 +10,8 @@ internal sealed class BundleProvider : IResourceProvider
 {
     public static readonly BundleProvider Instance = new();
 
+    private const string Bundles = "bundles";
+
     /// <summary>Stands in each kept bundle and tells whether the rest of it is whole.</summary>
     private const string CheckFile = ".sha256";
 
@@ -33,13 +35,13 @@ internal sealed class BundleProvider : IResourceProvider
             var download = await AssetDownloads.GetBytes(location.InternalId);
             try
             {
-                await AsideWork.Run(() => Keep(download, folder));
+                await Keep(download, folder);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 Log.Warning($"{location.PrimaryKey} cannot be kept in the cache: {e.Message}");
                 folder = FolderOf(location, App.Runtime.TemporaryFolder);
-                await AsideWork.Run(() => Keep(download, folder));
+                await Keep(download, folder);
             }
         }
 
@@ -50,10 +52,40 @@ internal sealed class BundleProvider : IResourceProvider
 
     public void Release(object asset) => ((Resources)asset).DestroyTemplates();
 
+    /// <summary>
+    /// Deletes what only an earlier build needed. Items come anew with each build, since no catalogue says whether they have changed.
+    /// </summary>
+    /// <param name="present">All bundles that the build's catalogue lists.</param>
+    public Task KeepOnly(string build, IEnumerable<BundleLocation> present)
+    {
+        var cache = App.CacheFolder;
+        var names = present.Select(location => FolderOf(location, cache)).ToHashSet();
+        return Opened.Value.Count > 0 ? Task.CompletedTask : AsideWork.Run(() =>
+        {
+            try
+            {
+                var known = cache.PathToWrite("build");
+                if (File.Exists(known) && File.ReadAllText(known) == build)
+                    return false;
+
+                var bundles = Directory.CreateDirectory(cache.PathOf(Bundles));
+                foreach (var folder in bundles.EnumerateDirectories().Where(folder => !names.Contains(folder.FullName)))
+                    folder.Delete(recursive: true);
+                File.WriteAllText(known, build);
+                return true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"Old bundles cannot be deleted: {e.Message}");
+                return false;
+            }
+        });
+    }
+
     private static string FolderOf(BundleLocation location, Folder cache)
     {
         var hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{location.PrimaryKey}\n{location.Version}"));
-        return cache.PathOf($"bundles/{Convert.ToHexStringLower(hash)[..32]}");
+        return cache.PathOf($"{Bundles}/{Convert.ToHexStringLower(hash)[..32]}");
     }
 
     private static bool IsWhole(string folder)
@@ -72,18 +104,36 @@ internal sealed class BundleProvider : IResourceProvider
     /// A program that ends in the middle leaves nothing under the bundle's own name, and one that was slower than another
     /// leaves the other's files alone.
     /// </summary>
-    private static bool Keep(byte[] bundle, string folder)
+    private static async Task Keep(byte[] bundle, string folder)
     {
         var unfinished = $"{folder}.{Guid.NewGuid():N}.new";
         try
         {
-            Bundle.Unpack(bundle, unfinished);
-            File.WriteAllText(Path.Combine(unfinished, CheckFile), HashOf(unfinished));
+            await AsideWork.Run(() => Unpack(bundle, unfinished));
+            await HeldFiles.Use(() => TakeName(unfinished, folder));
+        }
+        finally
+        {
+            if (Directory.Exists(unfinished))
+                await HeldFiles.Use(() => Delete(unfinished));
+        }
+    }
+
+    private static bool Unpack(byte[] bundle, string folder)
+    {
+        Bundle.Unpack(bundle, folder);
+        File.WriteAllText(Path.Combine(folder, CheckFile), HashOf(folder));
+        return true;
+    }
+
+    private static bool TakeName(string unfinished, string folder)
+    {
+        try
+        {
             if (IsWhole(folder))
                 return false;
 
-            if (Directory.Exists(folder))
-                Directory.Delete(folder, recursive: true);
+            Delete(folder);
             Directory.Move(unfinished, folder);
             return true;
         }
@@ -91,11 +141,15 @@ internal sealed class BundleProvider : IResourceProvider
         {
             return false;
         }
-        finally
-        {
-            if (Directory.Exists(unfinished))
-                Directory.Delete(unfinished, recursive: true);
-        }
+    }
+
+    private static bool Delete(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return false;
+
+        Directory.Delete(folder, recursive: true);
+        return true;
     }
 
     private static string HashOf(string folder)

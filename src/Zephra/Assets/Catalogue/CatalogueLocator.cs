@@ -5,12 +5,13 @@ namespace Zephra.Assets;
 /// <summary>Finds the assets that the catalogue of a repository lists.</summary>
 internal sealed class CatalogueLocator : IResourceLocator
 {
+    private readonly Dictionary<string, BundleLocation> bundles;
     private readonly Dictionary<string, List<Entry>> byKey = [];
 
     public CatalogueLocator(string id, string baseUrl, Catalogue catalogue)
     {
         LocatorId = id;
-        var bundles = catalogue.Bundles.ToDictionary(
+        bundles = catalogue.Bundles.ToDictionary(
             bundle => bundle.Key, bundle => new BundleLocation($"{baseUrl}/bundles/{bundle.Key}.bundle", $"{bundle.Key}.bundle", bundle.Value));
         foreach (var asset in catalogue.Assets)
         {
@@ -25,6 +26,8 @@ internal sealed class CatalogueLocator : IResourceLocator
     }
 
     public string LocatorId { get; }
+
+    public IEnumerable<BundleLocation> Bundles => bundles.Values;
 
     public bool Locate(object? key, Type type, out IReadOnlyList<ResourceLocation> locations)
     {

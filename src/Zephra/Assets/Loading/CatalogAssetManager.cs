@@ -10,6 +10,7 @@ public sealed class CatalogAssetManager : IAssetManager
     public Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct)
     {
         AssetCatalogue.Instance.Add(new RawTextureLocator());
+        _ = TextureCache.MakeRoom();
         return config.InitializeAsync(ct);
     }
 

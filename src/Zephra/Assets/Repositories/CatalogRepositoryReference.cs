@@ -16,7 +16,9 @@ public sealed class CatalogRepositoryReference : AssetRepositoryReference
         try
         {
             var file = await AssetDownloads.GetBytes($"{repository.BaseUrl}/catalog_{Id}_hd.json", ct);
-            AssetCatalogue.Instance.Add(await AsideWork.Run(() => new CatalogueLocator(Id, repository.BaseUrl, Catalogue.Read(file))));
+            var locator = await AsideWork.Run(() => new CatalogueLocator(Id, repository.BaseUrl, Catalogue.Read(file)));
+            await BundleProvider.Instance.KeepOnly(repository.BuildId, locator.Bundles);
+            AssetCatalogue.Instance.Add(locator);
         }
         catch (Exception e) when (e is HttpRequestException or System.Text.Json.JsonException or KeyNotFoundException)
         {

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Engine.Drawing;
 using Engine.Storage;
 
@@ -7,6 +8,7 @@ namespace Zephra.Assets;
 internal static class TextureCache
 {
     private const string LocalFolder = "textures";
+    private const long MostBytes = 200 << 20;
 
     /// <summary>Gives null where the picture has to be fetched, which a damaged entry is a reason for too.</summary>
     public static Task<Texture?> LoadTexture(string fileName, CancellationToken cancellation = default)
@@ -23,9 +25,12 @@ internal static class TextureCache
             try
             {
                 var metadata = await JsonFileHelper.ReadFromFileAsync<TextureMetadata>(MetadataPathOf(path), cancellation);
-                return metadata.IsValid()
-                    ? Texture.FromRawData(await File.ReadAllBytesAsync(path, cancellation), metadata.Width, metadata.Height, metadata.Format, fileName)
-                    : null;
+                var pixels = await File.ReadAllBytesAsync(path, cancellation);
+                if (!metadata.IsValid() || metadata.Checksum != ChecksumOf(pixels))
+                    return null;
+
+                File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+                return Texture.FromRawData(pixels, metadata.Width, metadata.Height, metadata.Format, fileName);
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
@@ -45,6 +50,7 @@ internal static class TextureCache
         async Task Save()
         {
             var path = PathIn(folder, fileName);
+            metadata.Checksum = ChecksumOf(pixels);
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -57,6 +63,35 @@ internal static class TextureCache
             }
         }
     }
+
+    /// <summary>Deletes the pictures that were shown longest ago if all together take too much room.</summary>
+    public static Task MakeRoom()
+    {
+        var folder = new DirectoryInfo(App.CacheFolder.PathOf(LocalFolder));
+        return Task.Run(() =>
+        {
+            try
+            {
+                var taken = 0L;
+                foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+                {
+                    taken += file.Length;
+                    if (taken > MostBytes)
+                        file.Delete();
+                }
+            }
+            catch (DirectoryNotFoundException)
+            {
+                // No picture was kept yet.
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"Old pictures cannot be deleted: {e.Message}");
+            }
+        });
+    }
+
+    private static string ChecksumOf(byte[] pixels) => Convert.ToHexStringLower(SHA256.HashData(pixels));
 
     private static string PathIn(Folder cache, string fileName) => cache.PathOf($"{LocalFolder}/{fileName}");
 

@@ -12,6 +12,9 @@ internal sealed class TextureMetadata
 
     public int Width { get; set; }
 
+    /// <summary>After a power cut a file may have its length and nothing but zeros.</summary>
+    public string Checksum { get; set; } = "";
+
     [JsonIgnore, NotAuthored]
     public TextureFormat Format
     {
