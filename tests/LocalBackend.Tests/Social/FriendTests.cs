@@ -82,20 +82,20 @@ public sealed class FriendTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_request_that_is_taken_back_and_made_again_is_announced_once_a_day()
+    public async Task A_request_that_is_taken_back_and_made_again_rings_once_a_day()
     {
         await using var socket = await PresenceTests.Connect(server, berta, "run");
         socket.Expect("11");
-        var news = new ConcurrentQueue<string?>();
-        socket.Listen(message => news.Enqueue((string?)message["messageContent"]!["eventName"]));
+        var news = new ConcurrentQueue<JToken>();
+        socket.Listen(message => news.Enqueue(message["messageContent"]!));
 
         await AskAndWithdraw();
         await AskAndWithdraw();
-        Assert.Equal(1, await Announced());
+        Assert.Equal((2, 1), await Heard());
         server.Control.AdvanceClock(TimeSpan.FromDays(1));
         await anna.RefreshGrant();
         await AskAndWithdraw();
-        Assert.Equal(2, await Announced());
+        Assert.Equal((3, 2), await Heard());
 
         async Task AskAndWithdraw()
         {
@@ -103,14 +103,16 @@ public sealed class FriendTests : IAsyncLifetime
             await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}");
         }
 
-        async Task<int> Announced()
+        async Task<(int Requests, int Rings)> Heard()
         {
-            var known = news.Count(name => name == "balanceChangedEvent");
+            var known = Of("balanceChangedEvent").Count();
             server.Control.Grant(berta.ProfileId, "soft", 1);
-            while (news.Count(name => name == "balanceChangedEvent") == known)
+            while (Of("balanceChangedEvent").Count() == known)
                 await Task.Delay(10);
-            return news.Count(name => name == "relationshipRequestCreatedEvent");
+            return (Of("relationshipRequestCreatedEvent").Count(), Of("relationshipRequestCreatedEvent").Count(content => !(bool)content["isRepeated"]!));
         }
+
+        IEnumerable<JToken> Of(string name) => news.Where(content => (string?)content["eventName"] == name);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
     protected override void HandleShowActivity(ActivityBarEvent e)
     {
         base.HandleShowActivity(e);
-        if (!Managers.RelationshipManager.IsBlockedBySelf(((IActivityPayload)e.Payload!).GetProfileId()))
+        var activity = (IActivityPayload)e.Payload!;
+        if (!activity.IsSilent && !Managers.RelationshipManager.IsBlockedBySelf(activity.GetProfileId()))
             AudioMappingController.Instance.PlaySound(ShowActivitySoundKey);
     }
 

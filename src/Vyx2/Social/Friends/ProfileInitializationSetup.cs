@@ -25,7 +25,10 @@ public static class ProfileInitializationSetup
     private static void OnRequested(LabelRequestCreatedPayload request)
     {
         if (ActivityOf(request.LabelResourceIdentifier) is var (type, icon))
-            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarLabelRequestedPayload(type, request, icon)));
+        {
+            EventBus.Instance.Publish(new ActivityBarEvent(
+                ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarLabelRequestedPayload(type, request, icon) { IsSilent = request.IsRepeated }));
+        }
     }
 
     private static void OnWithdrawn(LabelRequestDeletedPayload request)

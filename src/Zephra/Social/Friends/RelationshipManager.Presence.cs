@@ -47,7 +47,7 @@ public sealed partial class RelationshipManager
         Publish(RelationshipEventType.FRIEND_REQUEST_RECEIVED, requester);
         EventBus.Instance.Publish(new ActivityBarEvent(
             ActivityBarEventType.SHOW_ACTIVITY,
-            new ActivityBarPayload(ActivityType.FRIEND_REQUEST_RECEIVED, requester, ActivityIconStyle.FRIEND_REQUEST_ICON_STYLE)));
+            new ActivityBarPayload(ActivityType.FRIEND_REQUEST_RECEIVED, requester, ActivityIconStyle.FRIEND_REQUEST_ICON_STYLE) { IsSilent = news.IsRepeated }));
     }
 
     private async Task OnFriendRequestAccepted(PresenceNotificationRelationshipChangePayload news)

@@ -10,4 +10,7 @@ public interface IActivityPayload : IActivityBarPayload
 
     /// <summary>The id of a style; null for the usual bubble.</summary>
     string? GetActivityIconStyle();
+
+    /// <summary>It only shows, without a sound.</summary>
+    bool IsSilent { get; }
 }

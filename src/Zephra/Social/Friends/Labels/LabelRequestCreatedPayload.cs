@@ -11,4 +11,7 @@ public sealed class LabelRequestCreatedPayload() : PresencePayloadOptimizer(Pres
 
     /// <summary>What he wants to be, such as "bestFriends".</summary>
     public string? LabelResourceIdentifier { get; set; }
+
+    /// <summary>The player has heard of the same request today, so it comes without a sound.</summary>
+    public bool IsRepeated { get; set; }
 }

@@ -7,4 +7,7 @@ public sealed class PresenceNotificationRelationshipChangePayload : PresenceNoti
     public string? RequesterProfileId { get; set; }
 
     public string? ProfileIdOfRelation { get; set; }
+
+    /// <summary>The player has heard of the same request today, so it comes without a sound.</summary>
+    public bool IsRepeated { get; set; }
 }
