@@ -210,6 +210,38 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_button_with_other_words_or_another_meaning_does_not_take_the_second_half_of_a_double_click()
+    {
+        var row = Add<Area>("row", canvas.Transform, 100f);
+        var button = Add<Area>("button", row.Transform, 100f).SceneObject.AddComponent<Button>();
+        var words = Add<Text.TextGraphic>("words", button.Transform, 100f);
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        DoubleClick();
+        Assert.Equal(2, clicks);
+
+        button.Clicked.Add(() => words.Text = "Change it");
+        DoubleClick();
+        Assert.Equal(3, clicks);
+
+        button.Clicked.Add(() => runtime.Events.Renew(row.SceneObject));
+        DoubleClick();
+        Assert.Equal(4, clicks);
+
+        void DoubleClick()
+        {
+            RunSeconds(0.5);
+            Pointer.MoveTo(button);
+            foreach (var isDown in (ReadOnlySpan<bool>)[true, false, true, false])
+            {
+                runtime.Input.FeedButton(0, isDown);
+                RunFrames();
+            }
+        }
+    }
+
+    [Fact]
     public void A_press_goes_nowhere_that_was_meant_for_what_has_just_been_covered()
     {
         Add<Area>("area", canvas.Transform, 400f).SceneObject.AddComponent<PressWitness>();

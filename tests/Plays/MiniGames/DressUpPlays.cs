@@ -1,5 +1,6 @@
 using Engine;
 using LocalBackend;
+using Vyx2.Avatars;
 using Vyx2.MiniGames;
 using Zephra.Core;
 using Zephra.Shops;
@@ -22,7 +23,13 @@ public sealed class DressUpPlays : IDisposable
 
         anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
         anna.Sees("For this round").Clicks("My own").Clicks("Start again").Clicks("For this round").Shows("contest-dressing");
-        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
+
+        // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
+        var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);
+        anna.DoubleClicks(garment).Waits(0.5).Finds(() => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment));
+        anna.DoubleClicks("New").Waits(1);
+        Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
+        anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
         anna.Sees("Your round").Waits(1).Shows("contest-round");
 
         // The other rounds go by without her, and bring nothing.
@@ -30,7 +37,7 @@ public sealed class DressUpPlays : IDisposable
         anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results");
 
         town.Backend.DropSockets(anna.ProfileId);
-        anna.Clicks("Stay").Sees("Waiting for more players …").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
+        anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
         Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

@@ -26,7 +26,8 @@ public sealed class ActivityBarPlays : IDisposable
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
 
         anna.Does(() => Managers.RelationshipManager.CreateFriendRequest(bennyId, default));
-        OpensCard(benny, "FriendRequestReceived").Sees("Anna wants to be your friend").Shows("bar-friend-request").Clicks("Yes");
+        OpensCard(benny, "FriendRequestReceived").Sees("Anna wants to be your friend").Shows("bar-friend-request");
+        benny.Clicks(Friend).Waits(0.5).Sees("Anna wants to be your friend").Clicks("Yes");
         anna.Sees("VIP shop").Clicks(Friend).Sees("Show profile").Sees("Invite").Shows("bar-menu").Clicks("Write");
 
         anna.Clicks("Write a message").Types("Are you coming to the beach?").Presses(Key.Enter).Clicks("Close");

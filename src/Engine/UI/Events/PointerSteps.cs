@@ -54,6 +54,8 @@ internal sealed class PointerSteps(UIEvents events)
 
     public bool IsStray(Hit? hit, Vector2 place, double time) => clicks.IsStray(hit, place, time, Reach);
 
+    public void Renew(SceneObject changed) => clicks.Renew(changed);
+
     public void Press(PointerEvent e)
     {
         var target = e.Hit?.Object;

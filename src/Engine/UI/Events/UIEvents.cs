@@ -100,6 +100,12 @@ public sealed class UIEvents
     /// <summary>Whether a press at a point of the screen would go nowhere, since it was meant for what is no longer there.</summary>
     public bool IgnoresPressAt(Vector2 screenPoint) => Ignores(Topmost(screenPoint), screenPoint, clock.RealTime);
 
+    /// <summary>
+    /// Tells that an object stands for something else from now on, as a row does that shows another model. What was clicked
+    /// in it before then does not take the second half of a double click. A button with other words need not be told of.
+    /// </summary>
+    public void Renew(SceneObject changed) => steps.Renew(changed);
+
     /// <summary>Lets presses go nowhere for a while, since something that nobody expects has just covered what they are meant for.</summary>
     public void IgnorePresses(double seconds) => deafUntil = clock.RealTime + seconds;
 

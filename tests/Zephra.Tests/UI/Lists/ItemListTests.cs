@@ -1,3 +1,4 @@
+using Engine.UI;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;
@@ -82,6 +83,28 @@ public sealed class ItemListTests : ListFixture
         list.ScrollToLastElement();
         Assert.Equal(["9995", "9996", "9997", "9998", "9999"], Rows(ui).TakeLast(5).Select(shown => shown.Model!.ToString()!));
         Assert.Equal(250f, -Rows(ui)[^1].RectTransform.AnchoredPosition.Y + 100f, 0.1f);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_does_not_meet_another_model_in_the_same_row()
+    {
+        var ui = Show();
+        var entries = Entries(2);
+        ui.GetItemList()!.SetItemModels(entries, rebuild: true);
+        Script.RunFrames(10);
+        Assert.False(IsNewAfterClick(Rows(ui)[0], () => Rows(ui)[0].SetModel(entries[0])));
+        Assert.True(IsNewAfterClick(Rows(ui)[0], () => ui.GetItemList()!.ReplaceModel(entries[0], new Entry("another"))));
+
+        var names = new List<string> { "a", "b" };
+        var view = Template.Parse("""{ "name": "view", "id": "view", "rect": "stretch", "components": [{ "type": "ItemRendererView", "fields": { "container": "#view" } }] }""", "view")
+            .Instantiate(Managers.UIManager.GetLayer("Front")).Get<ItemRendererView>()!;
+        view.MakeRenderer = () => new SceneObject("tile", rect: true).AddComponent<Image>().SceneObject.AddComponent<Button>().SceneObject.AddComponent<Tile>();
+        view.BindRenderer = (renderer, index) => ((Tile)renderer).SetModel(names[index]);
+        view.ModelsSource = names;
+        var tile = view.Transform.Children[1].Get<Tile>()!;
+        Assert.False(IsNewAfterClick(tile, view.Refresh));
+        names[1] = "c";
+        Assert.True(IsNewAfterClick(tile, view.Refresh));
     }
 
     [Fact]
@@ -218,5 +241,12 @@ public sealed class ItemListTests : ListFixture
         Script.RunFrames(3);
 
         Assert.Equal(["0", "1", "x"], Rows(ui).Select(row => row.Model!.ToString()!));
+    }
+
+    private static bool IsNewAfterClick(Component row, Action change)
+    {
+        Script.Pointer.Click(row);
+        change();
+        return App.Events.IgnoresPressAt(ScriptedPointer.PlaceOf(row.SceneObject));
     }
 }

@@ -33,6 +33,9 @@ public sealed class DressUpShopToggleView : View
     {
         OnShopClicked();
         RefreshWardrobeButton.IsInteractable = true;
+
+        // A double click pays for one selection, not for the next as well.
+        App.Events.Renew(RefreshWardrobeButton.SceneObject);
     }
 
     protected override void OnStarted()

@@ -130,6 +130,9 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
             avatar.AddItem(item);
         else if (!item.AvatarMustWearThisType)
             avatar.RemoveItem(item);
+
+        // The next click does the opposite.
+        App.Events.Renew(e.ItemRenderer.SceneObject);
     }
 
     private void Exit()

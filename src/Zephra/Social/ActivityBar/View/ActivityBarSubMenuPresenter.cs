@@ -19,6 +19,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
 
     private readonly ActivityBarItemRenderer renderer;
     private readonly ActivityBarItemModel item;
+    private IActivityPayload? shownActivity;
 
     private ActivityBarSubMenuPresenter(ActivityBarItemRenderer renderer)
     {
@@ -29,8 +30,14 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
 
     public static bool IsOpen => Current.Value is not null;
 
+    private bool IsUpToDate => item.Payload is null || item.Payload == shownActivity;
+
+    /// <summary>The menu that is open for the same player stays, unless he has done something since.</summary>
     public static void OpenView(ActivityBarItemRenderer renderer)
     {
+        if (Current.Value is { } open && open.item == renderer.Item && open.IsUpToDate)
+            return;
+
         Current.Value?.View?.Close();
         Current.Value = new ActivityBarSubMenuPresenter(renderer);
     }
@@ -54,6 +61,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend));
         Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
+        closer.Opener = renderer.RectTransform;
         menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
 
         // It follows its player along the bar, but stays over whatever a game lays over the bar itself.
@@ -67,6 +75,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.Part(ANCHOR_ID).SceneObject, item) is not { } card)
             return;
 
+        shownActivity = activity;
         card.Closed += _ => menu.Close();
         card.Loaded += _ =>
         {

@@ -9,6 +9,7 @@ namespace Zephra.UI;
 public abstract class ItemListRendererBase : UILoadable, IRenderer
 {
     private readonly Action renderModel;
+    private object? lastModel;
 
     protected ItemListRendererBase() => renderModel = RenderModel;
 
@@ -30,6 +31,9 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
     {
         Unhook();
         Model = model;
+        if (!Equals(model, lastModel))
+            App.Events.Renew(SceneObject);
+        lastModel = model;
         RenderModel();
         if (model is IUpdatableModel updatable)
             updatable.ModelUpdated += renderModel;

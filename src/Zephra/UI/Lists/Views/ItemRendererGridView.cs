@@ -105,7 +105,7 @@ public sealed class ItemRendererGridView : ItemRendererView
     public override void RefreshAllRenderers()
     {
         for (var i = 0; i < ItemRenderers.Count && FirstRendererIndex + i < ModelsSource.Count; i++)
-            BindRenderer!(ItemRenderers[i], FirstRendererIndex + i);
+            Bind(ItemRenderers[i], FirstRendererIndex + i);
         SelectableAt(SelectedRendererIndex)?.Select();
     }
 

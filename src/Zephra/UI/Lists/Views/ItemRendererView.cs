@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Zephra.UI;
 
@@ -7,6 +8,8 @@ public class ItemRendererView : Component, IItemRendererView
 {
     private static readonly object[] EmptyModels = [];
 
+    /// <summary>What each renderer has shown last, also while it was not needed.</summary>
+    private readonly ConditionalWeakTable<IItemRenderer, object> shown = [];
     private IList? modelsSource;
     private Func<IItemRenderer>? makeRenderer;
     private Action<IItemRenderer>? unmakeRenderer;
@@ -152,7 +155,16 @@ public class ItemRendererView : Component, IItemRendererView
     public virtual void RefreshAllRenderers()
     {
         for (var i = 0; i < ItemRenderers.Count; i++)
-            bindRenderer!(ItemRenderers[i], i);
+            Bind(ItemRenderers[i], i);
+    }
+
+    protected void Bind(IItemRenderer renderer, int index)
+    {
+        var model = ModelsSource[index]!;
+        if (!shown.TryGetValue(renderer, out var before) || !model.Equals(before))
+            App.Events.Renew(renderer.RectTransform.SceneObject);
+        shown.AddOrUpdate(renderer, model);
+        bindRenderer!(renderer, index);
     }
 
     protected ISelectable? SelectableAt(int rendererIndex) => IsRendererIndexValid(rendererIndex) ? ItemRenderers[rendererIndex] as ISelectable : null;

@@ -7,9 +7,13 @@ public sealed class ClickOutsideViewCloserLoadable : Component
     [NotAuthored]
     public RectTransform? ExtraRect { private get; set; }
 
+    /// <summary>What was clicked to open the screen. Whoever clicks it twice wants the screen open.</summary>
+    [NotAuthored]
+    public RectTransform? Opener { private get; set; }
+
     protected override void OnFrame()
     {
-        if (ClickOutside.Misses(RectTransform, ExtraRect))
+        if (ClickOutside.Misses(RectTransform, ExtraRect, Opener))
             SceneObject.Get<UILoadable>()?.Close();
     }
 }
