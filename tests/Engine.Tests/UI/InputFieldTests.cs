@@ -52,6 +52,24 @@ public sealed class InputFieldTests : UIFixture
         Assert.Equal(field.Text, field.SelectedText);
     }
 
+    [Theory]
+    [InlineData(300, InputLineType.Single)]
+    [InlineData(0, InputLineType.MultiSubmit)]
+    public void Who_goes_back_to_a_sentence_writes_on_where_he_clicks(int limit, InputLineType lines)
+    {
+        var field = AddField("field");
+        (field.Limit, field.LineType, field.Text) = (limit, lines, "Hello, Benny");
+        Pointer.ClickAt(PlaceIn(field, 5));
+        Keyboard.Type(" you");
+        Assert.Equal("Hello you, Benny", field.Text);
+
+        Pointer.ClickAt(Vector2.Zero);
+        (field.Limit, field.LineType) = (20, InputLineType.Single);
+        Pointer.ClickAt(PlaceIn(field, 5));
+        Keyboard.Type("Anna");
+        Assert.Equal("Anna", field.Text);
+    }
+
     [Fact]
     public void Texts_go_through_the_clipboard_but_hidden_ones_never_reach_it()
     {

@@ -6,6 +6,8 @@ namespace Engine.UI;
 /// <summary>Takes typed text. It has the keyboard while its object is the selected one.</summary>
 public class InputField : Control, IDragHandler, ILayoutElement
 {
+    private const int LongestName = 50;
+
     private readonly TextEditor editor = new();
     private readonly FieldView view;
     private readonly FieldKeys keys;
@@ -14,6 +16,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
     private RectTransform? viewport;
     private InputLineType lineType;
     private bool hidesText;
+    private bool? selectsAll;
     private bool isViewStale = true;
 
     public InputField()
@@ -116,7 +119,12 @@ public class InputField : Control, IDragHandler, ILayoutElement
     /// <summary>The text can be selected and copied, but not changed by the player.</summary>
     public bool IsReadOnly { get; set; }
 
-    public bool SelectsAllOnFocus { get; set; } = true;
+    /// <summary>Whether typing replaces what stands there when the field gets the keyboard: names, numbers and the like, but no sentences, unless set.</summary>
+    public bool SelectsAllOnFocus
+    {
+        get => selectsAll ?? (lineType == InputLineType.Single && Limit <= LongestName);
+        set => selectsAll = value;
+    }
 
     /// <summary>The name of the object that the caret is drawn on, a sibling of the text.</summary>
     public string CaretName { get; set; } = "Caret";

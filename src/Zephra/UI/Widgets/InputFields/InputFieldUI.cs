@@ -154,8 +154,8 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
         data.TryGetBool(DefaultFocusedKey, out defaultFocused, defaultFocused);
         if (defaultFocused && !wasFocused)
             SetFocus();
-        data.TryGetBool(SelectAllKey, out var selectAll, InputField.SelectsAllOnFocus);
-        InputField.SelectsAllOnFocus = selectAll;
+        if (data.TryGetBool(SelectAllKey, out var selectAll))
+            InputField.SelectsAllOnFocus = selectAll;
         base.OnSetPropertiesFromData(data);
     }
 
