@@ -56,10 +56,27 @@ public sealed class QuizPlays : IDisposable
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
         town.Backend.DropSockets(benny.ProfileId);
         anna.DoesNotSee("Benny").Shows("quiz-alone");
-        benny.Sees("Do you want to come back?").Clicks("Stay").Sees("Anna").Shows("quiz-back");
         anna.Sees("Benny");
+        benny.Sees("Anna").DoesNotSee("Do you want to come back?").Shows("quiz-back");
         benny.Clicks("Leave the quiz").StandsIn();
         anna.DoesNotSee("Benny");
+    }
+
+    [Fact]
+    public void A_stage_gives_way_to_the_next_one_and_comes_back_after_an_outage()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("");
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+
+        // The same game again, and no shopping, for which she would have to leave.
+        anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("quiz-how-to-earn");
+        Assert.Equal(2, anna.Texts.Count(text => text == "Go"));
+        anna.Clicks("Go").Clicks("Breakfast Quiz").DoesNotSee("Go shopping").Sees("Waiting for more players …").Waits(3).DoesNotSee("No connection").DoesNotSee("Are you still there?");
+
+        town.StopBackend();
+        anna.Sees("No connection").DoesNotSee("Something went wrong").Sees("Leave").Shows("quiz-no-line");
+        town.StartBackend();
+        anna.Sees("Waiting for more players …").DoesNotSee("No connection").Clicks("Leave the quiz").StandsIn();
     }
 
     private static (float X, float Y) PlaceOnTheStage()

@@ -33,7 +33,7 @@ public sealed class BadConnectionPlays : IDisposable
         var anna = town.Registered("Anna").ExpectsErrors("").Types("Otters are cute", into: "Say something nice");
 
         town.StopBackend();
-        anna.Sees(BadLine).DoesNotSee(WayBack).Finds(() => !CurrentMultiplayerChatRoom.Value!.IsReturning).Waits(0.5).Picture("room-connection-lost");
+        anna.Sees(BadLine).DoesNotSee(WayBack).Finds(() => !Vyx2.Rooms.WayBack.IsUnderWay).Waits(0.5).Picture("room-connection-lost");
         anna.Clicks("Try again").DoesNotSee(BadLine).Sees(BadLine);
         town.StartBackend();
 

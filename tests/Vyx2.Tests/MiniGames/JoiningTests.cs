@@ -1,4 +1,5 @@
 using Vyx2.MiniGames;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Rooms;
@@ -49,6 +50,26 @@ public sealed class JoiningTests : FlowFixture
         Script.RunSeconds(1);
 
         Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void The_old_stage_lets_go_before_the_next_game_and_a_screen_that_needs_the_room_does_not_open_over_it()
+    {
+        AddTemplate("MG_Quiz", Stage);
+        var server = new GameServer();
+        var service = new QuizService { MakeConnection = () => server };
+        Script.Finish(Managers.SceneManager.LoadSceneFromCatalog("MG_Quiz", CancellationToken.None));
+        var stage = App.Scenes.Find<IdleStage>()!;
+        Script.Finish(service.Connect(new MultiplayerConnectionInfo(), CancellationToken.None));
+        server.Says("2000", """{ "success": true, "sessionId": 5, "profileId": "me" }""");
+        stage.TakePlace(MiniGameType.Quiz, service);
+        Assert.False(RoomReplacement.CanReplaceRoom);
+
+        var full = new MatchMakerReservationResponse { ReservationRequestPayload = new(), ResponseCode = 409 };
+        var join = new MiniGameManager().JoinGame(MiniGameType.Quiz, full, CancellationToken.None);
+        Assert.False(server.IsOpen);
+        Assert.False(WayBack.IsUnderWay);
+        Script.Finish(join);
     }
 }
 

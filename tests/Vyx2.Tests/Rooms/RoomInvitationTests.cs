@@ -91,6 +91,8 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Assert.Equal(("friend", "7", "chatroom", "place"), (invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.GetRoomName()));
     }
 
+    Task IMiniGameManager.ReturnToGame(MiniGameType type, CancellationToken ct) => throw new NotSupportedException();
+
     Task IMiniGameManager.JoinGame(MiniGameType type, CancellationToken ct) => throw new NotSupportedException();
 
     Task IMiniGameManager.JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)

@@ -49,7 +49,6 @@ public sealed class DressUpController : MiniGameController
     {
         service = (DressUpService)newService;
         avatarController.SetService(service);
-        service.DisconnectFromServer += OnDisconnected;
         service.Initialized += OnInitialized;
 
         // Comes last, for the phases need the contestants on their podiums.
@@ -116,7 +115,6 @@ public sealed class DressUpController : MiniGameController
             service.Initialized -= OnInitialized;
             service.UserJoined -= OnUserJoined;
             service.UserLeft -= RemoveUser;
-            service.DisconnectFromServer -= OnDisconnected;
             service.Disconnect();
             service.Dispose();
         }
@@ -252,18 +250,5 @@ public sealed class DressUpController : MiniGameController
     {
         DressUpUiModel?.ClothesMenuVisible = !ready;
         service?.SendReadyForJudgment(ready);
-    }
-
-    private void OnDisconnected(List<MiniGameUser> users)
-    {
-        if (GameValues is not { IsInitialized: true })
-        {
-            MiniGamePopups.OfferWayBack(nameof(DressUpController));
-            return;
-        }
-
-        foreach (var user in users.ToArray())
-            RemoveUser(user);
-        MiniGamePopups.AskWhetherToStay(MiniGameType.DressUp, nameof(DressUpController));
     }
 }

@@ -9,4 +9,7 @@ public interface IMiniGameManager
 
     /// <summary>For a player who has a place already.</summary>
     Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct);
+
+    /// <summary>For a player whose line has broken: opens the stage anew as soon as he has a place again. Where he gets none, nothing changes.</summary>
+    Task ReturnToGame(MiniGameType type, CancellationToken ct);
 }

@@ -1,5 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
+using Vyx2.Rooms;
 using Zephra.Net;
 using Zephra.Rooms;
 
@@ -12,9 +13,39 @@ public sealed class MiniGameManager : IMiniGameManager
 
     public async Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)
     {
-        var factory = MiniGameFactory.For(type);
-        var service = factory.CreateService();
-        var (scene, server) = (OpenScene(factory, ct), ConnectToServer(service, type, roomReservation, ct));
+        App.Scenes.Find<MiniGameController>()?.LetGo();
+        var service = MiniGameFactory.For(type).CreateService();
+        await Enter(type, service, ConnectToServer(service, type, roomReservation, ct), ct);
+    }
+
+    public async Task ReturnToGame(MiniGameType type, CancellationToken ct)
+    {
+        var service = MiniGameFactory.For(type).CreateService();
+        try
+        {
+            await ConnectToServer(service, type, null, ct);
+            ct.ThrowIfCancellationRequested();
+        }
+        catch (MiniGameConnectionException e)
+        {
+            Log.Warning($"There is no way back to {type} yet: {e.Message}");
+            service.Dispose();
+            return;
+        }
+        catch (OperationCanceledException)
+        {
+            service.Dispose();
+            throw;
+        }
+
+        // The old stage, and with it the token, ends with the change.
+        WayBack.ClosePopup();
+        await Enter(type, service, Task.CompletedTask, CancellationToken.None);
+    }
+
+    private static async Task Enter(MiniGameType type, MiniGameService service, Task server, CancellationToken ct)
+    {
+        var scene = OpenScene(MiniGameFactory.For(type), ct);
         try
         {
             await Task.WhenAll(scene, server);
@@ -28,13 +59,13 @@ public sealed class MiniGameManager : IMiniGameManager
             if (!service.IsInRoom)
                 throw new MiniGameConnectionException("The connection was lost before the stage was ready");
 
-            stage!.SetService(service);
+            stage!.TakePlace(type, service);
             QuillfenFeatureUsageHandler.FeatureUsageStarted(
                 nameof(QuillfenFeatureName.game), type.ToString(), nameof(QuillfenFeatureName.multiplayer), QuillfenFeatureUsageHandler.FullscreenTypeString);
         }
         catch (Exception e)
         {
-            Report.Exception(e, $"Trying to join {type} | {(roomReservation is null ? "without" : "with")} reservation");
+            Report.Exception(e, $"Trying to join {type}");
             service.Dispose();
 
             // Whoever has left the stage is back already.

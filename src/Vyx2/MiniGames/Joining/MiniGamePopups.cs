@@ -25,15 +25,6 @@ public static class MiniGamePopups
         .WithBody("ZEP_GENERIC_LOGIN_ERROR")
         .WithAcceptButton("OK", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(requester))));
 
-    /// <summary>Asks a player whose line has ended whether he wants to play on.</summary>
-    /// <param name="game">What he was playing.</param>
-    /// <param name="requester">Who asks, for the log.</param>
-    public static void AskWhetherToStay(MiniGameType game, string requester) => Open(nameof(UIConfig.FixedLayers.Front), popup => popup
-        .WithHeader("VYX2_INACTIVE_HEADER")
-        .WithBody("VYX2_INACTIVE_TEXT")
-        .WithAcceptButton("VYX2_INACTIVE_STAY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.MiniGames, new MiniGamePayload(game))))
-        .WithDeclineButton("VYX2_INACTIVE_LEAVE", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(requester))));
-
     /// <summary>Waits for the end of a change of scene, which would take the popup away again.</summary>
     private static async void Open(string layer, Action<GenericPopupBuilder> write)
     {

@@ -31,6 +31,12 @@ public abstract class MiniGameService : IDisposable
     /// <summary>Whether the server has said no. The game has told the player then.</summary>
     public bool WasRefused { get; private set; }
 
+    /// <summary>Whether the server has ended the visit, as it does with players who were idle or have come in elsewhere.</summary>
+    public bool WasSentAway { get; private set; }
+
+    /// <summary>Whether he had not answered a warning then.</summary>
+    public bool WasIdle { get; private set; }
+
     protected IMiniGameConnection? Connection { get; private set; }
 
     public virtual async Task Connect(MultiplayerConnectionInfo connectionInfo, CancellationToken ct)
@@ -69,6 +75,7 @@ public abstract class MiniGameService : IDisposable
         connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageSendResponse, MultiplayerChatHandler.Append);
 
         // From the start, for a line may break in the moment after the join.
+        connection.AddHandler(EventSocket.SentAway, () => WasSentAway = true);
         connection.AddHandler(EventSocket.Disconnected, OnDisconnected);
         connection.AddHandler(EventSocket.Error, OnDisconnected);
         RegisterGameEvents();
@@ -141,6 +148,7 @@ public abstract class MiniGameService : IDisposable
         if (!IsInRoom)
             return;
 
+        WasIdle = kickWarningPopup is not null;
         CloseKickWarning();
         DropConnection();
         VYX2Analytics.LogError("MiniGameService.OnDisconnected");

@@ -77,7 +77,6 @@ public sealed class QuizController : MiniGameController
     public override void SetService(MiniGameService service)
     {
         _service = (QuizService)service;
-        _service.DisconnectFromServer += DisconnectFromServer;
         _service.Initialized += OnInitialized;
     }
 
@@ -120,7 +119,6 @@ public sealed class QuizController : MiniGameController
         userLoadingTokens.Clear();
         if (_service is { } service)
         {
-            service.DisconnectFromServer -= DisconnectFromServer;
             service.Initialized -= OnInitialized;
             Unsubscribe(service);
             service.Dispose();
@@ -475,19 +473,5 @@ public sealed class QuizController : MiniGameController
             seating.Cancel();
         userProfiles.Remove(user.ProfileId!);
         Contestants.RemoveContestant(user);
-    }
-
-    private void DisconnectFromServer(List<MiniGameUser> users)
-    {
-        if (!hasSnapshot)
-        {
-            Fail();
-            return;
-        }
-
-        VYX2Analytics.LogBreadCrumb("Quiz.DisconnectFromServer (Showing inactive popup)");
-        foreach (var user in users.ToArray())
-            RemoveUser(user);
-        MiniGamePopups.AskWhetherToStay(MiniGameType.Quiz, nameof(QuizController));
     }
 }

@@ -11,6 +11,6 @@ public sealed class ServicesSilentEventHandler : IEventHandler<ServicesSilentEve
     public void Execute(ServicesSilentEvent e)
     {
         notice.OrNull()?.Close();
-        notice = e.IsSilent && CurrentMultiplayerChatRoom.Value is not { IsReturning: true } ? GenericNotificationPopup.Open("VYX2_NO_ANSWER", formatItems: null, timeToExist: 0f, closeOnClickOutside: true) : null;
+        notice = e.IsSilent && !WayBack.IsUnderWay ? GenericNotificationPopup.Open("VYX2_NO_ANSWER", formatItems: null, timeToExist: 0f, closeOnClickOutside: true) : null;
     }
 }

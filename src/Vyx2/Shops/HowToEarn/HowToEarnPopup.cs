@@ -1,7 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
 using Vyx2.Hud;
-using Vyx2.MiniGames;
 using Zephra.Analytics;
 using Zephra.UI;
 
@@ -66,8 +65,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
         }
 
         Log.Info($"HowToEarnPopup.GoToFeature: opening {feature}");
-        if (feature is not (OpenFeatureEventType.DressUp or OpenFeatureEventType.Quiz) || !MiniGameHelper.IsPlayingAnyMiniGame())
-            EventBus.Instance.Publish(new OpenFeatureEvent(feature, new Origin { QuillfenOriginPathName = AnalyticsName }));
+        EventBus.Instance.Publish(new OpenFeatureEvent(feature, new Origin { QuillfenOriginPathName = AnalyticsName }));
     }
 
     protected override void OnAwake()

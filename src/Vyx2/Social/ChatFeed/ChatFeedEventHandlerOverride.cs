@@ -39,7 +39,7 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         Feed?.AddMessage(message);
         if (message is { FilteringInfo: { FilteredParts.Length: > 0 } filtered, Profile: { } player } && player.Id == DataModels.Get<UserSession>().Profile?.Id)
             (Feed as ChatFeedView)?.Explain(filtered, player);
-        if (!isInRoom && MiniGameHelper.IsPlayingAnyMiniGame())
+        if (!isInRoom)
             App.Scenes.Find<MiniGameController>()?.ShowUsersChatMessage(message);
     }
 

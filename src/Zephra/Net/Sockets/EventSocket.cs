@@ -11,6 +11,10 @@ public sealed class EventSocket
 {
     public const string Connected = "connect";
     public const string Disconnected = "disconnect";
+
+    /// <summary>The server has ended the connection; <see cref="Disconnected"/> follows.</summary>
+    public const string SentAway = "sent_away";
+
     public const string Error = "error";
     public const string ReconnectFailed = "reconnect_failed";
 
@@ -82,6 +86,8 @@ public sealed class EventSocket
             link = null;
             if (hasOpened)
             {
+                if (fresh.WasSentAway)
+                    Raise(SentAway, null);
                 Raise(Disconnected, null);
                 return;
             }

@@ -23,6 +23,10 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
     private readonly Task patienceOver = App.Loop.RealSeconds(timeout.TotalSeconds);
 
     private volatile bool isDead;
+    private volatile bool wasSentAway;
+
+    /// <summary>Whether the server has said that it ends the connection.</summary>
+    public bool WasSentAway => wasSentAway;
 
     /// <param name="name">Of the event.</param>
     /// <param name="arguments">A JSON list.</param>
@@ -66,7 +70,11 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             if (authentication is null)
                 silence.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         };
-        socket.OnDisconnected += (_, _) => Close();
+        socket.OnDisconnected += (_, reason) =>
+        {
+            wasSentAway = reason == DisconnectReason.IOServerDisconnect;
+            Close();
+        };
         socket.OnError += (_, error) => failed(error ?? "");
         socket.OnAny((name, message) =>
         {

@@ -27,7 +27,7 @@ public sealed class GetSceneInfo : Unit
                 RoomViewer => SceneContextType.ChatRoom,
                 ArtBookViewer => SceneContextType.Editor,
                 DressingRoomLooksViewer => SceneContextType.DressingRoom,
-                _ => scene.SceneContext is MiniGameSceneContext ? SceneContextType.MiniGame : SceneContextType.Unknown,
+                _ => MiniGameHelper.IsPlayingAnyMiniGame() ? SceneContextType.MiniGame : SceneContextType.Unknown,
             };
         }
     }

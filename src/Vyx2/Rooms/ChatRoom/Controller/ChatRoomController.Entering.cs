@@ -17,7 +17,7 @@ public sealed partial class ChatRoomController
     public async Task EnterChatroom(ChatRoomService newService, string? previousRoomType, CancellationToken token)
     {
         LeaveServer();
-        wayBackPopup.Close();
+        WayBack.ClosePopup();
         VYX2Analytics.FeatureOpened(newService.RoomType ?? "");
         (service, isEntering) = (newService, true);
         PetController.SetToken(visit.Token);

@@ -15,7 +15,7 @@ public sealed partial class ChatRoomController
         ended.Cancel();
         ended.Dispose();
         awaitedDestination = null;
-        wayBackPopup.Close();
+        WayBack.ClosePopup();
         LeaveServer();
         actionRunner.CancelAllActions();
     }

@@ -75,7 +75,7 @@ public sealed partial class ChatRoomController
         .WithBody("")
         .WithAcceptButton("OK")
         .Build()
-        .Open(Front, PersistentState.NOT_PERSISTANT, visit.Token)
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, visit.Token)
         .Detach("The player was not told that a stand has failed");
 
     public void ObjectInteractionRequested(int objectId)

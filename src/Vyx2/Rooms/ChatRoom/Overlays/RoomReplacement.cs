@@ -1,5 +1,6 @@
 using Vyx2.Core;
 using Vyx2.Creations;
+using Vyx2.MiniGames;
 
 namespace Vyx2.Rooms;
 
@@ -8,8 +9,8 @@ public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
 {
     public event Action<IFeature>? Closed;
 
-    /// <summary>Not in an editor, whose only ways out would lie below.</summary>
-    public static bool CanReplaceRoom => !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
+    /// <summary>Not on the stage of a game, which goes on, and not in an editor, whose only ways out would lie below.</summary>
+    public static bool CanReplaceRoom => !MiniGameHelper.IsPlayingAnyMiniGame() && !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
 
     public bool CanOpen => CanReplaceRoom;
 

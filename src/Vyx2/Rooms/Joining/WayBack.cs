@@ -1,0 +1,115 @@
+using Zephra.Account;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>
+/// Brings a player back who has lost his line to a room or a game. A short break needs no words. After that he is told that it
+/// is the line, and taken back as soon as there is one. There is one way back at a time.
+/// </summary>
+/// <param name="enter">Goes in again with a new reservation.</param>
+/// <param name="isOutside">Whether he is still expected, and has not got in.</param>
+/// <param name="getVisit">Ends when he goes elsewhere.</param>
+public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOutside, Func<CancellationToken> getVisit)
+{
+    private const string Front = nameof(UIConfig.FixedLayers.Front);
+    private const string Failure = "The player did not get back to where he was";
+    private const double SilentSeconds = 4;
+    private const double SecondsBetweenReturns = 5;
+
+    private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
+    private static readonly StaticState<CancellationTokenSource?> Attempt = new(() => null);
+
+    /// <summary>Whether the player is on his way back, and told himself if that takes long.</summary>
+    public static bool IsUnderWay => Attempt.Value is not null;
+
+    /// <summary>What he can do in place of coming back.</summary>
+    public Action? Leave { private get; init; }
+
+    public static void ClosePopup() => Popup.Value.Close();
+
+    /// <param name="wasSentAway">Whether the server has ended the visit.</param>
+    /// <param name="wasIdle">Whether it had warned him of that.</param>
+    public void OnLineEnded(bool wasSentAway, bool wasIdle)
+    {
+        if (wasSentAway && wasIdle)
+            Offer("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", "VYX2_OK");
+        else if (wasSentAway)
+            Offer("ZEP_LOGGED_IN_ELSEWHERE_TITLE", "ZEP_LOGGED_IN_ELSEWHERE", "VYX2_OK");
+        else if (MayComeBack())
+            Go(getVisit()).Detach(Failure);
+    }
+
+    /// <summary>Takes the place of a way back that has begun before.</summary>
+    public async Task Go(CancellationToken token)
+    {
+        Attempt.Value?.Cancel();
+        using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token);
+        TellOfLineLater(attempt.Token).Detach("The player was not told of his line");
+        try
+        {
+            await enter(attempt.Token);
+        }
+        finally
+        {
+            var isWanted = !attempt.IsCancellationRequested;
+            if (Attempt.Value == attempt)
+                Attempt.Value = null;
+            attempt.Cancel();
+            if (isWanted && isOutside())
+            {
+                TellOfLine();
+                TryAgainLater(getVisit()).Detach(Failure);
+            }
+        }
+    }
+
+    private static bool MayComeBack() => DataModels.Get<UserSession>().IsLoggedIn() && !App.Lifecycle.IsQuitting;
+
+    private void TellOfLine() => Offer("VYX2_NO_LINE_HEADER", "VYX2_NO_LINE_TEXT", "VYXMOBILE_INAPP_RETRY");
+
+    private async Task TellOfLineLater(CancellationToken token)
+    {
+        await App.Loop.RealSeconds(SilentSeconds, token);
+        if (isOutside())
+            TellOfLine();
+    }
+
+    private async Task TryAgainLater(CancellationToken token)
+    {
+        await App.Loop.RealSeconds(SecondsBetweenReturns, token);
+        if (!IsUnderWay && isOutside() && MayComeBack())
+            await Go(token);
+    }
+
+    private void Offer(string header, string body, string button)
+    {
+        if (!MayComeBack())
+            return;
+
+        var popup = GenericPopupBuilder.Create().WithHeader(header).WithBody(body).WithAcceptButton(button, _ => GoAtOnce().Detach(Failure));
+        if (Leave is not null)
+            popup.WithDeclineButton("VYX2_INACTIVE_LEAVE", _ => Leave());
+        Popup.Value.Open(popup.Build(), Front);
+    }
+
+    private async Task GoAtOnce()
+    {
+        using var wanted = CancellationTokenSource.CreateLinkedTokenSource(DataModels.Get<UserSession>().CancellationToken, getVisit());
+        var spinner = await ServiceLocator.GetInstance<IViewManager>().OpenSpinner(Front, wanted.Token);
+        try
+        {
+            if (isOutside())
+                await Go(wanted.Token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_SOMETHINGWENTWRONG" });
+            throw;
+        }
+        finally
+        {
+            spinner.OrNull()?.Close();
+        }
+    }
+}
