@@ -69,7 +69,7 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(19, Finish(Services.UgcService!.GetDailyLimitsAsync(anna.ProfileId, Books, default))!.Remaining);
         Assert.True(Finish(Services.UgcService!.DeleteUgcAsync(anna.ProfileId, id, default)));
         Assert.Null(Finish(UgcManager.GetUgc(id, default)));
-        Assert.Throws<ServiceException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
+        Assert.Throws<ServiceNotFoundException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
     }
 
     [Fact]

@@ -53,6 +53,35 @@ public sealed class BrowserPlays : IDisposable
     }
 
     [Fact]
+    public void What_Ann_shows_hides_and_deletes_is_so_in_all_tabs_that_she_has_seen()
+    {
+        var ann = town.Registered("Anna").MakesALook("My best hat").MakesALook("My worst hat");
+
+        ann.Clicks("Studio").Clicks("Looks").Clicks("Best this week").Sees("My best hat").Clicks("Recent").Sees("My best hat").Clicks("Mine");
+        ann.Clicks("Everybody sees it").Sees("Your look").ClicksAt(453, 332).Clicks("Save").Sees("Only you see it");
+        ann.Clicks("Recent").Sees("My best hat").DoesNotSee("My worst hat").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
+        ann.Clicks("Mine").Clicks("Only you see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save").DoesNotSee("Only you see it").Clicks("Recent").Sees("My worst hat");
+
+        ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation").Clicks("YES").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
+    }
+
+    [Fact]
+    public void A_movie_that_Anna_has_saved_again_since_Ben_saw_it_in_the_studio_plays_as_it_is_now()
+    {
+        var (anna, ben) = (town.Shopper("Anna"), town.Registered("Benny"));
+        anna.BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("Save").Types("The last bus", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("0:06");
+        ben.Clicks("Studio").Clicks("Movies").Sees("The last bus").Sees("0:06");
+
+        anna.AddsAClip().Sees("0:09");
+        ben.Clicks("Open").Finds(() => Clips() == 3).Shows("preview-saved-again");
+
+        anna.AddsAClip().Sees("0:12");
+        ben.Finds(() => Clips() == 4).Clicks("Close").Sees("0:12");
+
+        static int Clips() => (DataModels.Get<SceneData>().LastViewer as MovieViewer)?.Clips.Count ?? 0;
+    }
+
+    [Fact]
     public void A_card_leads_to_a_new_look_and_its_end_to_the_room()
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
@@ -163,15 +192,23 @@ public sealed class BrowserPlays : IDisposable
     [Fact]
     public void A_link_that_leads_nowhere_leaves_Ben_with_the_page_that_he_loves()
     {
-        var ben = town.Registered("Benny").ExpectsErrors("Ugc Data not found", "Could not load UGC Binary", "GetUGCInfoRequest");
+        var ben = town.Registered("Benny").ExpectsErrors("GetUGCByIdEdgeRequest", "Could not load UGC Binary");
         var maker = town.Backend.AddLookalike(ben.ProfileId, "Anna");
         var home = town.Backend.AddCreation(maker, "MyHome", "Her home", Picture(1200, 1200));
         town.Backend.AddCreation(maker, "ArtBooks", "A whole page", Picture(1200, 1200));
 
         ben.Clicks("Studio").Clicks("Pages").Clicks("Best this week").Sees("Love it").Clicks("Open").Sees("By Anna").Clicks("Enter full screen");
         foreach (var link in new[] { home, "999999" })
-            ben.Does(() => App.Resources.Load<SceneObject>("templates/ArtbookViewer").Instantiate().Get<ArtBookViewer>()!.OpenUGC(link, default)).Sees("isn't here any more").Clicks("OK").DoesNotSee("isn't here any more");
+            ben.Does(() => FollowsLink(link)).Sees("isn't here any more").Clicks("OK").DoesNotSee("isn't here any more");
+        town.Backend.FailOnce("query GetUgcById", status: 400);
+        ben.Does(() => FollowsLink("999999")).Sees("This could not be loaded").Clicks("OK").DoesNotSee("This could not be loaded");
         ben.Clicks("Leave full screen").Sees("A whole page").Clicks("Love").Sees("loves this").Clicks("Close").DoesNotSee("By Anna").Sees("A whole page").DoesNotSee("Love it").Finds(() => App.Scenes.FindAll<Image>().Any(image => image.Name == "Loved")).Shows("studio-loved").ResizesTheWindow(540, 960).Shows("studio-high");
+    }
+
+    private static Task FollowsLink(string creation)
+    {
+        ArtBookViewer.OpenUGC(creation);
+        return Task.CompletedTask;
     }
 
     private static byte[] Picture(int width, int height)

@@ -28,7 +28,7 @@ public sealed class CompetitionPlays
         anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("Taking part");
         anna.Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close").Sees("Take part");
-        anna.Clicks("Take part").Clicks("Enter this").Clicks("OK").Clicks("Back");
+        anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back");
 
         anna.ClosesTheGame();
         foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))

@@ -19,6 +19,10 @@ public sealed partial class Player
         return ClicksAt(place[0], place[1]).Finds(() => Movie().GetSelectedElement() == Actor()).Waits(0.3);
     }
 
+    /// <summary>To the first movie of the studio, in which he stands.</summary>
+    public Player AddsAClip() =>
+        Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5).Clicks("New clip").Clicks("Save").Clicks("Publish").StandsIn();
+
     public Player Has(int clips) => Finds(() => Movie().Get<MovieViewer>()!.Clips.Count == clips).Waits(0.4);
 
     private static MovieEditor Movie() => (MovieEditor)ArtBookEditor.Instance!;

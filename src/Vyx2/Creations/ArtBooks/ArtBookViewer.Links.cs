@@ -1,7 +1,5 @@
 using System.Numerics;
 using Vyx2.Core;
-using Zephra.Account;
-using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
@@ -39,20 +37,12 @@ public partial class ArtBookViewer
     }
 
     /// <summary>Opens another creation, if the player may see it.</summary>
-    public async Task OpenUGC(string ugcId, CancellationToken token)
+    public static void OpenUGC(string ugcId)
     {
-        var info = await UgcManager.GetUgcInfo(ugcId, token);
-        token.ThrowIfCancellationRequested();
-        if (info is null || (info.PrivacyStatus == PrivacyStatusStrings.Private && info.Owner != DataModels.Get<UserSession>().Profile?.Id))
-        {
-            UGCPreviewFeature.ExplainGone();
-            return;
-        }
-
         if (Preview is { } open)
-            open.OpenUGC(info.Id!, open.GetUiVisibility());
+            open.OpenUGC(ugcId, open.GetUiVisibility());
         else
-            FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = info.Id });
+            FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = ugcId });
     }
 
     /// <summary>Null for a link that leads nowhere.</summary>
@@ -62,7 +52,7 @@ public partial class ArtBookViewer
             return null;
 
         var button = WidgetButton.Instantiate(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!);
-        button.Button.Clicked.Add(() => OpenUGC(ugcId, cts.Token).Detach("A linked creation could not be opened"));
+        button.Button.Clicked.Add(() => OpenUGC(ugcId));
         SetWidgetButtonTransform(button, element);
         button.SceneObject.SetActive(!OverlayVisible);
         widgetButtons.Add((button, element));

@@ -7,7 +7,6 @@ namespace Vyx2.Creations;
 /// <summary>Shows one page, seen from half the depth of its camera's view.</summary>
 public partial class ArtBookViewer : UGCViewer
 {
-    private readonly CancellationTokenSource cts = new();
 
     /// <summary>All elements of a document are there.</summary>
     public event Action? OnLoaded;
@@ -42,8 +41,6 @@ public partial class ArtBookViewer : UGCViewer
 
     protected override void OnDestroyed()
     {
-        cts.Cancel();
-        cts.Dispose();
         RemoveWidgetButtons();
         base.OnDestroyed();
     }

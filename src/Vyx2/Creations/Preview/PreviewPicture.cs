@@ -16,44 +16,42 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
     private readonly UGCPreviewRendererFactory factory = new();
     private Dictionary<string, IAssetLoader<Texture>> saved = [];
 
+    private IEnumerable<UgcInfo> next = [];
+
+    /// <summary>The files that show; null until the service has said which ones are the newest.</summary>
+    private List<ResourceGraphData>? shownFiles;
+
     public event Action<IUGCPreviewRenderer>? RendererCreated;
 
     public IUGCPreviewRenderer? Renderer { get; private set; }
 
-    public async Task Show(UgcInfo creation, IEnumerable<UgcInfo> next, CancellationToken token)
+    /// <summary>Shows a picture that was loaded ahead. <see cref="Update"/> does the rest.</summary>
+    /// <param name="creation">What fills the screen from now on.</param>
+    /// <param name="neighbours">What the player can leaf to.</param>
+    public void Begin(UgcInfo creation, IEnumerable<UgcInfo> neighbours)
     {
-        image.SetTexture(null);
-        image.Visible = false;
-        spinner.Visible = true;
-        trouble.Visible = false;
-        Renderer?.Dispose();
-        var renderer = Renderer = factory.GetRenderer(creation.Type);
-        RendererCreated?.Invoke(renderer);
+        (next, shownFiles) = (neighbours, null);
+        Clear(creation);
+        ShowSaved(creation);
+    }
+
+    /// <summary>Lets the creation live, and begins again when it has other files than before.</summary>
+    /// <param name="creation">The one that <see cref="Begin"/> got, as the service has described it just now.</param>
+    /// <param name="hindrance">Why the service did not; null when it did.</param>
+    /// <param name="token">Ends with the creation's time on the screen.</param>
+    public async Task Update(UgcInfo creation, string? hindrance, CancellationToken token)
+    {
+        if (shownFiles == creation.Resources)
+            return;
+
+        if (shownFiles is not null)
+            Clear(creation);
         LoadSaved([creation, .. next]);
-
-        Texture? made = null;
-        if (SavedPictureOf(creation) is { } id)
-        {
-            saved[id].Completed += loader =>
-            {
-                if (made is null && !token.IsCancellationRequested)
-                    ShowTexture(loader.Result);
-            };
-        }
-
-        try
-        {
-            made = await renderer.GetTexture(creation.ToDownloadingInfo(), token);
-            token.ThrowIfCancellationRequested();
-            ShowTexture(made);
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            Report.Exception(e, "UGCPreview failed to LoadPreview");
-        }
-
-        if (made is null && (SavedPictureOf(creation) is not { } other || await saved[other] is null))
-            await ExplainTrouble(creation, token);
+        ShowSaved(creation);
+        if (hindrance is null)
+            await Make(creation, creation.Resources, token);
+        else if (!await HasSaved(creation))
+            Explain(hindrance);
     }
 
     public void Dispose()
@@ -65,6 +63,51 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
     private static string? SavedPictureOf(UgcInfo creation) =>
         (creation.Resources.Find(resource => resource.Type == UGCViewer.PreviewIdentifier)
             ?? creation.Resources.Find(resource => resource.Type is UgcManager.SnapshotIdentifier or UgcManager.FullSnapshotIdentifier))?.Id;
+
+    private void Clear(UgcInfo creation)
+    {
+        image.SetTexture(null);
+        (image.Visible, spinner.Visible, trouble.Visible) = (false, true, false);
+        Renderer?.Dispose();
+        Renderer = factory.GetRenderer(creation.Type);
+        RendererCreated?.Invoke(Renderer);
+    }
+
+    private async Task Make(UgcInfo creation, List<ResourceGraphData> files, CancellationToken token)
+    {
+        shownFiles = files;
+        try
+        {
+            var texture = await Renderer!.GetTexture(creation.ToDownloadingInfo(), token);
+            token.ThrowIfCancellationRequested();
+            if (files == shownFiles)
+                ShowTexture(texture);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Report.Exception(e, "UGCPreview failed to LoadPreview");
+        }
+
+        // A creation that is there and has no picture was damaged, by its maker or on its way.
+        if (!await HasSaved(creation) && files == shownFiles && !token.IsCancellationRequested)
+            Explain("VYX2_UGC_DAMAGED");
+    }
+
+    private void ShowSaved(UgcInfo creation)
+    {
+        if (SavedPictureOf(creation) is not { } id || !saved.TryGetValue(id, out var picture))
+            return;
+
+        var renderer = Renderer;
+        picture.Completed += loader =>
+        {
+            if (!image.Visible && renderer == Renderer)
+                ShowTexture(loader.Result);
+        };
+    }
+
+    private async Task<bool> HasSaved(UgcInfo creation) =>
+        SavedPictureOf(creation) is { } id && saved.TryGetValue(id, out var picture) && await picture is not null;
 
     private void LoadSaved(IEnumerable<UgcInfo> wanted)
     {
@@ -85,15 +128,16 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
 
         image.SetTexture(texture);
         frame.Ratio = (float)texture.Width / texture.Height;
-        (image.Visible, spinner.Visible) = (true, false);
+        (image.Visible, spinner.Visible, trouble.Visible) = (true, false, false);
     }
 
-    /// <summary>A creation that is there and has no picture was damaged, by its maker or on its way.</summary>
-    private async Task ExplainTrouble(UgcInfo creation, CancellationToken token)
+    /// <summary>Says nothing where there is a picture to look at.</summary>
+    private void Explain(string key)
     {
-        var isThere = await Services.UgcService!.GetUgcInfoAsync(creation.Id!, token) is not null;
-        token.ThrowIfCancellationRequested();
-        trouble.SetLocalizeKey(isThere ? "VYX2_UGC_DAMAGED" : "VYX2_UGC_GONE");
+        if (image.Visible)
+            return;
+
+        trouble.SetLocalizeKey(key);
         (trouble.Visible, spinner.Visible) = (true, false);
     }
 }

@@ -7,6 +7,7 @@ using Vyx2.Core;
 using Vyx2.Social;
 using Vyx2.UI;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -45,11 +46,11 @@ public sealed partial class UGCPreview : UILoadable
     private const string Title = "a6081cc2-af8e-40c8-b629-b609730ee569";
     private const string Age = "5154521a-5089-4496-951c-b48ca2806f38";
     private const string Author = "5f5d2dbe-9072-40d9-b64b-7d409bbbfb53";
+    internal const string GoneKey = "VYX2_UGC_GONE";
+    internal const string UnreachableKey = "VYX2_UGC_UNREACHABLE";
+
     private const int CreationsBeforeMore = 5;
     private const float SlideSeconds = 0.5f;
-
-    /// <summary>Whoever leafs through creations does not ask for the numbers of each.</summary>
-    private const float SecondsBeforeCounting = 0.4f;
 
     private readonly TimeFormatter timeFormatter = new();
     private readonly List<ISidePanel> sidePanels = [];
@@ -237,18 +238,15 @@ public sealed partial class UGCPreview : UILoadable
     private async Task FetchAndShow(string ugcId, bool uiVisible)
     {
         var (token, wasVisible) = (tokenSource.Token, GetUiVisibility());
-        var record = await UgcManager.GetUGCEdge(ugcId, token);
+        var creation = await UGCPreviewFeature.Fetch(ugcId, token);
         token.ThrowIfCancellationRequested();
-        if (record is null || CreationKinds.Find(record.Type)?.Studio is null)
-        {
-            UGCPreviewFeature.ExplainGone();
+        if (creation is null)
             return;
-        }
 
         // Whoever has shown or hidden the buttons while it loaded wants them so.
         var isVisible = GetUiVisibility();
         HideSidePanels();
-        SetCurrentUGCItem(new UgcInfo(record));
+        SetCurrentUGCItem(creation);
         SetUIOverlayVisibility(isVisible == wasVisible ? uiVisible : isVisible);
     }
 
@@ -275,6 +273,9 @@ public sealed partial class UGCPreview : UILoadable
         binder = new Binder(model);
         binder.Bind(nameof(model.LifecycleStatus)).To(uiController!.Refresh);
         binder.Bind(nameof(model.CommentCount)).To(() => ShowNumber(Part<TextUI>(CommentCount), model.CommentCount));
+        binder.Bind(nameof(model.Views)).To(() => ShowNumber(Part<TextUI>(ViewCount), model.Views));
+        foreach (var said in (string[])[nameof(model.Title), nameof(model.PrivacyStatus), nameof(model.LastEditedDate)])
+            binder.Bind(said).To(ShowWords);
         UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
     }
 
@@ -284,17 +285,14 @@ public sealed partial class UGCPreview : UILoadable
         tokenSource = new CancellationTokenSource();
         var (creation, token) = (currentUGCItem, tokenSource.Token);
         ShowWays();
-        ShowWords();
         latestLover!.Visible = false;
         ShowLoveCount();
         comments!.SetEntity(creation, creation.OwnerProfile, creation.CommentCount);
         Part(Views).Visible = creation.Type == UGCTypeStrings.Movies;
-        ShowNumber(Part<TextUI>(ViewCount), creation.Views);
-        FollowOthers(creation, token).Detach("The numbers of a creation do not follow");
-
-        var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
+        picture!.Begin(creation, Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)]);
+        FollowOthers(creation, token).Detach("A creation does not follow its changes");
         await Task.WhenAll(
-            picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
+            Look(creation, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
             CheckForUndefinedLifecycleStatus(creation, token), LoadMore());
         token.ThrowIfCancellationRequested();
         Track("view");
@@ -369,14 +367,26 @@ public sealed partial class UGCPreview : UILoadable
 
     private async Task FollowOthers(UgcInfo creation, CancellationToken token)
     {
-        await App.Loop.Seconds(SecondsBeforeCounting, token);
-        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, Look, "The numbers of a creation do not follow", token);
+        await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, token);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => Look(creation, token), "A creation does not follow its changes", token);
+    }
 
-        async Task Look()
+    /// <summary>The maker may have saved the creation again since the list was loaded, or does so while the player looks at it.</summary>
+    private async Task Look(UgcInfo creation, CancellationToken token)
+    {
+        string? trouble = null;
+        try
         {
-            if (await UgcManager.UpdateCounts(creation, token))
-                await ShowLovers(creation, token);
+            if (await UgcManager.Refresh(creation, token))
+                ShowLovers(creation, token).Detach("The lovers of a creation are not shown");
         }
+        catch (ServiceException e)
+        {
+            trouble = e is ServiceNotFoundException ? GoneKey : UnreachableKey;
+        }
+
+        token.ThrowIfCancellationRequested();
+        await picture!.Update(creation, trouble, token);
     }
 
     private async Task Delete()
@@ -386,7 +396,6 @@ public sealed partial class UGCPreview : UILoadable
             return;
 
         Receivers.Tell(OnUGCDeleted, receiver => receiver());
-        EventBus.Instance.Publish(new UgcDeletedEvent(creation.Id));
         Close();
     }
 
@@ -413,8 +422,6 @@ public sealed partial class UGCPreview : UILoadable
         if (currentUGCItem.Id != item.Id)
             return;
 
-        currentUGCItem.Update(item);
-        ShowWords();
         Receivers.Tell(OnItemUpdated, receiver => receiver(item));
     }
 

@@ -1,6 +1,7 @@
 using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -21,10 +22,6 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
 
     public bool CausesDisconnect => true;
 
-    /// <summary>Tells the player that a creation cannot be had.</summary>
-    public static void ExplainGone() =>
-        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_UGC_GONE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
-
     public void Open() => throw new NotSupportedException("A creation has to be named.");
 
     public void Open(UGCPreviewPayload parameter)
@@ -32,7 +29,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         if (parameter.CurrentUgcModel is { } creation)
             OpenPreview(UGCPreview.CreateParametersObject(creation, parameter.UgcModels, parameter.LoadMore));
         else
-            FetchAndOpen(parameter.UgcId, (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
+            FetchAndOpen(parameter.UgcId ?? "", (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
     }
 
     public void OpenPreview(Dictionary<string, object?> parameters)
@@ -50,21 +47,38 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
             ReportClosed();
     }
 
-    private async Task FetchAndOpen(string? ugcId, CancellationToken token)
+    /// <summary>Null for a creation that cannot be shown. The player has been told why.</summary>
+    internal static async Task<UgcInfo?> Fetch(string ugcId, CancellationToken token)
     {
+        var trouble = UGCPreview.GoneKey;
         try
         {
-            var record = await UgcManager.GetUGCEdge(ugcId ?? "", token);
-            token.ThrowIfCancellationRequested();
-            OpenPreview(UGCPreview.CreateParametersObject(new UgcInfo(record!), null));
+            var record = await UgcManager.GetUGCEdge(ugcId, token);
+            if (CreationKinds.Find(record?.Type)?.Studio is not null)
+                return UgcRecords.Take(record!);
         }
-        catch (Exception e) when (e is not OperationCanceledException)
+        catch (ServiceException e) when (e is not ServiceNotFoundException)
         {
-            ReportClosed();
-            ExplainGone();
-            if (e is not ServiceException)
-                throw;
+            trouble = UGCPreview.UnreachableKey;
         }
+        catch (ServiceNotFoundException)
+        {
+            // Its maker has deleted or hidden it.
+        }
+
+        token.ThrowIfCancellationRequested();
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", trouble, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+        return null;
+    }
+
+    private async Task FetchAndOpen(string ugcId, CancellationToken token)
+    {
+        var creation = await Fetch(ugcId, token);
+        token.ThrowIfCancellationRequested();
+        if (creation is null)
+            ReportClosed();
+        else
+            OpenPreview(UGCPreview.CreateParametersObject(creation, null));
     }
 
     private void ReportClosed()

@@ -65,6 +65,14 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
         OnCreationChanged(Ugc, binder);
     }
 
+    /// <summary>Lets go of the creation. Given the same one again, the tile shows it anew.</summary>
+    public override void Reset()
+    {
+        binder?.Dispose();
+        Ugc = null;
+        base.Reset();
+    }
+
     /// <summary>Called for each new creation; bindings made here end with it.</summary>
     protected virtual void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
@@ -88,7 +96,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
             .To(reportUgcCommand).WithParameterGetter(() => new ReportUgcCommand.Payload(shown.Id, shown.OwnerProfile));
         bindings.Bind(LikeButton).WithCanExecuteHandler(ShowWhenPossible)
             .To(new RelayCommand<ReactToUgcCommand.Payload>(ReactToUgc, CanReactToUgc)).WithParameterGetter(() => new ReactToUgcCommand.Payload(REACTION_TYPE, shown.Id, shown.Owner));
-        UgcSnapshot.OrNull()?.Show(shown);
+        bindings.Bind(nameof(shown.Resources)).To(() => UgcSnapshot.OrNull()?.Show(shown));
     }
 
     protected virtual void OnClickedMainButton() => OnClicked(new ItemRendererEventArgs(Ugc?.Id ?? "", "open"));

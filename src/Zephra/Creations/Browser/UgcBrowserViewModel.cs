@@ -36,6 +36,8 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
 
         isDisposed = true;
         eventBus.UnbindFromEvent<UgcCreatedEvent>(OnUgcCreated);
+        eventBus.UnbindFromEvent<UgcStoredEvent>(OnUgcStored);
+        eventBus.UnbindFromEvent<UgcDeletedEvent>(OnUgcDeleted);
         eventBus.Publish(new UgcBrowserClosedEvent(ActiveCategoryType, ActiveSubcategoryType));
         lists.Forget();
         base.Dispose();
@@ -44,6 +46,8 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
     protected override void Initialize()
     {
         base.Initialize();
+        eventBus.BindToEvent<UgcStoredEvent>(OnUgcStored);
+        eventBus.BindToEvent<UgcDeletedEvent>(OnUgcDeleted);
         ShowCreateUgcButton = createButton switch
         {
             CreateUgcButtonVisibility.Show => true,
@@ -61,6 +65,11 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
     }
 
     protected override void OpenItemAt(int index) => new OpenUgcAtCommand().Execute(new OpenUgcAtCommand.Payload(index, Handle!));
+
+    /// <summary>What the player looks at stays in its place, and its records say what has changed.</summary>
+    private void OnUgcStored(UgcStoredEvent e) => lists.Forget(except: Handle);
+
+    private void OnUgcDeleted(UgcDeletedEvent e) => lists.Forget(except: Handle);
 
     private void OnUgcCreated(UgcCreatedEvent e)
     {

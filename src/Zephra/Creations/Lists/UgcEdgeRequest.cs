@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>A query about creations. A refusal, and an answer without the result, raise a <see cref="ServiceException"/>.</summary>
+/// <summary>A query about creations. A refusal raises a <see cref="ServiceException"/>, an answer without the result a <see cref="ServiceNotFoundException"/>.</summary>
 /// <param name="field">Where the answer's data holds the result.</param>
 public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
     where T : class
@@ -33,6 +33,6 @@ public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(Da
 
         Failed = true;
         LogServiceError();
-        return default;
+        throw new ServiceNotFoundException($"The answer has no {field}.");
     }
 }

@@ -3,24 +3,19 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>A creation as lists and previews show it. All screens share the one record of a list, so that a heart given on one of them shows on all.</summary>
+/// <summary>A creation as lists and previews show it. <see cref="UgcRecords"/> gives the one that all screens share.</summary>
 public sealed class UgcInfo : ObservableObject
 {
+    /// <summary>The <see cref="LifecycleStatus"/> of a creation that is gone.</summary>
+    public const string Deleted = "deleted";
+
     public UgcInfo(UGCItemGraphData item)
     {
-        Item = item;
         Id = item.Id;
         Owner = item.Owner;
         Type = item.Type;
         GameId = item.GameId;
-        Resources = item.Resources;
-        LastEditedDate = item.LastEditedDate;
-        Title = item.Title;
-        PrivacyStatus = item.PrivacyStatus;
-        LifecycleStatus = item.LifecycleStatus;
-        Reactions = item.Reactions;
-        CommentCount = item.CommentCount;
-        Views = item.Views;
+        Update(item);
         OwnerProfile = ProfileManager.Instance.ConvertAndAddProfile(item.Profile);
     }
 
@@ -39,8 +34,8 @@ public sealed class UgcInfo : ObservableObject
         OwnerProfile = item.Owner is { } owner ? ProfileOf(owner) : null;
     }
 
-    /// <summary>Null for a record of the other form.</summary>
-    public UGCItemGraphData? Item { get; }
+    /// <summary>Null while only the other form has come.</summary>
+    public UGCItemGraphData? Item { get; private set; }
 
     /// <inheritdoc cref="Item"/>
     public UGCItemFederationGraphData? FederationItem { get; }
@@ -57,20 +52,30 @@ public sealed class UgcInfo : ObservableObject
 
     public string? GameId { get; }
 
-    public List<ResourceGraphData> Resources { get; }
+    /// <summary>Its files. Each has a new id when the creation was saved again.</summary>
+    public List<ResourceGraphData> Resources
+    {
+        get;
+        private set
+        {
+            if (!value.Select(file => file.Id).SequenceEqual(field.Select(file => file.Id)))
+                SetField(ref field, value);
+        }
+    }
+    = [];
 
     /// <summary>As the service has written it.</summary>
-    public string? LastEditedDate { get; set; }
+    public string? LastEditedDate { get; private set => SetField(ref field, value); }
 
     public string? Title { get; set => SetField(ref field, value); }
 
     /// <summary>The name of a <see cref="Creations.PrivacyStatus"/>.</summary>
     public string? PrivacyStatus { get; set => SetField(ref field, value); }
 
-    /// <summary>"Active", "Locked" by moderators, or "deleted" since the list was loaded.</summary>
+    /// <summary>"Active", "Locked" while it takes part in a competition, or <see cref="Deleted"/> since it was loaded.</summary>
     public string? LifecycleStatus { get; set => SetField(ref field, value); }
 
-    public List<Reaction> Reactions { get; set => SetField(ref field, value); }
+    public List<Reaction> Reactions { get; set => SetField(ref field, value); } = [];
 
     public int CommentCount
     {
@@ -97,33 +102,35 @@ public sealed class UgcInfo : ObservableObject
     /// <summary>In seconds; only movies have one.</summary>
     public int Duration => Item?.Duration ?? 0;
 
-    /// <summary>Takes over what the store has answered to a change. Its files may have new ids.</summary>
+    /// <summary>Takes over what the store has answered to a change.</summary>
     public void Update(UgcItem item)
     {
-        if (item.Resources is { } files)
-        {
-            Resources.Clear();
-            Resources.AddRange(files.Select(file => new ResourceGraphData { Id = file.Id, Type = file.Type }));
-        }
-
+        Title = item.Title;
+        PrivacyStatus = item.PrivacyStatus.ToString();
         LastEditedDate = FormattingUtility.ToText(item.LastEditedDate);
-        if (Item is not null)
-        {
-            Item.Title = item.Title;
-            Item.PrivacyStatus = item.PrivacyStatus.ToString();
-            Item.LastEditedDate = LastEditedDate;
-        }
+        if (item.Resources is { } files)
+            Resources = [.. files.Select(file => new ResourceGraphData { Id = file.Id, Type = file.Type })];
+        if (Item is null)
+            return;
 
-        (Title, PrivacyStatus) = (item.Title, item.PrivacyStatus.ToString());
+        Item.Title = Title;
+        Item.PrivacyStatus = PrivacyStatus;
+        Item.LastEditedDate = LastEditedDate;
+        Item.Resources = Resources;
     }
 
-    /// <summary>Takes over what others have done since the list was loaded.</summary>
-    public void UpdateCounts(UGCItemGraphData newer)
+    /// <summary>Takes over what the service says of the creation now.</summary>
+    public void Update(UGCItemGraphData newest)
     {
-        Item?.Reactions = newer.Reactions;
-        Reactions = newer.Reactions;
-        CommentCount = newer.CommentCount;
-        Views = newer.Views;
+        Item = newest;
+        Title = newest.Title;
+        PrivacyStatus = newest.PrivacyStatus;
+        LifecycleStatus = newest.LifecycleStatus;
+        Reactions = newest.Reactions;
+        CommentCount = newest.CommentCount;
+        Views = newest.Views;
+        LastEditedDate = newest.LastEditedDate;
+        Resources = newest.Resources;
     }
 
     /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>

@@ -45,7 +45,7 @@ public sealed class UgcSnapshot : SnapshotBase
 
     private void Show(object creation, string? id)
     {
-        if (creation == shown)
+        if (creation == shown && id == resourceId)
             return;
 
         (shown, resourceId) = (creation, id);

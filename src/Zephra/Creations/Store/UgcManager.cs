@@ -76,9 +76,9 @@ public static partial class UgcManager
 
     public static Task<UGCItemGraphData?> GetUGCEdge(string id, CancellationToken ct) => Service.GetUgcEdgeAsync(id, ct);
 
-    /// <summary>Takes over what others have done to a creation since it was loaded.</summary>
+    /// <summary>Has a record say how the creation is now.</summary>
     /// <returns>Whether reactions have come or gone.</returns>
-    public static async Task<bool> UpdateCounts(UgcInfo creation, CancellationToken ct)
+    public static async Task<bool> Refresh(UgcInfo creation, CancellationToken ct)
     {
         var reactions = CountReactions();
         var newer = await GetUnlessLoved(() => GetUGCEdge(creation.Id!, ct), CountReactions);
@@ -86,7 +86,7 @@ public static partial class UgcManager
         if (newer is null)
             return false;
 
-        creation.UpdateCounts(newer);
+        creation.Update(newer);
         return CountReactions() != reactions;
 
         int CountReactions() => creation.Reactions.Sum(reaction => reaction.Count);

@@ -9,14 +9,28 @@ public sealed class UgcService : ServiceBase
     public Task<UgcItem?> CreateUgcAsync(
         string profileId, string? type, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
         List<PgcUploadingResource> data, CancellationToken ct) =>
-        new CreateUGCRequest(profileId, type, title, privacyStatus, participantIds, defaultSnapshotResourceType, data).Send(ct);
+        Store(new CreateUGCRequest(profileId, type, title, privacyStatus, participantIds, defaultSnapshotResourceType, data), ct);
 
+    /// <param name="ugcGuid">The creation.</param>
+    /// <param name="profileId">Its owner.</param>
+    /// <param name="title">Its title from now on.</param>
+    /// <param name="privacyStatus">Who sees it from now on.</param>
+    /// <param name="participantIds">Who is shown in it.</param>
+    /// <param name="defaultSnapshotResourceType">Which of its files is its picture.</param>
+    /// <param name="data">Null leaves its files alone.</param>
+    /// <param name="ct">Ends the wait for an answer.</param>
     public Task<UgcItem?> UpdateUgcAsync(
         string ugcGuid, string profileId, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
-        List<PgcUploadingResource> data, CancellationToken ct) =>
-        new UpdateUGCRequest(ugcGuid, profileId, title, privacyStatus, participantIds, defaultSnapshotResourceType, data).Send(ct);
+        List<PgcUploadingResource>? data, CancellationToken ct) =>
+        Store(new UpdateUGCRequest(ugcGuid, profileId, title, privacyStatus, participantIds, defaultSnapshotResourceType, data), ct);
 
-    public Task<bool> DeleteUgcAsync(string profileId, string itemId, CancellationToken ct) => new DeleteUgcRequest(profileId, itemId).TrySend(ct);
+    public async Task<bool> DeleteUgcAsync(string profileId, string itemId, CancellationToken ct)
+    {
+        var isDeleted = await new DeleteUgcRequest(profileId, itemId).TrySend(ct);
+        if (isDeleted)
+            UgcRecords.MarkDeleted(itemId);
+        return isDeleted;
+    }
 
     public Task<UgcItem?> CreateAvatarSnapshotAsync(string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
         new StoreAvatarSnapshotRequest(profileId, type, resources).TrySend(ct);
@@ -56,4 +70,12 @@ public sealed class UgcService : ServiceBase
 
     public Task<UGCDailyLimitsData[]?> GetDailyLimitsAsync(string profileId, string[] ugcTypes, CancellationToken ct) =>
         new GetUGCDailyLimitsRequest(profileId, ugcTypes).Send(ct);
+
+    private static async Task<UgcItem?> Store(SaveUGCRequest request, CancellationToken ct)
+    {
+        var stored = await request.Send(ct);
+        if (stored is not null)
+            UgcRecords.TakeOver(stored);
+        return stored;
+    }
 }

@@ -9,10 +9,9 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation in the studio. It follows what is changed and deleted elsewhere.</summary>
+/// <summary>A creation in the studio.</summary>
 public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
 {
-    private const string Deleted = "deleted";
     private const string Active = "Active";
 
     private readonly TimeFormatter timeFormatter = new();
@@ -60,11 +59,7 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
 
     public override void Reset()
     {
-        MainButton.IsInteractable = true;
-        UgcSnapshot.OrNull()?.SetImageColor(Color.White);
         PrivacyToggleSceneObject.OrNull()?.SetActive(false);
-        if (Ugc is not null)
-            ShowMovieGroup(Ugc.Type == UGCTypeStrings.Movies);
         base.Reset();
     }
 
@@ -73,14 +68,6 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         base.OnCreated();
         PrivacyToggleOnButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOnButton!));
         PrivacyToggleOffButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOffButton!));
-        UgcPublishedEvent.UgcPublished += OnUgcPublishDataUpdated;
-        this.Listen<UgcDeletedEvent>(OnUgcDeleted);
-    }
-
-    protected override void OnRemoved()
-    {
-        UgcPublishedEvent.UgcPublished -= OnUgcPublishDataUpdated;
-        base.OnRemoved();
     }
 
     protected override void OnCreationChanged(UgcInfo shown, Binder bindings)
@@ -90,11 +77,12 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         bindings.Bind(nameof(shown.OwnerProfile)).To(() => VipBadge.OrNull()?.SetActive(shown.OwnerProfile?.IsMember == true));
         bindings.Bind(nameof(shown.Views)).To(() => ViewsCounter.Text = shown.Views.ToString(CultureInfo.InvariantCulture));
         bindings.Bind(nameof(shown.PrivacyStatus)).To(OnPrivacyStatusChanged);
-        DurationCounter.Text = FormattingUtility.FormatSecondsToMinutesAndSeconds(shown.Duration);
-        LastEditedDateTextfield.Text = timeFormatter.HowLongAgo(FormattingUtility.ToDate(shown.LastEditedDate).ToLocalTime());
-        ShowMovieGroup(shown.Type == UGCTypeStrings.Movies);
-        if (shown.LifecycleStatus == Deleted)
-            ShowAsDeleted();
+        bindings.Bind(nameof(shown.LastEditedDate)).To(() =>
+        {
+            DurationCounter.Text = FormattingUtility.FormatSecondsToMinutesAndSeconds(shown.Duration);
+            LastEditedDateTextfield.Text = timeFormatter.HowLongAgo(FormattingUtility.ToDate(shown.LastEditedDate).ToLocalTime());
+        });
+        bindings.Bind(nameof(shown.LifecycleStatus)).To(OnLifecycleStatusChanged);
     }
 
     protected override void OnClickedMainButton()
@@ -123,27 +111,13 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
             UGCHelper.PrivacyEditButtonClicked(button, null, item, CancellationToken.None, suggested);
     }
 
-    private void OnUgcPublishDataUpdated(UgcItem item)
+    private void OnLifecycleStatusChanged()
     {
-        if (Ugc is not null && Ugc.Id == item.Id)
-            Ugc.Update(item);
-    }
-
-    private void OnUgcDeleted(UgcDeletedEvent e)
-    {
-        if (Ugc is null || Ugc.Id != e.UgcId)
-            return;
-
-        Ugc.LifecycleStatus = Deleted;
-        ShowAsDeleted();
-    }
-
-    private void ShowAsDeleted()
-    {
-        ShowMovieGroup(false);
-        PrivacyToggleSceneObject.OrNull()?.SetActive(false);
-        MainButton.IsInteractable = false;
-        UgcSnapshot.OrNull()?.SetImageColor(UGCHelper.UGC_GRAYED_OUT_COLOR);
+        var isDeleted = Ugc!.LifecycleStatus == UgcInfo.Deleted;
+        ShowMovieGroup(!isDeleted && Ugc.Type == UGCTypeStrings.Movies);
+        MainButton.IsInteractable = !isDeleted;
+        UgcSnapshot.OrNull()?.SetImageColor(isDeleted ? UGCHelper.UGC_GRAYED_OUT_COLOR : Color.White);
+        OnPrivacyStatusChanged();
     }
 
     private void ShowMovieGroup(bool isMovie)

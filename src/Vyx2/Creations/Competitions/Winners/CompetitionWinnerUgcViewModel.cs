@@ -65,7 +65,7 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
         if (await UgcManager.GetUGCEdge(id, token) is not { LifecycleStatus: Locked } record || token.IsCancellationRequested)
             return;
 
-        creation = new UgcInfo(record);
+        creation = UgcRecords.Take(record);
         Title = creation.Title ?? "";
         AuthorProfile = creation.OwnerProfile;
         Valid = true;

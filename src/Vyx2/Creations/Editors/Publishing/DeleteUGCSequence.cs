@@ -1,5 +1,6 @@
 using Zephra.Account;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -14,7 +15,7 @@ public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
         if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
             return false;
 
-        var isDeleted = await new DeleteUgcRequest(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!).TrySend(token);
+        var isDeleted = await Services.UgcService!.DeleteUgcAsync(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!, token);
         token.ThrowIfCancellationRequested();
         if (!isDeleted)
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);

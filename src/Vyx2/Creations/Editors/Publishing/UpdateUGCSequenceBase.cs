@@ -1,6 +1,7 @@
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -68,7 +69,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
             return;
 
         await LoadSpinner(container, token);
-        var changed = await new UpdateUGCRequest(ugcItemModel.Id!, ugcItemModel.Owner!, title, privacy).Send(token)
+        var changed = await Services.UgcService!.UpdateUgcAsync(ugcItemModel.Id!, ugcItemModel.Owner!, title, privacy, null, null, null, token)
             ?? throw new ServiceException("The store did not say what it has changed.");
         Dispose();
         UgcPublishedEvent.OnUgcPublished(changed);

@@ -89,8 +89,8 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     private void UpdateLoveState()
     {
-        if (ugcInfo!.Reactions.Find(reaction => reaction.GetReactionType() == LoveItEvent.ReactionType) is { } love)
-            (Loved, LikeCount) = (love.Reacted, love.Count);
+        var love = ugcInfo!.Reactions.Find(reaction => reaction.GetReactionType() == LoveItEvent.ReactionType);
+        (Loved, LikeCount) = (love?.Reacted == true, love?.Count ?? 0);
     }
 
     private async Task FollowOthers(UgcInfo home, CancellationToken token)
@@ -98,7 +98,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         if (!Visible)
             return;
 
-        await UgcManager.UpdateCounts(home, token);
+        await UgcManager.Refresh(home, token);
         CommentCount = home.CommentCount;
         UpdateLoveState();
     }

@@ -26,7 +26,7 @@ public abstract class BrowserDataProviderUgcBase : IBrowserDataProvider
         hasReachedEnd = string.IsNullOrEmpty(page.NextPage) || page.Entries.Count == 0;
         if (!hasReachedEnd)
             nextPageId = page.NextPage;
-        return page.Entries.Count > 0 ? [.. page.Entries.Select(entry => new UgcInfo(entry))] : null;
+        return page.Entries.Count > 0 ? [.. page.Entries.Select(UgcRecords.Take)] : null;
     }
 
     public void Reset()

@@ -22,8 +22,13 @@ internal sealed class BrowserDataHandle(IBrowserDataProvider dataProvider, Actio
     public async Task<IReadOnlyList<object>?> RequestMoreData(CancellationToken ct)
     {
         var page = await dataProvider.RequestPage(ct);
-        data.AddRange(page ?? []);
-        return page;
+        if (page is null)
+            return null;
+
+        // While pages are loaded, something new can push what was there into the next one.
+        var added = page.Except(data).ToList();
+        data.AddRange(added);
+        return added;
     }
 
     public void Dispose() => forget(this);

@@ -12,9 +12,13 @@ public sealed class ListsOfVisit(IBrowserController session) : IBrowserControlle
         return handle;
     }
 
-    public void Forget()
+    /// <param name="except">The list that stays.</param>
+    public void Forget(IBrowserDataHandle? except = null)
     {
         foreach (var handle in handles)
-            handle.Dispose();
+        {
+            if (handle != except)
+                handle.Dispose();
+        }
     }
 }
