@@ -14,6 +14,8 @@ namespace LocalBackend;
 /// <summary>What a test may do to a running backend; nothing of it can be reached over the wire.</summary>
 public sealed class BackendControl
 {
+    private const int AttemptsOfClients = 4;
+
     private readonly Backend backend;
     private readonly Faults faults;
 
@@ -89,6 +91,12 @@ public sealed class BackendControl
 
     /// <summary>Lets the next call whose path holds the text be carried out, while its caller only hears of a timeout.</summary>
     public void LoseAnswerOnce(string pathPart = "") => faults.Order(new Fault(pathPart, null));
+
+    /// <summary>As <see cref="FailOnce"/>, for every attempt that a client makes before it gives up.</summary>
+    public void Fail(string pathPart) => faults.Order(new Fault(pathPart, 503), AttemptsOfClients);
+
+    /// <summary>As <see cref="LoseAnswerOnce"/>, for every attempt that a client makes before it gives up.</summary>
+    public void LoseAnswers(string pathPart) => faults.Order(new Fault(pathPart, null), AttemptsOfClients);
 
     public void CancelOrderedFailures() => faults.CancelOrders();
 

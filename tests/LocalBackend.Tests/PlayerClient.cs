@@ -29,6 +29,9 @@ internal sealed class PlayerClient : IDisposable
     /// <summary>What tells his machine from others when he signs in with a password.</summary>
     public string Machine { get; init; } = "";
 
+    /// <summary>What his calls carry so that the backend knows a repetition.</summary>
+    public string? Key { get; set; }
+
     public string Game => $"/profiles/{ProfileId}/games/{settings.GameId}";
 
     public string AddressOf(string service) => services[service];
@@ -141,6 +144,8 @@ internal sealed class PlayerClient : IDisposable
         using var request = new HttpRequestMessage(method, services[service] + path) { Content = body };
         if (AccessToken.Length > 0)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", AccessToken);
+        if (Key is not null)
+            request.Headers.Add("Idempotency-Key", Key);
         return await Answer.Of(await http.SendAsync(request));
     }
 

@@ -219,7 +219,7 @@ public sealed class CreationRoadTests : IDisposable
         Finish(viewer.SetModel(new UGCModel(), default));
         Finish(viewer.CreateElement(new QuadElementModel(), default));
         viewer.Saving += () => viewer.SaveLocally(Books);
-        anna.Backend.Control.LoseAnswerOnce("content");
+        anna.Backend.Control.LoseAnswers("content");
         Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
 
         var next = CreationPage.AddViewer();

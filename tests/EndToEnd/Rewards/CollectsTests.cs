@@ -97,7 +97,8 @@ public sealed class CollectsTests : IDisposable
     {
         AddGreetings(1);
         Assert.Single(Groups);
-        anna.Backend.Control.LoseAnswerOnce("/collects/claim");
+        anna.Backend.Control.LoseAnswers("/collects/claim");
+        Assert.Throws<ServiceException>(() => Finish(service.Claim([Greetings], default)));
 
         Assert.Throws<NotFoundException>(() => Finish(service.Claim([Greetings], default)));
 
@@ -134,7 +135,7 @@ public sealed class CollectsTests : IDisposable
         var calendar = Finish(calendars.GetLoginCalendar(default));
         var goal = calendar.Goals[1];
 
-        anna.Backend.Control.FailOnce("/skip/");
+        anna.Backend.Control.Fail("/skip/");
         Assert.Throws<ServiceException>(() => Finish(calendars.BuyDays(4, default)));
         Assert.Throws<ServicePaymentRequiredException>(() => Finish(calendars.BuyDays(12, default)));
         Assert.Equal(1, calendar.Progress);

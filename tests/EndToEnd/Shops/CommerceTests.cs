@@ -87,9 +87,9 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
-    public void A_purchase_that_meets_a_fault_of_the_server_is_not_sent_again()
+    public void A_purchase_that_never_gets_through_costs_nothing()
     {
-        player.Backend.Control.FailOnce("purchase", 503);
+        player.Backend.Control.Fail("purchase");
 
         Assert.True(Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(Listed(Hoodie)))).MayOwnItems);
 
@@ -128,7 +128,7 @@ public sealed class CommerceTests : IDisposable
             Assert.Equal(count, Assert.Single(Finish(Buy(ice))).InventoryRelation!.Count);
         }
 
-        player.Backend.Control.FailOnce("purchase", 503);
+        player.Backend.Control.Fail("purchase");
         Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
 
         Assert.Equal([Hoodie, IceCream], Owned().Select(item => item.Item.Id).Order());
@@ -141,7 +141,7 @@ public sealed class CommerceTests : IDisposable
         var told = 0;
         EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(_ => told++);
         var ice = Listed(IceCream, "shop_vyx2_icecream");
-        player.Backend.Control.FailOnce("purchase", 503);
+        player.Backend.Control.Fail("purchase");
         Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
 
         Finish(Buy(ice));
@@ -213,7 +213,7 @@ public sealed class CommerceTests : IDisposable
         player.Backend.Control.RaiseTo(Me, level: 8);
         player.Backend.Control.AllowChat(Me);
 
-        player.Backend.Control.FailOnce("edgegifts");
+        player.Backend.Control.Fail("edgegifts");
         Assert.False(Finish(gifts.GiveGift(ben, ices, "Yum", "", "sending 1", default)).Success);
         var gift = Finish(gifts.GiveGift(ben, hoodie, "For you", "", "sending 2", default)).Gift!;
         player.Backend.Control.LoseAnswerOnce("edgegifts");

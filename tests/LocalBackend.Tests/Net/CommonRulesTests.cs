@@ -138,6 +138,36 @@ public sealed class CommonRulesTests
     }
 
     [Fact]
+    public async Task A_repeated_call_changes_nothing_again_and_its_answer_is_closed_to_others()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        anna.Key = berta.Key = "0123456789abcdef0123456789abcdef";
+
+        Assert.Equal("550, 7", await Exchange(anna));
+        Assert.Equal("550, 7", await Exchange(berta));
+        await anna.LogIn("GB|anna", "secret");
+        Assert.Equal("550, 7", await Exchange(anna));
+        server.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await anna.RefreshGrant();
+        Assert.Equal("600, 4", await Exchange(anna));
+
+        foreach (var path in Directory.GetFiles(server.DataFolder, "backend.sqlite*"))
+        {
+            using var file = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
+            Assert.DoesNotContain(anna.RefreshToken, await file.ReadToEndAsync());
+        }
+
+        async Task<string> Exchange(PlayerClient player)
+        {
+            var wish = new JObject { ["fromCurrency"] = "hard", ["toCurrency"] = "soft", ["purchasedAmount"] = 50 };
+            var balance = (await player.Post("profilewallet", $"/v1/wallet{player.Game}/exchange", wish)).Json;
+            return string.Join(", ", balance["available"]!.Select(entry => entry["count"]));
+        }
+    }
+
+    [Fact]
     public async Task Every_answer_carries_the_time_of_the_backend()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -84,7 +84,7 @@ public sealed class WardrobePlays : IDisposable
         var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
         var before = anna.StoredOutfitOf(anna);
 
-        town.Backend.FailOnce("purchase");
+        town.Backend.Fail("purchase");
         anna.ExpectsErrors("UnknownPurchaseException", "PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again").Clicks("OK");
         anna.ClicksTwiceInOneFrame("BuyBtn").HasCoins(410).Finds(() => VyxAvatarModel.Active!.GetItemByType("top")!.InventoryId != null);
 

@@ -64,9 +64,9 @@ public sealed class ArtBookPlays : IDisposable
     {
         var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
 
-        town.Backend.FailOnce("/content");
+        town.Backend.Fail("/content");
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
-        town.Backend.LoseAnswerOnce("/content");
+        town.Backend.LoseAnswers("/content");
         anna.Saves().Sees("Something went wrong.").Restarts();
         anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
 

@@ -38,7 +38,7 @@ public sealed class LooksEditorPlays : IDisposable
         town.Backend.FailOnce("/dailylimits", status: 400);
         anna.ExpectsErrors("GetUGCDailyLimitsRequest").Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Waits(1);
 
-        town.Backend.FailOnce("/content");
+        town.Backend.Fail("/content");
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
         anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
@@ -52,7 +52,7 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
 
-        town.Backend.LoseAnswerOnce("/content");
+        town.Backend.LoseAnswers("/content");
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Restarts();
         anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "Looks");

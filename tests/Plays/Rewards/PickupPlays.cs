@@ -26,7 +26,7 @@ public sealed class PickupPlays : IDisposable
 
         anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Owns(508, fame: 30).SeesGifts(5);
 
-        town.Backend.FailOnce("rewards/daily_pickup");
+        town.Backend.Fail("rewards/daily_pickup");
         anna.GoesFor(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
         anna.SeesGifts(5).Owns(508, fame: 30).GoesFor(gifts[1]).Owns(516, fame: 60).SeesGifts(4);
 
@@ -46,7 +46,7 @@ public sealed class PickupPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
 
-        town.Backend.FailOnce("rewards/daily_pickup");
+        town.Backend.Fail("rewards/daily_pickup");
         TapsAGiftOpen(anna).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
         anna.ClicksAt(200, 400).DoesNotSee("Your gift").Owns(500, fame: 0);
 

@@ -49,7 +49,7 @@ public sealed class RoomShopPlays : IDisposable
         var anna = town.Shopper("Anna", onPhone: true);
         anna.Clicks("Animations Button").Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
 
-        town.Backend.FailOnce("purchase");
+        town.Backend.Fail("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again");
         anna.Clicks("OK").DoubleClicks("BuyBtn").DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
 

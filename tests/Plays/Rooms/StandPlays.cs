@@ -20,9 +20,9 @@ public sealed class StandPlays : IDisposable
         var anna = town.Registered("Anna");
 
         anna.ClicksProp(100).Sees("Ice cream swirl").Shows("stand-icecream").Clicks("Ice cream").Sees("ResetColors").Shows("stand-purchase");
-        town.Backend.FailOnce("purchase");
+        town.Backend.Fail("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again").Clicks("OK");
-        town.Backend.LoseAnswerOnce("purchase");
+        town.Backend.LoseAnswers("purchase");
         town.Backend.FailOnce("/inventory/items", status: 400);
         anna.ExpectsErrors("GetAllInventoryItemsRequest").Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn").Sees("Code: 4422").Clicks("Try again");
         anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Look among your things before you buy this again");

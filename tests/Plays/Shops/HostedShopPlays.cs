@@ -22,7 +22,7 @@ public sealed class HostedShopPlays : IDisposable
 
         anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose").Sees("90").Shows("buy-or-remove").Clicks("Close list").DoesNotSee("Rose");
         anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose");
-        town.Backend.FailOnce("purchase");
+        town.Backend.Fail("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("Buy all").Clicks("OK").Sees("90");
         Assert.Equal(0, anna.Ask(() => App.Scenes.Find<Editor>(false)!.Saves));
 

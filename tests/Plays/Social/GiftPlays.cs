@@ -88,7 +88,7 @@ public sealed class GiftPlays : IDisposable
         anna.Clicks("Pick a gift").Clicks("tag_handheld").PointsAt(IceCream).Shows("gift-selector-de").Clicks(IceCream);
         anna.Types("Lass es dir schmecken", into: MessageBox).Shows("gift-send-de").Clicks("Senden").Sees("geht an Benny").Shows("gift-confirmation-de");
 
-        town.Backend.FailOnce("mutation GiveGifts");
+        town.Backend.Fail("mutation GiveGifts");
         anna.ExpectsErrors("GiveGiftEdgeRequest").Clicks("Confirm").Sees("schiefgegangen").Clicks("OK").ClicksTwiceInOneFrame("Confirm").Sees("unterwegs zu Benny").Has(4, IceCream);
 
         benny.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == ActivityType.GIFT_RECEIVED));

@@ -50,7 +50,7 @@ public sealed class MessengerPlays : IDisposable
         HasRead(anna, "one", "two", "three");
         HasRead(Opens(benny, anna), "one", "two", "three");
 
-        town.Backend.FailOnce("/history");
+        town.Backend.Fail("/history");
         anna.Types("four").Presses(Key.Enter).Sees("message didn't arrive").Clicks("OK").DoesNotSee("message didn't arrive");
         HasRead(anna.Sees("four"), "one", "two", "three");
         anna.Clicks("Send");
@@ -66,7 +66,7 @@ public sealed class MessengerPlays : IDisposable
         HasRead(benny, "one", "two", "three", "four", "unheard", "five");
 
         // Nobody can say whether this one has arrived, so it is sent again, under the same id.
-        town.Backend.LoseAnswerOnce("/history");
+        town.Backend.LoseAnswers("/history");
         town.Backend.FailOnce("/history", 404);
         anna.ExpectsErrors("GetMessagesRequest").Types("six", into: Field).Presses(Key.Enter).Sees("message didn't arrive").Clicks("OK").Sees("six").Clicks("Send");
         HasRead(anna, "one", "two", "three", "four", "five", "six");

@@ -49,7 +49,21 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Fact]
-    public void What_costs_the_player_something_is_sent_once()
+    public void A_change_keeps_its_key_until_it_is_answered_and_a_question_has_none()
+    {
+        servers.Answer(503).Answer(0).Answer(0).Answer(0).Answer(429).Answer(200).Answer(200).Answer(200);
+        var change = new Echo { Request = { Verb = "POST" } };
+        for (var i = 0; i < 4; i++)
+            TrySend(change);
+        TrySend(new Echo());
+
+        var keys = servers.Sent.ConvertAll(exchange => exchange.RequestHeaders.GetValueOrDefault("Idempotency-Key"));
+        Assert.Equal([6, 1, 1], keys.GroupBy(key => key).Select(group => group.Count()));
+        Assert.Null(keys[^1]);
+    }
+
+    [Fact]
+    public void A_request_may_forbid_another_attempt()
     {
         servers.Answer(0);
 

@@ -6,6 +6,9 @@ namespace LocalBackend.Core;
 /// <summary>Queries whose interpolated values travel as parameters: <c>db.Execute($"delete from x where id = {id}")</c>.</summary>
 internal sealed class Transaction(SqliteConnection connection, SqliteTransaction transaction)
 {
+    /// <summary>How many rows were changed since the file was opened.</summary>
+    public long Changes => Number($"select total_changes()");
+
     public int Execute(FormattableString sql)
     {
         using var command = Command(sql);

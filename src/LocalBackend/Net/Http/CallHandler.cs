@@ -74,7 +74,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         try
         {
             var (reply, call) = await Run(request, access, answer, body);
-            call.FinishOnceStored();
+            call?.FinishOnceStored();
             return reply;
         }
         catch (Refusal refusal)
@@ -88,24 +88,34 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         }
     }
 
-    private async Task<(Reply Reply, Call Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    /// <returns>Without a call where this is the repetition of one.</returns>
+    private async Task<(Reply Reply, Call? Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
+        // Whom a token names counts here even if the first call has ended it, as a deletion does.
+        var first = FirstAnswer.To(request, BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null);
         var results = new Dictionary<string, object?>();
         while (true)
         {
             LongWork pending;
             try
             {
-                return backend.Database.Run(
+                return backend.Database.Run<(Reply Reply, Call? Call)>(
                     db =>
                     {
+                        if (first?.Find(db, backend.Clock.Now) is { } reply)
+                            return (reply, null);
+
                         var player = Sender(request, db, access);
                         CheckAccess(request, access, player);
                         CheckGame(request);
                         var call = new Call(request, body, db, player, results);
-                        return (Reply: answer(call), Call: call);
+                        var changesBefore = db.Changes;
+                        reply = answer(call);
+                        if (db.Changes > changesBefore)
+                            first?.Keep(db, reply, backend.Clock.Now);
+                        return (reply, call);
                     },
-                    stored => stored.Call.SendNews(backend.Notifications));
+                    stored => stored.Call?.SendNews(backend.Notifications));
             }
             catch (LongWork work)
             {
@@ -119,13 +129,18 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     /// <summary>A missing token means nobody, and so does a locked player; a token that does not hold is refused even where anyone may call.</summary>
     private Player? Sender(HttpRequest request, Transaction db, Access access)
     {
-        const string scheme = "Bearer ";
-        var header = request.Headers.Authorization.ToString();
-        if (!header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase))
+        if (BearerToken(request) is not { } token)
             return null;
 
-        var player = Logins.TokenHolder(db, backend, header[scheme.Length..].Trim(), evenLocked: true) ?? throw new Refusal(401, "invalidToken");
+        var player = Logins.TokenHolder(db, backend, token, evenLocked: true) ?? throw new Refusal(401, "invalidToken");
         return access != Access.SelfEvenLocked && Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now) ? null : player;
+    }
+
+    private static string? BearerToken(HttpRequest request)
+    {
+        const string scheme = "Bearer ";
+        var header = request.Headers.Authorization.ToString();
+        return header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase) ? header[scheme.Length..].Trim() : null;
     }
 
     /// <returns>The sender, where there is one.</returns>

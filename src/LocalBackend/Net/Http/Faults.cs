@@ -15,10 +15,10 @@ internal sealed class Faults
     /// <summary>Called on any thread for each change that could not be stored for that reason.</summary>
     public Action? WhenDiskIsFull { get; set; }
 
-    public void Order(Fault fault)
+    public void Order(Fault fault, int times = 1)
     {
         lock (ordered)
-            ordered.Add(fault);
+            ordered.AddRange(Enumerable.Repeat(fault, times));
     }
 
     public void CancelOrders()

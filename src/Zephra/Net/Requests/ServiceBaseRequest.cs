@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Zephra.Net;
 
 /// <summary>
@@ -7,8 +9,12 @@ public abstract class ServiceBaseRequest<T>
 {
     private const int Unauthorized = 401;
     private const int LastClientError = 499;
+    private const int KeyLength = 32;
 
     private HttpRequest? httpRequest;
+
+    /// <summary>Names the change to the service, which answers a repetition with its first answer and changes nothing again.</summary>
+    private string? key;
     private bool isPathRefused;
 
     protected ServiceBaseRequest(string? baseUrl, bool needsAuthorization)
@@ -28,7 +34,7 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>How often lost answers and server errors were answered with another attempt since the last success.</summary>
     public int Retries { get; private set; }
 
-    /// <summary>Another attempt is made while <see cref="Retries"/> is not above this; -1 forbids it, for calls that cost the player something.</summary>
+    /// <summary>Another attempt is made while <see cref="Retries"/> is not above this; -1 forbids it.</summary>
     public int MaxRetries { get; protected set; } = 2;
 
     public HttpResponseData? HttpResponse { get; private set; }
@@ -94,6 +100,9 @@ public abstract class ServiceBaseRequest<T>
             LogFailure("An id is empty or leads out of its folder.");
             return GetDefaultValue();
         }
+
+        if (Request.Verb != "GET")
+            Request.AddHeader("Idempotency-Key", key ??= RandomNumberGenerator.GetHexString(KeyLength));
 
         httpRequest = HttpRequest.Create(Request);
         try
@@ -162,7 +171,7 @@ public abstract class ServiceBaseRequest<T>
         if (HttpResponse.Success)
         {
             Completed = true;
-            (Retries, MayHaveArrived) = (0, false);
+            (Retries, MayHaveArrived, key) = (0, false, null);
             return GetSuccessValue(HttpResponse);
         }
 
@@ -174,6 +183,8 @@ public abstract class ServiceBaseRequest<T>
             return await Exchange(ct);
         }
 
+        if (!MayHaveArrived)
+            key = null;
         Failed = true;
         LogServiceError();
         return GetFailureValue(HttpResponse);

@@ -10,11 +10,7 @@ public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
         "redeem(input: {profileId: $profileId, gameId: $gameId, redeemCode: $redeemCode, gender: $gender}) { success error } }";
 
     public RedeemCodeRequest(string profileId, string redeemCode, string? gender)
-        : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true)
-    {
-        // A lost answer may have been a success, and a second attempt would tell the player that his code is used.
-        MaxRetries = -1;
-        GraphQLQuery = new GraphQLQuery
+        : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
         {
             Query = Mutation,
             Variables = JsonText.Write(new Dictionary<string, object?>
@@ -25,7 +21,6 @@ public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
                 ["gender"] = gender,
             }),
         };
-    }
 
     protected override RedeemCodeResult GetSuccessValue(HttpResponseData response)
     {

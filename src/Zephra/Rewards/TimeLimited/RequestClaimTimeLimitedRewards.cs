@@ -8,8 +8,6 @@ public sealed class RequestClaimTimeLimitedRewards : TimeLimitedRewardsRequest<b
     public RequestClaimTimeLimitedRewards(string? profileId, string rewardId)
         : base(profileId, rewardId)
     {
-        // A lost answer may have been a success, and a second attempt would use up another pickup.
-        MaxRetries = -1;
         Request.Verb = "PUT";
         Request.SetBody("""{"state":"Claimed"}""");
     }

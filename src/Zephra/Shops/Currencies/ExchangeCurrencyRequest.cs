@@ -12,9 +12,6 @@ public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
         : base(DataModels.Get<DiscoveryDataModel>().GetProfileWallet(), needsAuthorization: true)
     {
         this.from = from;
-
-        // A repeated call would be paid twice where only the answer was lost.
-        MaxRetries = -1;
         var profileId = DataModels.Get<UserSession>().Profile?.Id;
         Request.Url = $"{BaseUrl}/v1/wallet/profiles/{profileId}/games/{GameConfig.Instance.EnvironmentConfig.GameId}/exchange";
         Request.Verb = "POST";

@@ -14,9 +14,6 @@ public sealed class PurchaseItemsRequest : ServiceBaseRequest<InventoryRelation?
         : base(ShopWire.Discovery.GetShopPurchase(), needsAuthorization: true)
     {
         this.items = items;
-
-        // A repeated call would be paid twice where only the answer was lost.
-        MaxRetries = -1;
         Request.Url = $"{BaseUrl}/v1/games/{ShopWire.Segment(gameId)}/profiles/{ShopWire.Segment(profileId)}/items/purchase";
         Request.Verb = "POST";
         Request.SetBody(JsonConvert.SerializeObject(items));

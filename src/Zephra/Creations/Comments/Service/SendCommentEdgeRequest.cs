@@ -12,12 +12,8 @@ public sealed class SendCommentEdgeRequest : CommentsEdgeRequest<SentComment>
         "{postComment(input: {entityType: $entityType, threadId: $threadId, text: $text, author: $author }) " +
         "{success error comment {commentId created author text }}}";
 
-    public SendCommentEdgeRequest(CommentEntityType entityType, string threadId, string text, string authorId)
-    {
-        // A second try could write the comment twice.
-        MaxRetries = -1;
+    public SendCommentEdgeRequest(CommentEntityType entityType, string threadId, string text, string authorId) =>
         SetQuery(Query, new { entityType = entityType.ToString(), threadId, text, author = authorId });
-    }
 
     protected override SentComment GetSuccessValue(HttpResponseData response)
     {

@@ -7,8 +7,6 @@ public sealed class CreateUGCRequest : SaveUGCRequest
         List<PgcUploadingResource>? resources)
         : base("create")
     {
-        // A second try could store the creation twice.
-        MaxRetries = -1;
         SetAddress("POST", profileId, "content");
         SetSignedBody(new PgcUploadingBase
         {

@@ -14,9 +14,6 @@ public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
     public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeGifts() + "/graphql", needsAuthorization: true)
     {
-        // A repeated call would give a second of the player's consumables away where only the answer was lost.
-        MaxRetries = -1;
-
         // The query leaves the last variable out: only a server that knows it reads it.
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
         GraphQLQuery = new GraphQLQuery

@@ -9,12 +9,8 @@ public sealed class SendGreetingRequest : ServiceFederationRequest<SendGreetingR
     private const int TooManyRequests = 429;
 
     public SendGreetingRequest(string receiverProfileId, string greetingType)
-        : base(needsAuthorization: true)
-    {
-        // A greeting whose answer was lost may have been paid for.
-        MaxRetries = -1;
+        : base(needsAuthorization: true) =>
         FederationData = new() { GraphQLAssetAddress = "SendGreetings", Variables = new { greetingType, receiverProfileId, ignoreDailyCap = false } };
-    }
 
     protected override SendGreetingResponse? GetSuccessValue(HttpResponseData response) => ReadAt<SendGreetingResponse>(response, AnswerPath);
 

@@ -11,9 +11,6 @@ public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
     public SendMessageRequest(MessengerMessage message)
     {
         this.message = message;
-
-        // An attempt whose answer was lost may have been stored.
-        MaxRetries = -1;
         Request.Verb = "POST";
         SetPath("v1", "conversations", message.ConversationId, "history");
         Request.SetBody(message.ToSendMessageJson());
