@@ -24,6 +24,9 @@ internal sealed record Arguments
 
     public string DataFolder { get; private init; } = DesktopFolders.Data("Vyx2");
 
+    /// <summary>None for the usual data folder.</summary>
+    public string? NamedFolder { get; private init; }
+
     public string CacheFolder { get; private init; } = DesktopFolders.Cache("Vyx2");
 
     public string? UntilReady { get; private init; }
@@ -31,6 +34,15 @@ internal sealed record Arguments
     public bool TellsDeveloper { get; private init; }
 
     public bool HasDeveloperTools { get; private init; }
+
+    /// <summary>Earlier versions kept the players of all backends in one record. It belongs to the program's own backend if that was ever used.</summary>
+    public PlayPlace FindPlace()
+    {
+        var hasOldRecord = File.Exists(Path.Combine(DataFolder, "global", "history.bin"));
+        return Backend is null
+            ? new PlayPlace(NamedFolder ?? "", "", hasOldRecord)
+            : new PlayPlace(NamedFolder ?? "", Backend.GetLeftPart(UriPartial.Path).TrimEnd('/'), hasOldRecord && !Directory.Exists(GameBackend.FolderIn(DataFolder)));
+    }
 
     public static bool TryParse(string[] given, [NotNullWhen(true)] out Arguments? arguments, out string problem)
     {
@@ -57,7 +69,7 @@ internal sealed record Arguments
                     return false;
                 case "--data":
                     var folder = Path.GetFullPath(value);
-                    read = read with { DataFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
+                    read = read with { DataFolder = folder, NamedFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
                     break;
                 case "--until-ready":
                     read = read with { UntilReady = value };

@@ -17,10 +17,12 @@ internal sealed class GameBackend : IDisposable
         this.named = named;
         options = new LocalBackendOptions
         {
-            DataFolder = Path.Combine(dataFolder, "backend"),
+            DataFolder = FolderIn(dataFolder),
             Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
         };
     }
+
+    public static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "backend");
 
     /// <summary>Waits for the program's own backend when it does not listen yet, and fails where it cannot start.</summary>
     public string Address => named?.GetLeftPart(UriPartial.Path) ?? Own!.Address;

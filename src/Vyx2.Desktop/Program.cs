@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Engine.Desktop.Secrets;
+using Engine.Storage;
 using LocalBackend;
 using Vyx2;
 using Vyx2.Desktop;
@@ -39,18 +40,20 @@ var options = new DesktopOptions
         Time = TimeProvider.System,
         DataFolder = folders.Data,
         CacheFolder = folders.Cache,
-        Secrets = MachineSecrets.Open("Vyx2", Path.Combine(folders.Data, "secrets")),
+        Secrets = folders.Unwritable is null ? MachineSecrets.Open("Vyx2", Path.Combine(folders.Data, "secrets")) : new MemorySecrets(),
     }.WithGameNames(),
 };
 
 if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
+var place = arguments.FindPlace();
 using var backend = new GameBackend(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
 if (claim.TryTake())
     backend.StartAhead();
 return DesktopProgram.Run(options, () =>
 {
+    PlayPlace.Current = place;
     Preloader.LoadAhead();
     StorageProblem.Found = claim.TryTake() ? Connect() : new StorageProblem("VYX2_START_OPEN_ALREADY", folders.Data);
     if (folders.Unwritable is { } folder)

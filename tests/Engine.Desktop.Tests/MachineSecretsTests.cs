@@ -32,7 +32,9 @@ public sealed class MachineSecretsTests
 
         var safe = new Safe();
         var later = new MachineSecrets(safe, new SealedFiles(folder));
+        await safe.Set("guest", "older");
         Assert.Equal("open sesame", await later.Get("guest"));
+        Assert.Equal(["open sesame", "older"], await ((ISecretStore)later).GetAll("guest"));
         await later.Set("guest", "new");
         Assert.Equal(("new", "new"), (await safe.Get("guest"), await later.Get("guest")));
         Directory.Delete(folder);

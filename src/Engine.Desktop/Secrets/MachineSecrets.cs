@@ -22,14 +22,13 @@ public sealed class MachineSecrets : ISecretStore
         return new MachineSecrets(OperatingSystem.IsMacOS() ? new Keychain(program) : OperatingSystem.IsLinux() ? new SecretService(program) : null, spare);
     }
 
-    public async Task<string?> Get(string key)
+    public async Task<string?> Get(string key) => await GetAll(key) is [var newest, ..] ? newest : null;
+
+    public async Task<IReadOnlyList<string>> GetAll(string key)
     {
         // What could not be put into the safe is newer than what it holds.
-        if (await spare.Get(key) is { } kept)
-            return kept;
-
-        string? found = null;
-        await TrySafe(async store => found = await store.Get(key));
+        var found = new List<string>(await spare.GetAll(key));
+        await TrySafe(async store => found.AddRange(await store.GetAll(key)));
         return found;
     }
 

@@ -5,6 +5,9 @@ public interface ISecretStore
 {
     Task<string?> Get(string key);
 
+    /// <summary>What is kept under this key in several places, because the safe was closed for a while; the newest comes first.</summary>
+    async Task<IReadOnlyList<string>> GetAll(string key) => await Get(key) is { } secret ? [secret] : [];
+
     Task Set(string key, string secret);
 
     Task Delete(string key);

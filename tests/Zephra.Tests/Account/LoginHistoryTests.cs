@@ -1,3 +1,4 @@
+using Engine.Storage;
 using Zephra.Account;
 
 namespace Zephra.Tests;
@@ -75,6 +76,45 @@ public sealed class LoginHistoryTests : IDisposable
     }
 
     [Fact]
+    public void Each_place_has_players_of_its_own_and_those_of_earlier_versions_move_once()
+    {
+        var named = new PlayPlace("", "https://play.example", HasEarlierPlayers: false);
+        Use("1", "anna", "a!");
+        machine.Restart(named);
+        Assert.Empty(Names);
+        Use("2", "ben", "b!");
+        machine.Restart();
+        Assert.Equal(["a!"], History.AllPreviousLogins.Select(entry => entry.Password));
+
+        foreach (var hasEarlierPlayers in (bool[])[true, false])
+        {
+            machine.Restart(new PlayPlace("/two", "https://other.example", hasEarlierPlayers));
+            Assert.Equal(["a!"], History.AllPreviousLogins.Select(entry => entry.Password));
+        }
+
+        machine.Restart();
+        Assert.Empty(Names);
+        machine.Restart(named);
+        Assert.Equal(["b!"], History.AllPreviousLogins.Select(entry => entry.Password));
+    }
+
+    [Fact]
+    public void Nobody_is_forgotten_while_the_safe_is_closed_unless_he_wants_it()
+    {
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+        var spare = new MemorySecrets();
+        machine.Restart(safe: spare);
+        Assert.Equal(["anna", "ben"], Names);
+        Use("3", "cleo", "c!");
+        History.AddOrUpdateLogin(new Login { Id = "2", LoginName = "ben" }, "", clearPassword: true);
+
+        machine.Restart(safe: new OpenAgain(spare, machine.Safe));
+
+        Assert.Equal([("ben", ""), ("anna", "a!"), ("cleo", "c!")], History.AllPreviousLogins.Select(entry => (entry.LoginName, entry.Password)));
+    }
+
+    [Fact]
     public void A_history_that_was_cut_off_keeps_its_whole_entries()
     {
         Use("1", "anna", "a!");
@@ -110,4 +150,15 @@ public sealed class LoginHistoryTests : IDisposable
 
     private static void Use(string id, string name, string password) =>
         History.AddOrUpdateLogin(new Login { Id = id, LoginName = name, Password = password }, "refresh!");
+
+    private sealed class OpenAgain(ISecretStore newer, ISecretStore older) : ISecretStore
+    {
+        public Task<string?> Get(string key) => newer.Get(key);
+
+        public async Task<IReadOnlyList<string>> GetAll(string key) => [.. await newer.GetAll(key), .. await older.GetAll(key)];
+
+        public Task Set(string key, string secret) => newer.Set(key, secret);
+
+        public Task Delete(string key) => newer.Delete(key);
+    }
 }

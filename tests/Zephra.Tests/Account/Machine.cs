@@ -14,10 +14,11 @@ internal sealed class Machine : IDisposable
 
     public RecordingLog Log { get; private set; } = null!;
 
-    public void Restart()
+    public void Restart(PlayPlace? place = null, ISecretStore? safe = null)
     {
         runtime.Dispose();
-        runtime = Start();
+        runtime = Start(safe);
+        PlayPlace.Current = place ?? PlayPlace.Current;
     }
 
     public void Wait(TimeSpan time) => runtime.Loop.Step(time.TotalSeconds);
@@ -32,9 +33,9 @@ internal sealed class Machine : IDisposable
     public string ReadFiles() => string.Concat(
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => File.ReadAllText(file, System.Text.Encoding.Latin1)));
 
-    private Runtime Start()
+    private Runtime Start(ISecretStore? safe = null)
     {
-        var started = new Runtime(new RuntimeOptions { DataFolder = folder, Secrets = Safe });
+        var started = new Runtime(new RuntimeOptions { DataFolder = folder, Secrets = safe ?? Safe });
         Log = RecordingLog.Install();
         _ = new EventBus(ServiceLocator.GetInstance<IInjector>());
         return started;

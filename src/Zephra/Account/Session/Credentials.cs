@@ -9,12 +9,13 @@ namespace Zephra.Account;
 /// </summary>
 public sealed class Credentials
 {
-    private const string SecretKey = "credentials";
+    private const string Key = "credentials";
 
     private static readonly TimeSpan LongestWaitAtEnd = TimeSpan.FromSeconds(3);
     private static readonly StaticState<Credentials> Current = new(() => new Credentials());
 
     private readonly ISecretStore secrets = App.Secrets;
+    private readonly PlayPlace place = PlayPlace.Current;
     private readonly Task<Content> opening;
     private Content? content;
     private Task writing = Task.CompletedTask;
@@ -48,18 +49,36 @@ public sealed class Credentials
 
     private async Task<Content> Read()
     {
-        try
+        if (await Read(place.NameSecret(Key)) is { } content)
+            return content;
+
+        if (!place.HasEarlierPlayers || await Read(Key) is not { } earlier)
+            return Content.Empty;
+
+        // Whoever was signed in last may have played elsewhere.
+        earlier = earlier with { Session = null };
+        await Write(Task.CompletedTask, JsonConvert.SerializeObject(earlier));
+        return earlier;
+    }
+
+    private async Task<Content?> Read(string key)
+    {
+        Content? content = null;
+        foreach (var text in await secrets.GetAll(key))
         {
-            if (await secrets.Get(SecretKey) is { } text)
-                return JsonConvert.DeserializeObject<Content>(text) ?? Content.Empty;
-        }
-        catch (JsonException)
-        {
-            // The message would show what the entry holds.
-            Log.Error("The passwords and tokens in this machine's safe are damaged; players have to sign in again");
+            try
+            {
+                var entry = JsonConvert.DeserializeObject<Content>(text) ?? Content.Empty;
+                content = content?.With(entry) ?? entry;
+            }
+            catch (JsonException)
+            {
+                // The message would show what the entry holds.
+                Log.Error("The passwords and tokens in this machine's safe are damaged; players have to sign in again");
+            }
         }
 
-        return Content.Empty;
+        return content;
     }
 
     private void Replace(Content changed)
@@ -80,7 +99,7 @@ public sealed class Credentials
         await earlier;
         try
         {
-            await secrets.Set(SecretKey, text);
+            await secrets.Set(place.NameSecret(Key), text);
         }
         catch (Exception e)
         {
@@ -93,5 +112,8 @@ public sealed class Credentials
     private sealed record Content(Credential? Session, IReadOnlyDictionary<string, Credential> Logins)
     {
         public static readonly Content Empty = new(null, new Dictionary<string, Credential>());
+
+        /// <summary>Adds the logins of an older entry, of which this one does not know because the safe was closed.</summary>
+        public Content With(Content older) => this with { Logins = Logins.Concat(older.Logins).DistinctBy(login => login.Key).ToDictionary() };
     }
 }

@@ -108,8 +108,9 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
         var kept = new Dictionary<string, Credential>();
         foreach (var entry in AllPreviousLogins)
         {
-            if (Credential.Of(entry.Password, entry.RefreshToken) is { } credential)
-                kept.TryAdd(entry.Key, credential);
+            // An empty password was forgotten on purpose, and must not come back from a safe that is closed now.
+            if (entry is not { Password: null, RefreshToken: null })
+                kept.TryAdd(entry.Key, new Credential(entry.Password, entry.RefreshToken));
         }
 
         Credentials.Instance.Logins = kept;

@@ -32,6 +32,20 @@ public sealed class LocalStorageManager
 
     public string GetPathByDevice(string key) => App.DataFolder.PathOf($"global/{key}.bin");
 
+    /// <summary>Leaves both blobs alone if the new name is taken.</summary>
+    public void RenameForDevice(string key, string newKey)
+    {
+        var (path, newPath) = (GetPathByDevice(key), GetPathByDevice(newKey));
+        if (!File.Exists(path) || File.Exists(newPath))
+            return;
+
+        Try(path, () =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(newPath)!);
+            File.Move(path, newPath);
+        });
+    }
+
     /// <summary>Puts a damaged blob out of the way, where a person can still look at it.</summary>
     public void SetAsideForDevice(string key)
     {
