@@ -36,7 +36,7 @@ public class AppEventHandler : IEventHandler<AppEvent>
     protected virtual void HandleAppUnderMaintenance(AppEvent e) => GenericPopupBuilder.Create()
         .WithHeader("ZEP_MAINTAINENCE_HEADER")
         .WithBody(e.ReasonForMaintenance ?? "")
-        .WithAcceptButton("OK")
+        .WithAcceptButton("OK", _ => ApplicationQuitter.Quit())
         .Build()
         .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
         .Detach("The player was not told of the maintenance");
@@ -61,8 +61,9 @@ public class AppEventHandler : IEventHandler<AppEvent>
         if (!session.IsLoggedIn() || !session.HasProfile())
             return;
 
-        var isRenewed = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None);
+        // Without an answer he stays: the connection that comes back renews his access.
+        var isIn = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None) || !Services.LoginService.HasRefusedPlayer;
         if (session.IsLoggedIn())
-            EventBus.Instance.Publish(isRenewed ? new PresenceEvent(PresenceEventType.RECONNECT) : new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+            EventBus.Instance.Publish(isIn ? new PresenceEvent(PresenceEventType.RECONNECT) : new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
     }
 }

@@ -331,6 +331,48 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_his_window_before_the_line_does_stays_signed_in()
+    {
+        SignIn("Clara");
+        WaitForQuiet();
+        Session.Token!.ExpiresAt = DateTime.MinValue;
+        FailNext("/token");
+
+        Publish(new AppEvent(AppEventType.APPLICATION_FOCUS, focus: true));
+        WaitForQuiet();
+        Assert.True(Session.IsLoggedIn());
+
+        (Session.Token.ExpiresAt, Session.Token.RefreshToken) = (DateTime.MinValue, "revoked");
+        Publish(new AppEvent(AppEventType.APPLICATION_FOCUS, focus: true));
+        WaitFor("scene PreLogin");
+        Assert.False(Session.IsLoggedIn());
+    }
+
+    /// <summary>The program ended before the avatar was saved, and what it wore had been bought.</summary>
+    [Fact]
+    public void An_avatar_that_is_made_anew_wears_what_the_player_owns_and_buys_only_the_rest()
+    {
+        SignIn("Clara");
+        string[] worn = ["girl_hair_bob", "girl_top_tee"];
+        var id = Session.Profile!.Id!;
+        backend.Server.Control.GrantItem(id, worn[0]);
+        Finish(Services.Require<IManagedInventoryService>().ForceUpdateInventory(id, null, default));
+        var shop = Finish(Services.Require<IManagedShopService>().LookUpShop("shop_vyx2_avatarcreator", null, default))!;
+        var offers = Finish(Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, null, 1, 1000, default));
+        var avatar = new VyxAvatarModel();
+        foreach (var itemId in worn)
+            avatar.AddItem((VyxAvatarItemRelation)offers.Single(item => item.Item.Id == itemId));
+        avatar.Activate();
+        PlainPreview.Show(VyxAvatarModel.Active);
+
+        Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
+        WaitFor("15 %");
+
+        Assert.All(avatar.GetAllItems(), item => Assert.NotNull(item.InventoryId));
+        Assert.Equal(worn, backend.Server.Control.ItemsOf(id).Intersect(worn).Order());
+    }
+
+    [Fact]
     public void A_player_is_asked_before_he_logs_out_for_good_and_a_guest_once_he_has_answered_the_other_question()
     {
         SignIn("Dora");

@@ -136,6 +136,16 @@ public sealed class WardrobePlays : IDisposable
     }
 
     [Fact]
+    public void New_clothes_stay_on_although_the_game_is_closed_right_after_Done()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).Clicks("BuyBtn").HasCoins(410);
+
+        anna.Clicks("Done Button").Restarts().StandsIn();
+
+        Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
     public void A_shelf_that_did_not_come_is_not_called_empty_and_comes_with_the_next_click()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").OpensTheTab("Clothes", "wardrobe_shop_clothes_girls");

@@ -33,7 +33,12 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         }
     }
 
-    private static void Begin(Road road) => BuyAndSave(road).Detach("The player's first avatar could not be made");
+    private static void Begin(Road road)
+    {
+        var making = BuyAndSave(road);
+        App.Lifecycle.FinishBeforeQuit(making);
+        making.Detach("The player's first avatar could not be made");
+    }
 
     private static async Task BuyAndSave(Road road)
     {
@@ -91,7 +96,8 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         if (VyxAvatarModel.Active is not { } avatar)
             return true;
 
-        IItemRelation[] wanted = [.. avatar.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(false))];
+        await WearOwnCopies(avatar);
+        var wanted = NotYetBought(avatar);
         if (wanted.Length == 0)
             return true;
 
@@ -108,6 +114,17 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         Preview?.SetAvatarModel(avatar);
         return true;
     }
+
+    /// <summary>Whoever has bought all this before, for an avatar that was not saved, would be refused a second one.</summary>
+    private static async Task WearOwnCopies(VyxAvatarModel avatar)
+    {
+        var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, tagIds: null, gameId: null, CancellationToken.None);
+        foreach (var item in NotYetBought(avatar))
+            avatar.AddItem(owned.FirstOrDefault(own => own.Item.Id == item.Item.Id) as IVyxAvatarItemModel);
+    }
+
+    private static VYXItemRelation[] NotYetBought(VyxAvatarModel avatar) =>
+        [.. avatar.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))];
 
     private static void DispatchLoginSuccess() => EventBus.Instance.Publish(
         new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, new LoginPayload { SessionData = DataModels.Get<UserSession>() }));

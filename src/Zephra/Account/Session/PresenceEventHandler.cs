@@ -139,8 +139,10 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         if (!session.IsLoggedIn())
             return;
 
-        if (!isRenewed)
+        if (!isRenewed && Services.LoginService.HasRefusedPlayer)
             LogOutUser();
+        else if (!isRenewed)
+            ConnectToPresence();
         else if (session.AccessToken != refused && Connection.IsConnected())
             Connection.Authenticate();
         else

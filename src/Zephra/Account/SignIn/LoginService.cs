@@ -9,6 +9,9 @@ public sealed class LoginService : ServiceBase
     /// <summary>Without addresses until <see cref="Initialize"/> has been answered.</summary>
     public OpenIDConfig OpenIdConfig { get; set; } = new();
 
+    /// <summary>The last renewal was refused. Without an answer, such as while the line is down, nobody is.</summary>
+    public bool HasRefusedPlayer { get; private set; }
+
     public InitializeLoginServiceRequest Initialize() => new();
 
     /// <param name="username">With its region.</param>
@@ -48,7 +51,9 @@ public sealed class LoginService : ServiceBase
         if (session.Profile is not { } profile)
             return Refuse("Cannot find any profileId to refresh the authentication token with");
 
-        return await RefreshToken(token.RefreshToken, profile.Id).TrySend(ct) is { Success: true } || Refuse("Failed to refresh token");
+        var response = await RefreshToken(token.RefreshToken, profile.Id).TrySend(ct);
+        HasRefusedPlayer = response?.TokenError is not null;
+        return response is { Success: true } || Refuse("Failed to refresh token");
     }
 
     private static bool Refuse(string reason)
