@@ -47,11 +47,12 @@ internal sealed record Backend(
 
     public ReceivedReports Reports { get; } = new();
 
+    /// <summary>Takes the place of this machine's browser; false where nothing opened.</summary>
+    public Func<string, bool>? OpenPage { get; set; }
+
     /// <summary>What goes on without being asked, and has to end before the database does.</summary>
     public List<IAsyncDisposable> Workers { get; } = [];
 
-    /// <summary>The address of the server without a slash at its end, known once it listens.</summary>
+    /// <summary>Where programs on this machine reach the server, without a slash at the end; known once it listens.</summary>
     public string Address { get; set; } = "";
-
-    public string AddressOf(string serviceId) => $"{Address}/{serviceId}";
 }

@@ -42,6 +42,12 @@ public sealed class BackendControl
     /// <summary>What lies in the outbox, the latest at the end.</summary>
     public IReadOnlyList<SentMail> Mails => backend.Outbox.Read();
 
+    /// <inheritdoc cref="Backend.OpenPage"/>
+    public Func<string, bool>? OpenPage
+    {
+        set => backend.OpenPage = value;
+    }
+
     public long BalanceOf(string profileId, string currency) =>
         backend.Database.Run(db => db.Number($"select amount from balances where profile_id = {profileId} and currency = {currency}"));
 

@@ -5,6 +5,7 @@ using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using LocalBackend.Startup;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace LocalBackend;
@@ -133,6 +134,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
         });
 
         var application = builder.Build();
+
+        // What stands in front of the backend knows how clients have reached it. Only programs on this machine are believed.
+        application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
         var deletedLogins = new DeletedLogins(backend);
         var subscriptions = new Subscriptions(backend);

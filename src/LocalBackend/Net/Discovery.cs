@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>The documents that tell a client where each service lives, one for each region.</summary>
-internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> services) : IService
+internal sealed class Discovery(IReadOnlyCollection<IService> services) : IService
 {
     /// <summary>Clients look all of these up; one that is not built has an address too, and it answers 404.</summary>
     private static readonly string[] KnownToClients =
@@ -19,15 +19,15 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
 
     public void Map(Routes routes)
     {
-        routes.Get("/eu.json", Access.Anyone, _ => Document());
-        routes.Get("/us.json", Access.Anyone, _ => Document());
+        routes.Get("/eu.json", Access.Anyone, Document);
+        routes.Get("/us.json", Access.Anyone, Document);
     }
 
-    private Reply Document() => Reply.Json(new JObject
+    private Reply Document(Call call) => Reply.Json(new JObject
     {
         ["Services"] = new JArray(
-            services.Select(service => Entry(service.Id, service.Endpoint(backend.Address)))
-                .Concat(KnownToClients.Except(services.Select(service => service.Id)).Select(id => Entry(id, backend.AddressOf(id))))),
+            services.Select(service => Entry(service.Id, service.Endpoint(call.ServerAddress)))
+                .Concat(KnownToClients.Except(services.Select(service => service.Id)).Select(id => Entry(id, call.AddressOf(id))))),
     });
 
     private static JObject Entry(string id, string endpoint) => new() { ["Id"] = id, ["Endpoint"] = endpoint };

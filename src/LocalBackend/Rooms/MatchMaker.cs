@@ -83,7 +83,7 @@ internal sealed class MatchMaker : IService
             backend.SeasonCurrency.Begin(call, call.Player.ProfileId);
         return request["joinType"].AsText() switch
         {
-            "FindRoomByType" when isGame => Hand(games.Reserve(call.Db, type, call.Player.ProfileId)),
+            "FindRoomByType" when isGame => Hand(call, games.Reserve(call.Db, type, call.Player.ProfileId)),
             "FindRoomByType" when RoomPlace.Read(request["parameters"] as JObject) is { } place => ReserveAny(call, place),
             "JoinInstance" when isGame => ReserveGame(call, instance),
             "JoinInstance" => ReserveInstance(call, instance),
@@ -95,7 +95,7 @@ internal sealed class MatchMaker : IService
     {
         if (games.Find(roomId) is not { } game || game.ExpectsAny(Friendships.ShunnedBy(call.Db, call.Player.ProfileId)))
             return RefuseUnknown();
-        return game.TryReserve(call.Player.ProfileId) ? Hand(game) : RefuseFull();
+        return game.TryReserve(call.Player.ProfileId) ? Hand(call, game) : RefuseFull();
     }
 
     private Reply ReserveAny(Call call, RoomPlace place)
@@ -108,13 +108,13 @@ internal sealed class MatchMaker : IService
             rooms.TryRemove(unused.Id, out _);
 
         if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now)) is { } found)
-            return Hand(found);
+            return Hand(call, found);
 
         var company = new Company(call.Db, backend, place, call.Player.ProfileId, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
         var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock);
         opened.TryReserve(call.Player.ProfileId, now);
         rooms[opened.Id] = opened;
-        return Hand(opened);
+        return Hand(call, opened);
     }
 
     private Reply ReserveInstance(Call call, string roomId)
@@ -125,7 +125,7 @@ internal sealed class MatchMaker : IService
             return refusal;
 
         var now = backend.Clock.Now;
-        return room.TryReserve(call.Player.ProfileId, now) ? Hand(room) : RefuseFull();
+        return room.TryReserve(call.Player.ProfileId, now) ? Hand(call, room) : RefuseFull();
     }
 
     private Reply Invite(Call call)
@@ -172,13 +172,13 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
 
-    private Reply Hand(Room room) => Hand("rooms", room.Id);
+    private Reply Hand(Call call, Room room) => Hand(call, "rooms", room.Id);
 
-    private Reply Hand(GameRoom game) => Hand("games", game.Id);
+    private Reply Hand(Call call, GameRoom game) => Hand(call, "games", game.Id);
 
-    private Reply Hand(string path, string roomId) => Reply.Json(new JObject
+    private Reply Hand(Call call, string path, string roomId) => Reply.Json(new JObject
     {
-        ["hostUrl"] = $"{backend.AddressOf(Id)}/{path}/{roomId}",
+        ["hostUrl"] = $"{call.AddressOf(Id)}/{path}/{roomId}",
         ["roomId"] = roomId,
     });
 

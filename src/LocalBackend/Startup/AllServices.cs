@@ -110,6 +110,6 @@ internal static class AllServices
             .. Helpline.All,
             .. ReportSink.All(backend.Reports),
         ];
-        return [.. services, new Discovery(backend, services)];
+        return [.. services, new Discovery(services)];
     }
 }

@@ -186,6 +186,24 @@ public sealed class MailTests
         Assert.Equal(404, (int)(await http.PostAsync(server.Address + "/outbox", null)).StatusCode);
     }
 
+    [Fact]
+    public async Task The_page_of_the_latest_mail_opens_once()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        var pages = new List<string>();
+        server.Control.OpenPage = page =>
+        {
+            pages.Add(page);
+            return true;
+        };
+
+        Assert.Equal(204, (await anna.Post("outbox", "", new JObject())).Status);
+        var (first, second) = (await Open(Assert.Single(pages)), await Open(pages[0]));
+        Assert.Contains(server.Control.Mails[^1].Link, first.Text);
+        Assert.Equal((200, 410), (first.Status, second.Status));
+    }
+
     [Theory]
     [InlineData("/hc", "Staying safe")]
     [InlineData("/hc/de/", "Staying safe")]

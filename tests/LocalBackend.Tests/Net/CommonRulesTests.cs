@@ -138,6 +138,19 @@ public sealed class CommonRulesTests
     }
 
     [Fact]
+    public async Task Whoever_comes_through_a_proxy_is_told_addresses_that_lead_through_it()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var http = new HttpClient { DefaultRequestHeaders = { { "X-Forwarded-Proto", "https" }, { "X-Forwarded-Host", "play.example" } } };
+
+        var services = JObject.Parse(await http.GetStringAsync(server.Address + "/discovery/eu.json"))["Services"]!
+            .ToDictionary(service => (string)service["Id"]!, service => (string)service["Endpoint"]!);
+
+        Assert.Equal("play.example/presenceservice", services["presenceservice"]);
+        Assert.All(services.Where(service => service.Key != "presenceservice"), service => Assert.StartsWith("https://play.example/", service.Value));
+    }
+
+    [Fact]
     public async Task A_repeated_call_changes_nothing_again_and_its_answer_is_closed_to_others()
     {
         await using var server = await LocalBackendServer.StartAsync();

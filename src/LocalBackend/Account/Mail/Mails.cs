@@ -30,7 +30,7 @@ internal sealed class Mails(Backend backend)
         backend.Allowances.Demand(call, link.LoginId, Deed.SendMail);
 
         // In the query, because reports of failures name the path.
-        var address = $"{backend.AddressOf(LinkPages.ServiceId)}?token={link.Issue(call.Db, backend.Clock.Now)}";
+        var address = $"{backend.Address}/{LinkPages.ServiceId}?token={link.Issue(call.Db, backend.Clock.Now)}";
         call.OnceStored(() => backend.Outbox.Write(to, subject, text, address, frame ?? new()));
     }
 }

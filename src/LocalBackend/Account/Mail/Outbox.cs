@@ -1,12 +1,10 @@
-using System.ComponentModel;
-using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Text.RegularExpressions;
 
 namespace LocalBackend.Account;
 
-/// <summary>The folder that takes the place of a mail server. No address serves it, for a link in it opens an account.</summary>
+/// <summary>The folder that takes the place of a mail server. A link in it opens an account.</summary>
 internal sealed partial class Outbox(string folder, BackendClock clock)
 {
     private IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.html").Order(StringComparer.Ordinal) : [];
@@ -28,22 +26,8 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
         Console.WriteLine($"A mail was written to {path}");
     }
 
-    /// <summary>Shows the latest mail to whoever sits at this machine. False where there is none, or nothing to show it with.</summary>
-    public bool OpenLatest()
-    {
-        if (Files.LastOrDefault() is not { } latest)
-            return false;
-
-        try
-        {
-            using var browser = Process.Start(new ProcessStartInfo(latest) { UseShellExecute = true });
-            return true;
-        }
-        catch (Win32Exception)
-        {
-            return false;
-        }
-    }
+    /// <summary>The markup of the newest mail, or null.</summary>
+    public string? ReadLatest() => Files.LastOrDefault() is { } latest ? File.ReadAllText(latest) : null;
 
     /// <summary>Keeps the links of older mails working for a backend that listens at another port now.</summary>
     public void Readdress(string serverAddress)

@@ -1,21 +1,58 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Text;
 using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>Lets the game that this backend runs for open the latest mail in the browser of this machine. The mail itself, whose link opens an account, never goes over the wire.</summary>
+/// <summary>
+/// Lets the game that this backend runs for open the latest mail in the browser of this machine, which may not read the folder itself. The link of a mail opens an
+/// account, so the address of the page works once, and only the browser is told of it.
+/// </summary>
 internal sealed class OutboxDoor(Backend backend) : IService
 {
+    private string? key;
+
     public string Id => "outbox";
 
-    public void Map(Routes routes) => routes.Post("", Access.Anyone, Open);
+    public void Map(Routes routes)
+    {
+        routes.Post("", Access.Anyone, Open);
+        routes.Get("", Access.Anyone, Show);
+    }
+
+    private static bool OpenBrowser(string address)
+    {
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
+    }
 
     private Reply Open(Call call)
     {
         // Only browsers name an origin: a page of the web has no business here.
         if (call.Header("Origin") is not null)
             throw new Refusal(403, "notFromAPage");
+        if (backend.Outbox.ReadLatest() is null)
+            throw Refusal.NotFound("noMail");
 
         backend.Allowances.Demand(call, "", Deed.OpenMail);
-        return backend.Outbox.OpenLatest() ? Reply.Empty() : throw Refusal.NotFound("noMail");
+        key = RandomToken.Create();
+        return (backend.OpenPage ?? OpenBrowser)($"{backend.Address}/{Id}?key={key}") ? Reply.Empty() : throw Refusal.NotFound("noBrowser");
+    }
+
+    private Reply Show(Call call)
+    {
+        if (key is null || !SafeText.Equal(key, call.Query("key")) || backend.Outbox.ReadLatest() is not { } mail)
+            return Html.Page("This page was shown already", Html.Of($"<p>Open the mail from the game again.</p>"), 410);
+
+        key = null;
+        return Reply.Bytes(Encoding.UTF8.GetBytes(mail), "text/html; charset=utf-8").With("Cache-Control", "no-store");
     }
 }

@@ -17,14 +17,14 @@ internal sealed class LoginIdentity(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/.well-known/openid-configuration", Access.Anyone, _ => Configuration());
+        routes.Get("/.well-known/openid-configuration", Access.Anyone, Configuration);
         routes.Post(TokenPath, Access.Anyone, GrantTokens);
         routes.Get(UserInfoPath, Access.Player, call => Reply.Json(new JObject { ["sub"] = call.Player.LoginId }));
     }
 
-    private Reply Configuration()
+    private Reply Configuration(Call call)
     {
-        var address = backend.AddressOf(Id);
+        var address = call.AddressOf(Id);
         return Reply.Json(new JObject
         {
             ["issuer"] = address,

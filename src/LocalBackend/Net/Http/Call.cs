@@ -29,9 +29,15 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         ? forwarded
         : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
 
+    /// <summary>The scheme, host and port by which the client has reached the backend, without a slash at the end.</summary>
+    public string ServerAddress => $"{request.Scheme}://{request.Host}";
+
     public string ProfileId => Route("profileId");
 
     public string GameId => Route("gameId");
+
+    /// <summary>Where the client finds this service.</summary>
+    public string AddressOf(string serviceId) => $"{ServerAddress}/{serviceId}";
 
     public string Route(string name) => (string?)request.RouteValues[name] ?? "";
 
@@ -102,7 +108,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     private string AddressOfPage(int page)
     {
         var query = request.Query.Where(pair => pair.Key is not ("page" or "")).Append(new("page", page.ToString(CultureInfo.InvariantCulture)));
-        return $"{request.Scheme}://{request.Host}{request.Path}{QueryString.Create(query)}";
+        return $"{ServerAddress}{request.Path}{QueryString.Create(query)}";
     }
 
     public void SendNews(Notifications notifications) => news.ForEach(send => send(notifications));
