@@ -77,7 +77,8 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
 
     private LegalState? AskParent(GraphQlCall call, LegalState state)
     {
-        var address = call.Text("parentEmail");
+        // A child that asks to send the mail again may not know any more where it went.
+        var address = call.Text("parentEmail") is { Length: > 0 } given ? given : state.ParentEmail ?? "";
         if (state is not { YearOfBirth: not null, IsOverage: false, IsCompleted: false } || !EmailAddress.IsPlausible(address))
             return null;
 

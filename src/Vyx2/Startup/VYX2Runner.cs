@@ -61,6 +61,12 @@ public sealed class VYX2Runner : Component
 
     private static async Task LetIn(SceneLoad preloader)
     {
+        if (Managers.AppManager is { IsUnderMaintenance: true } app)
+        {
+            ServiceLocator.GetInstance<IEventBus>().Publish(new AppEvent(AppEventType.GAME_UNDER_MAINTENANCE, app.IsUnderMaintenanceText));
+            throw new UserPromptException("The backend is closed");
+        }
+
         QuillfenTracker.Instance!.Initialize();
         await App.Scenes.Unload(await preloader.Completion);
         ServiceLocator.GetInstance<IEventBus>().Publish(new PreloaderEvent(PreloaderEventType.FINISHED));

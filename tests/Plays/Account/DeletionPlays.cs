@@ -33,6 +33,15 @@ public sealed class DeletionPlays : AccountPlays
         cleo.Clicks("Log in").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter).Clicks("Take it back").StandsIn().Sees("Cleo");
     }
 
+    [Fact]
+    public void After_a_deletion_this_machine_lets_nobody_in_without_the_password()
+    {
+        var dora = Town.Registered("Dora").ExpectsErrors("RefreshTokenRequest", "RenewAuthentication", "invalidToken", "session-end-event");
+        AsksToDelete(dora).Clicks("Yes, delete it").Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days");
+
+        dora.Restarts().Sees("Dora").Clicks("Dora").Sees("Play!").DoesNotSee("Take it back");
+    }
+
     private static Player AsksToDelete(Player player) => OpensAccount(player).Sees("With us since").Clicks("More")
         .Clicks("Delete account").Sees("you lose your avatar").Clicks("Delete account");
 }

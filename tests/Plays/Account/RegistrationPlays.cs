@@ -42,6 +42,9 @@ public sealed class RegistrationPlays : IDisposable
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
         ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("On its way!").Shows("mail-sent").Clicks("OK");
 
+        AsksToRegister(ben.Restarts().StandsIn()).Sees("still waiting").Clicks("Send again").Sees("On its way!").Clicks("OK");
+        Assert.All(town.Backend.Mails, mail => Assert.Equal("mum@example.com", mail.To));
+
         AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("Something is missing here").Shows("waiting");
         ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
         Assert.False(MayChat(ben));
@@ -58,7 +61,7 @@ public sealed class RegistrationPlays : IDisposable
         var eve = Guest("Evelyn");
 
         WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
-        eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Fiona").Presses(Key.Enter).Sees("Fiona!").DoesNotSee("Just a moment").Sees("Fiona");
+        eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").DoesNotSee("Just a moment").Sees("Evelyn");
 
         Assert.True(eve.Ask(() => VyxAvatarModel.Active!.GetItems().All(item => item.InventoryId is not null)));
     }

@@ -90,7 +90,10 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         if (!login.IsGuest && !RefreshTokens.IsFresh(call.Http.Db, call.Http.Player.Session, backend.Clock.Now))
             throw new Refusal(403, "passwordRequired");
 
-        DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
+        if (login.IsGuest && call.Flag("isForGood"))
+            Logins.Remove(call.Http.Db, login.Id);
+        else
+            DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
         return new JObject { ["deleteLoginProfile"] = true };
     }
 

@@ -29,6 +29,9 @@ internal static class Logins
         where id = {login.Id}
         """);
 
+    /// <summary>With all that the player owns.</summary>
+    public static void Remove(Transaction db, string id) => db.Execute($"delete from logins where id = {id}");
+
     public static List<string> ProfileIds(Transaction db, string loginId) =>
         db.All($"select id from profiles where login_id = {loginId}", row => row.GetString(0));
 

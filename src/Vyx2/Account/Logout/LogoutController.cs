@@ -1,5 +1,6 @@
 using Zephra.Account;
 using Zephra.Analytics;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -19,6 +20,7 @@ public sealed class LogoutController : BaseController
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "try_logout", QuillfenPathConstants.CLIENT_SOURCE_GAME);
         EventBus.Instance.Publish(new RegistrationEvent(
             RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_LOGOUT" }));
+        EventBus.Instance.BindToEvent<RegistrationEvent>(ForgetWish);
     }
 
     private void OpenPopup()
@@ -30,12 +32,35 @@ public sealed class LogoutController : BaseController
         GenericPopupBuilder.Create()
             .WithHeader("VYX2_LOGOUT_HEADER")
             .WithBody(Current.Profile?.IsGuest() == true ? "VYX2_LOGOUT_GUEST_TEXT" : "VYX2_LOGOUT_TEXT")
-            .WithAcceptButton("YES", _ => EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT)))
+            .WithAcceptButton("YES", _ => Leave())
             .WithDeclineButton("NO")
             .WithCloseOnOverlayClick()
             .Build()
             .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
             .Detach("The player was not asked whether he wants to log out");
+    }
+
+    private static void Leave()
+    {
+        var request = Current.Profile is { Id: { } profileId } profile && profile.IsGuest() && Current.Login?.Id is { } loginId
+            ? new DeleteLoginProfileRequest(loginId, profileId, DataModels.Get<UserSession>().AccessToken)
+            : null;
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        if (request is null)
+            return;
+
+        var farewell = GiveUp(request);
+        App.Lifecycle.FinishBeforeQuit(farewell);
+        farewell.Detach("An avatar that was given up stays in the town");
+    }
+
+    /// <summary>Without the guest's password nobody can come back to his avatar, and others may want its name.</summary>
+    private static async Task GiveUp(DeleteLoginProfileRequest request)
+    {
+        // What the logout itself still sends needs the account.
+        await App.Loop.Until(() => !HttpRequest.IsAnyUnderWay);
+        if (!await request.TrySend(CancellationToken.None))
+            Report.Error("An avatar that was given up stays in the town");
     }
 
     /// <summary>The answer comes when the guest has registered, or does not want to. Earlier questions may still be open.</summary>
@@ -47,8 +72,16 @@ public sealed class LogoutController : BaseController
         registration.RegistrationCancelled += OpenPopup;
     }
 
+    /// <summary>Whoever is invited for another reason has not left after all.</summary>
+    private void ForgetWish(RegistrationEvent e)
+    {
+        if (e.Type == RegistrationEventType.OPEN_PRE_REGISTRATION)
+            UnsubscribeFromRegistrationFlow();
+    }
+
     private void UnsubscribeFromRegistrationFlow()
     {
+        EventBus.Instance.UnbindFromEvent<RegistrationEvent>(ForgetWish);
         var registration = Controllers.Get<RegistrationFlowController>();
         registration.RegistrationCompleted -= OpenPopup;
         registration.RegistrationCancelled -= OpenPopup;

@@ -26,7 +26,12 @@ public sealed class DeleteAccountEventHandler(IViewManager viewManager, IAccount
         }
     }
 
-    private void HandleDeleteAccountSuccess() => eventBus.Publish(new AccountDeletedEvent());
+    /// <summary>Whoever closes the window now, and does not read on, must not find the account open at the next start.</summary>
+    private void HandleDeleteAccountSuccess()
+    {
+        DataModels.Get<UserSession>().ClearPasswordAndToken();
+        eventBus.Publish(new AccountDeletedEvent());
+    }
 
     private void HandleDeleteAccountFailure() => eventBus.Publish(new GenericErrorPopupEvent());
 }

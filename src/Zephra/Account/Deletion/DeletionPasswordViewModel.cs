@@ -61,6 +61,10 @@ public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
         {
             IsWrong = true;
         }
+        else if (answer is { MinutesToWait: > 0 })
+        {
+            TooManyTriesPopup.Open(answer.MinutesToWait);
+        }
         else
         {
             eventBus.Publish(new GenericErrorPopupEvent());

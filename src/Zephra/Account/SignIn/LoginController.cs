@@ -62,7 +62,7 @@ public sealed class LoginController : BaseController
         if (string.IsNullOrEmpty(entry.Password) && entry.IsGuest)
             EventBus.Instance.Publish(new GuestLockedOutEvent(LoginBase.GetPrettyName(entry.LoginName) ?? ""));
         else if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
-            ShowNamePanel(entry.LoginName);
+            AskForPassword(entry.LoginName);
         else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: not null })
             entry.Password = "";
     }).Detach("The player could not be signed in as before");
@@ -111,8 +111,9 @@ public sealed class LoginController : BaseController
         return null;
     }
 
-    private static void ShowNamePanel(string? loginName) =>
-        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(loginName)));
+    /// <summary>Whoever has clicked his own name is not asked for it.</summary>
+    private static void AskForPassword(string? loginName) => EventBus.Instance.Publish(new ScreenEvent(
+        string.IsNullOrEmpty(loginName) ? ScreenEventType.SHOW_LOGIN_USERNAME : ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName)));
 
     private static void Publish(LoginEventType type, UserSession session) =>
         EventBus.Instance.Publish(new LoginEvent(type, new LoginPayload { SessionData = session }));
@@ -154,7 +155,7 @@ public sealed class LoginController : BaseController
         }
         else
         {
-            var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "" };
+            var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "", MinutesToWait = response?.MinutesToWait ?? 0 };
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = typed, LoginResult = result }));
         }
 

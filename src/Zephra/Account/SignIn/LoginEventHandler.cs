@@ -103,7 +103,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         EventBus.Instance.Publish(new ScreenEvent(
             isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME,
             new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
-        ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
+        if (result?.MinutesToWait > 0)
+            TooManyTriesPopup.Open(result.MinutesToWait);
+        else
+            ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
     }
 
     protected virtual void HandleLoginDeactivated(LoginEvent e)

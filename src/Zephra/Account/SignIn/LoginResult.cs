@@ -8,5 +8,8 @@ public sealed class LoginResult
     /// <summary>The code with which the identity service refused the player. Empty where it did not: then it was only out of reach.</summary>
     public string Error { get; init; } = "";
 
+    /// <inheritdoc cref="GetTokenResponse.MinutesToWait"/>
+    public int MinutesToWait { get; init; }
+
     public RefreshTokenResponse? TokenResponse { get; init; }
 }

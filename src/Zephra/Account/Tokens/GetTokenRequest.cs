@@ -41,6 +41,9 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
             base.LogServiceError();
     }
 
-    protected override GetTokenResponse GetFailureValue(HttpResponseData httpResponse) =>
-        new() { ErrorMessage = TokenErrorReader.Read<GetTokenResponseError>(httpResponse, nameof(GetTokenRequest)) };
+    protected override GetTokenResponse GetFailureValue(HttpResponseData httpResponse) => new()
+    {
+        ErrorMessage = TokenErrorReader.Read<GetTokenResponseError>(httpResponse, nameof(GetTokenRequest)),
+        MinutesToWait = TokenErrorReader.ReadMinutesToWait(httpResponse),
+    };
 }

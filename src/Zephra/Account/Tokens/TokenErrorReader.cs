@@ -8,6 +8,10 @@ internal static class TokenErrorReader
     private const int TooManyRequests = 429;
     private const int FirstServerError = 500;
 
+    /// <summary>0 if the player need not wait.</summary>
+    public static int ReadMinutesToWait(HttpResponseData response) => response.StatusCode == TooManyRequests
+        && JsonText.ReadObject(response.ErrorMessage)?.GetValueOrDefault("minutesRemaining") is long minutes ? (int)minutes : 0;
+
     /// <summary>
     /// Why the identity service refused; null where it did not say. One that is in trouble, or has had enough for now, has
     /// refused nobody, whatever it says: who is refused is forgotten, and with a guest his only password.

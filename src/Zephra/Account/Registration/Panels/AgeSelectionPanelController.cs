@@ -40,6 +40,6 @@ public sealed class AgeSelectionPanelController : RegistrationPanel
     private void Cancel()
     {
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
-        Answer(new RegistrationEvent(RegistrationEventType.REGISTRATION_CANCELLED));
+        GiveUp();
     }
 }

@@ -19,7 +19,7 @@ public sealed class MonthSelectionPanelController : RegistrationPanel
         base.SetupComponents();
         nextButton = this.OnClick(NextButton, () => Answer(new RegistrationEvent(RegistrationEventType.MONTH_SELECTED)));
         nextButton?.SetEnabled(State.CurrentSelectedMonthModel is not null);
-        this.OnClick("close", Close);
+        this.OnClick("close", GiveUp);
         MonthRenderer.OnClick += MonthSelected;
         List(MonthList, State.MonthModels);
     }

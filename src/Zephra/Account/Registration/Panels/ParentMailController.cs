@@ -19,7 +19,7 @@ public sealed class ParentMailController : RegistrationPanel
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick(LaterButton, Close);
+        this.OnClick(LaterButton, GiveUp);
         nextButton = this.OnClick(NextButton, Next);
         nextButton?.SetEnabled(IsValid);
 

@@ -49,7 +49,7 @@ public sealed class RegisterLoginController : RegistrationPanel
         State.ProfileName ??= DataModels.Get<UserSession>().Profile?.Name;
         this.OnClick(UserNameButton, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
         this.OnClick(NextButton, Next);
-        this.OnClick("close", Close);
+        this.OnClick("close", GiveUp);
 
         password = SetupField(PasswordField, RefusedPasswordField);
         repeat = SetupField(RepeatField, RefusedRepeatField);

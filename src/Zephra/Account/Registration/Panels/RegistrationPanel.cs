@@ -27,6 +27,9 @@ public abstract class RegistrationPanel : UILoadable
         EventBus.Instance.Publish(answer);
     }
 
+    /// <summary>Whoever waits for the end of the registration hears that there will be none.</summary>
+    protected void GiveUp() => Answer(new RegistrationEvent(RegistrationEventType.REGISTRATION_CANCELLED));
+
     protected void List(string listId, IEnumerable<object> choices) =>
         GetComponentById<ItemListUI>(listId)?.GetItemList()?.SetItemModels(choices, rebuild: true).Detach("The choices could not be shown");
 }
