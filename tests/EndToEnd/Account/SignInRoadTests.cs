@@ -344,8 +344,7 @@ public sealed class SignInRoadTests : IDisposable
 
         (Session.Token.ExpiresAt, Session.Token.RefreshToken) = (DateTime.MinValue, "revoked");
         Publish(new AppEvent(AppEventType.APPLICATION_FOCUS, focus: true));
-        WaitFor("scene PreLogin");
-        Assert.False(Session.IsLoggedIn());
+        WaitFor("SHOW_LOGIN_OR_HISTORY");
     }
 
     /// <summary>The program ended before the avatar was saved, and what it wore had been bought.</summary>

@@ -26,7 +26,7 @@ public sealed class DeletionPlays : AccountPlays
         // What the game still sends at the logout is refused, or not sent at all, for the account is gone.
         cleo.ExpectsErrors("invalidToken", "session-end-event");
         Shows(AsksToDelete(cleo).Clicks("Delete anyway").Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days"), "deleted").Clicks("OK");
-        cleo.Sees("Hello again!").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
+        cleo.Sees("Hello again!").Clicks("login").Types(Player.Password, into: "password").Presses(Key.Enter);
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Ask for help").Clicks("Close").Sees("Log in");
         Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
 

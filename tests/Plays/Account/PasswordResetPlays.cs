@@ -12,7 +12,7 @@ public sealed class PasswordResetPlays : AccountPlays
         var ben = Town.Registered("Benny").ExpectsErrors("ResetPasswordRequest", "GetTokenRequest");
         OpensAccount(ben).Clicks("Add an e-mail address").Sees("What is your e-mail").Types("ben@example.org").Clicks("Send").Clicks("OK");
         ConfirmMail("ben@example.org");
-        OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Hello again!").Clicks("login").Clicks("Next");
+        OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Hello again!").Clicks("login");
 
         ben.Clicks("I forgot my password").Sees("we'll send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
         Shows(ben.Sees("we'll send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");

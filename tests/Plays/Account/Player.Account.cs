@@ -21,8 +21,10 @@ public sealed partial class Player
         Types(password, into: "password").Presses(Key.Tab).Presses(Key.A, KeyModifiers.Control).Types(password).Presses(Key.Enter);
 
     /// <summary>From the screen that asks for the name.</summary>
-    public Player LogsIn(string name, string password = Password) =>
-        Types(name, into: "name").Presses(Key.Enter).Sees("What is your password?").Finds(HasOneQuestion).Types(password).Presses(Key.Enter);
+    public Player LogsIn(string name, string password = Password) => Types(name, into: "name").Presses(Key.Enter).GivesPassword(password);
+
+    /// <summary>From the screen that asks for the password.</summary>
+    public Player GivesPassword(string password = Password) => Sees("What is your password?").Finds(HasOneQuestion).Types(password).Presses(Key.Enter);
 
     private static bool HasOneQuestion() => App.Scenes.FindAll<TextGraphic>().Count(text => text.Text == "What is your password?") == 1;
 }

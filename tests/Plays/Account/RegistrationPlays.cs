@@ -27,7 +27,7 @@ public sealed class RegistrationPlays : IDisposable
         anna.Clicks("Accept").Sees("Do you want to log out?");
         Assert.True(MayChat(anna));
 
-        anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
+        anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").DoesNotSee("What is your avatar called");
         anna.Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
         anna.LogsIn("Annabel").StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
@@ -42,11 +42,11 @@ public sealed class RegistrationPlays : IDisposable
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
         ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("On its way!").Shows("mail-sent").Clicks("OK");
 
-        AsksToRegister(ben.Restarts().StandsIn()).Sees("still waiting").Clicks("Send again").Sees("On its way!").Clicks("OK");
-        Assert.All(town.Backend.Mails, mail => Assert.Equal("mum@example.com", mail.To));
-
         AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("Something is missing here").Shows("waiting");
         ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
+
+        AsksToRegister(ben.Restarts().StandsIn()).Sees("still waiting").Clicks("Send again").Sees("On its way!").Clicks("OK");
+        Assert.Equal(["mum@example.com", "dad@example.com", "dad@example.com"], town.Backend.Mails.Select(mail => mail.To));
         Assert.False(MayChat(ben));
 
         town.Backend.AddCollect(ben.ProfileId, "welcome_gift_collects", coins: 100);

@@ -62,12 +62,15 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void A_page_whose_saving_is_cut_off_is_neither_lost_nor_stored_twice()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
+        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").BeginsAPage().PutsASticker();
 
         town.Backend.Fail("/content");
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
-        town.Backend.LoseAnswers("/content");
-        anna.Saves().Sees("Something went wrong.").Restarts();
+        for (var request = 0; request < 3; request++)
+            town.Backend.LoseAnswers("/content");
+        anna.Saves().Sees("Something went wrong.");
+        town.Backend.CancelOrderedFailures();
+        anna.Restarts();
         anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
 
         Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));

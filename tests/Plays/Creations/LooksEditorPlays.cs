@@ -52,8 +52,11 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
 
-        town.Backend.LoseAnswers("/content");
-        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Restarts();
+        for (var request = 0; request < 3; request++)
+            town.Backend.LoseAnswers("/content");
+        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.");
+        town.Backend.CancelOrderedFailures();
+        anna.Restarts();
         anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "Looks");
         anna.Restarts().StandsIn().DoesNotSee("tag_mood");

@@ -86,7 +86,7 @@ public sealed class HudPlays : IDisposable
         anna.Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
         anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Hello again!").DoesNotSee("Say something nice");
 
-        anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().SeesStanding(anna, place.X, place.Z).Clicks("World Map").Sees("Beach");
+        anna.Clicks("login").GivesPassword().StandsIn().SeesStanding(anna, place.X, place.Z).Clicks("World Map").Sees("Beach");
     }
 
     [Fact]

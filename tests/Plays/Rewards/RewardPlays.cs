@@ -59,7 +59,7 @@ public sealed class RewardPlays : IDisposable
         anna.Clicks("Rewards").Finds(() => Rows() == 10);
 
         town.Backend.LoseAnswerOnce("/claim");
-        anna.Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim").Clicks("OK").Finds(() => Rows() == 9);
+        anna.Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim").Finds(() => Rows() == 9);
         Assert.True(anna.Has("headwear_beret"));
         ScrollsTo(anna, rows: 21);
 

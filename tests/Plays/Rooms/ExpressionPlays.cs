@@ -86,7 +86,7 @@ public sealed class ExpressionPlays : IDisposable
         var place = anna.Place;
 
         anna.Does(() => Tell(() => EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT)))).Sees("Hello again!").DoesNotSee("Say something nice");
-        anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().SeesStanding(anna, place.X, place.Z);
+        anna.Clicks("login").GivesPassword().StandsIn().SeesStanding(anna, place.X, place.Z);
 
         anna.Does(() => ChatRoomManager.Instance.JoinDefaultRoom(default)).StandsIn().SeesStanding(anna, place.X, place.Z).WalksTo(-1.5f, 4.75f);
     }

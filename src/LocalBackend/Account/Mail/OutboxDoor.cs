@@ -6,8 +6,8 @@ using LocalBackend.Net;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Lets the game that this backend runs for open the latest mail in the browser of this machine, which may not read the folder itself. The link of a mail opens an
-/// account, so the address of the page works once, and only the browser is told of it.
+/// Lets the game that this backend runs for open the latest mail in the browser of this machine, which may not read the folder itself.
+/// The link of a mail opens an account, so the address of the page works once, and only the browser is told of it.
 /// </summary>
 internal sealed class OutboxDoor(Backend backend) : IService
 {

@@ -18,8 +18,12 @@ public sealed class WardrobeController : ZephraBehaviour
 
     public void TryExit()
     {
-        if (!isExiting && WardrobeModel.Instance.AvatarPreviewInitialized)
-            TryExitInner(Lifetime).Detach("The wardrobe could not be left");
+        if (isExiting || !WardrobeModel.Instance.AvatarPreviewInitialized)
+            return;
+
+        var exit = TryExitInner(Lifetime);
+        App.Lifecycle.FinishBeforeQuit(exit);
+        exit.Detach("The wardrobe could not be left");
     }
 
     protected override void OnAwake()
@@ -97,14 +101,13 @@ public sealed class WardrobeController : ZephraBehaviour
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;
 
-            ClickBlocker.Show();
-            await App.Loop.Seconds(SecondsBeforeExit, token);
-
             // The avatar has the last word: the list knew only what it wore when the list was opened.
+            ClickBlocker.Show();
+            var moment = App.Loop.Seconds(SecondsBeforeExit, token);
             if (handler.IsUsingUnownedItems() || !await SetAvatar(SkeletalAvatarPreview.Instance!))
                 return;
 
-            token.ThrowIfCancellationRequested();
+            await moment;
             CloseFeature();
         }
         finally
