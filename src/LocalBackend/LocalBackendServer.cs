@@ -42,11 +42,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>None where the state was found whole.</summary>
     public StateRecovery? Recovery => backend.Database.Recovery;
 
-    /// <inheritdoc cref="Faults.WhenDiskIsFull"/>
-    public Action? WhenDiskIsFull
+    /// <inheritdoc cref="Faults.WhenDiskRefuses"/>
+    public Action? WhenDiskRefuses
     {
-        get => backend.Faults.WhenDiskIsFull;
-        set => backend.Faults.WhenDiskIsFull = value;
+        get => backend.Faults.WhenDiskRefuses;
+        set => backend.Faults.WhenDiskRefuses = value;
     }
 
     public BackendSettings Settings => backend.Settings;

@@ -35,7 +35,11 @@ internal sealed class GameBackend : IDisposable
     /// <summary>Lets the program's own backend start while the window opens.</summary>
     public void StartAhead() => own = named is null ? Begin() : null;
 
-    public void TellOfFullDisk(Action whenFull) => Own?.WhenDiskIsFull = whenFull;
+    /// <inheritdoc cref="LocalBackendServer.WhenDiskRefuses"/>
+    public Action WhenDiskRefuses
+    {
+        set => Own?.WhenDiskRefuses = value;
+    }
 
     /// <summary>What kept it from starting may be gone when the player tries again.</summary>
     private LocalBackendServer? Own

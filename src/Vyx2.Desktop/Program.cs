@@ -73,7 +73,11 @@ StorageProblem? Connect()
         BackendAddress.Value = backend.Address;
         GuestKeys.Replace = backend.ReplaceGuestPassword;
         var loop = App.Loop;
-        backend.TellOfFullDisk(() => loop.Post(FullDiskPopup.Open));
+        backend.WhenDiskRefuses = () =>
+        {
+            if (StorageProblem.Find(folders.Data) is not null)
+                loop.Post(FullDiskPopup.Open);
+        };
         return StorageProblem.Find(folders.Data);
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)

@@ -12,8 +12,8 @@ internal sealed class Faults
 
     public ConcurrentQueue<string> Unexpected { get; } = [];
 
-    /// <summary>Called on any thread for each change that could not be stored for that reason.</summary>
-    public Action? WhenDiskIsFull { get; set; }
+    /// <summary>Called on any thread for each change that the disk has not taken. Why not has to be found out: a quota looks like a damaged disk.</summary>
+    public Action? WhenDiskRefuses { get; set; }
 
     public void Order(Fault fault, int times = 1)
     {
@@ -42,7 +42,7 @@ internal sealed class Faults
     {
         Unexpected.Enqueue($"{where}: {problem}");
         Console.Error.WriteLine($"{where}: {problem}");
-        if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL })
-            WhenDiskIsFull?.Invoke();
+        if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
+            WhenDiskRefuses?.Invoke();
     }
 }
