@@ -13,6 +13,6 @@ internal static class ChatBenchmark
         await crowd.Enter(await Resident.SignUpMany(backend.Address, 200));
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(20));
         await crowd.Stroll(end.Token);
-        Console.WriteLine($"chat: {crowd.Lines} {Target.AtMost(50, crowd.Lines.Within(0.99))}");
+        Console.WriteLine($"chat: lines heard: {crowd.Lines} {Target.AtMost(50, crowd.Lines.Within(0.99))}");
     }).GetAwaiter().GetResult();
 }

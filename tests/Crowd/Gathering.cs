@@ -7,11 +7,14 @@ public sealed class Gathering : IAsyncDisposable
 
     public ChatTimes Lines { get; } = new();
 
+    /// <summary>How long the backend took to answer what a game asks while its player looks around.</summary>
+    public Delays Calls { get; } = new();
+
     /// <inheritdoc cref="Stroller.Enter"/>
     public async Task Enter(IEnumerable<Resident> residents, string? home = null)
     {
         foreach (var resident in residents)
-            strollers.Add(await Stroller.Enter(resident, Lines, home));
+            strollers.Add(await Stroller.Enter(resident, Lines, Calls, home));
     }
 
     /// <param name="end">Ends it quietly.</param>

@@ -29,7 +29,8 @@ try
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
     end.CancelAfter(TimeSpan.FromMinutes(minutes));
     await gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no");
-    Console.WriteLine(gathering.Lines);
+    Console.WriteLine($"Lines heard: {gathering.Lines}");
+    Console.WriteLine($"Calls: {gathering.Calls}");
     return 0;
 }
 catch (HttpRequestException e)

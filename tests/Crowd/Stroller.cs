@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using LocalBackend;
 using LocalBackend.Tests;
 using LocalBackend.Tests.Net;
@@ -7,7 +8,7 @@ using static Vyx2.Rooms.VYXMultiplayerMessageType;
 namespace Crowd;
 
 /// <summary>Walks around the fountain, sits down now and then, and talks, as a client would tell the room.</summary>
-internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes lines)
+internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes lines, Delays calls)
 {
     private const string Room = "basic_plaza";
 
@@ -17,7 +18,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
     private static readonly int[] Seats = [131, 132, 141, 142, 151, 152, 200, 210, 230, 240];
 
     /// <param name="home">The id of the creation that is somebody's home; without one he enters the plaza.</param>
-    public static async Task<Stroller> Enter(Resident resident, ChatTimes lines, string? home = null)
+    public static async Task<Stroller> Enter(Resident resident, ChatTimes lines, Delays calls, string? home = null)
     {
         var client = resident.Client;
         var build = await client.Get("assets", "/catalog/latest/1.txt");
@@ -39,7 +40,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
                 lines.Heard((string)message["messageContent"]!["profileId"]!);
         });
         await socket.Send(C2S_SPAWN_AVATAR, new { position = Somewhere(), mood = "default", direction = 2 });
-        return new Stroller(client, socket, lines);
+        return new Stroller(client, socket, lines, calls);
     }
 
     public async Task Stroll(bool sits, CancellationToken end)
@@ -51,6 +52,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
                 await Task.Delay(TimeSpan.FromSeconds(Random.Shared.NextDouble()), end);
                 if (Random.Shared.Next(10) == 0)
                     await Talk();
+                await LookAround();
                 await (sits && Random.Shared.Next(8) == 0 ? Sit(end) : Walk(end));
             }
         }
@@ -84,6 +86,25 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
     {
         await socket.Send(C2S_INTERACT_WITH_ITEM, new { itemId = Seats[Random.Shared.Next(Seats.Length)], interactionOptionId = 0 });
         await Task.Delay(TimeSpan.FromSeconds(15), end);
+    }
+
+    private async Task LookAround()
+    {
+        var start = Stopwatch.GetTimestamp();
+        var answer = await (Random.Shared.Next(6) switch
+        {
+            0 => client.Get("profilewallet", $"/v1{client.Game}/balance"),
+            1 => client.Get("profileinventory", $"/v1{client.Game}/inventory/items?&page=1&pageSize=100"),
+            2 => client.Get("profilecollects", $"/v3{client.Game}/collects"),
+            3 => client.Get("shopinventory", "/v1/shops/6/listings?&page=1&pageSize=100"),
+            4 => Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = "ArtBooks", ["pageSize"] = 20 }),
+            _ => Query("edgerelationships", "query GetAllRelationships { relationships }", []),
+        });
+        calls.End(start);
+        Assert.Equal(200, answer.Status);
+
+        Task<Answer> Query(string service, string query, JObject variables) =>
+            client.Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables });
     }
 
     private Task Talk()
