@@ -63,8 +63,7 @@ internal static class CreationStore
                 {upload.Record?.Duration ?? 0})
             """);
         MoveToTop(db, id);
-        AddResources(db, id, upload.Resources ?? []);
-        DemandRoom(db, owner, type);
+        AddResources(db, id, owner, type, upload.Resources ?? []);
         return Find(db, id)!;
     }
 
@@ -85,8 +84,7 @@ internal static class CreationStore
         if (upload.Resources is not null)
         {
             db.Execute($"delete from resources where creation_id = {creation.Id}");
-            AddResources(db, creation.Id, upload.Resources);
-            DemandRoom(db, creation.Owner, creation.Type);
+            AddResources(db, creation.Id, creation.Owner, creation.Type, upload.Resources);
         }
         else if (upload.PrivacyStatus is { } audience && Array.IndexOf(Audiences, audience) < Array.IndexOf(Audiences, creation.PrivacyStatus))
         {
@@ -145,11 +143,13 @@ internal static class CreationStore
     private static void MoveToTop(Transaction db, string id) =>
         db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");
 
-    private static void AddResources(Transaction db, string creationId, IReadOnlyCollection<Resource> resources)
+    /// <summary>Nothing is written for which there is no room.</summary>
+    private static void AddResources(Transaction db, string creationId, string owner, string type, IReadOnlyCollection<Resource> resources)
     {
+        db.Execute($"update creations set bytes = {resources.Sum(resource => (long)resource.Data.Length)} where id = {creationId}");
+        DemandRoom(db, owner, type);
         foreach (var (position, resource) in resources.Index())
             db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position}, {resource.Type}, {resource.Extension}, {resource.Data})");
-        db.Execute($"update creations set bytes = {resources.Sum(resource => (long)resource.Data.Length)} where id = {creationId}");
     }
 
     /// <summary>An avatar is no work and takes the place of an older one, so everybody can always change his clothes.</summary>

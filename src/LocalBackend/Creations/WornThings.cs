@@ -14,7 +14,7 @@ internal static class WornThings
 
     /// <summary>Those of the game's own reader.</summary>
     private const int MostThings = 200;
-    private const int MostOfAThing = 20;
+    private const int MostOfAThing = 10;
 
     private const int NumbersOfAColor = 4;
 

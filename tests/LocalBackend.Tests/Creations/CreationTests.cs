@@ -74,9 +74,9 @@ public sealed class CreationTests
     }
 
     [Theory]
-    [InlineData(200, 20, 200)]
+    [InlineData(200, 10, 200)]
     [InlineData(201, 1, 400)]
-    [InlineData(1, 21, 400)]
+    [InlineData(1, 11, 400)]
     public async Task An_avatar_wears_no_more_than_anyone_can(int things, int types, int status)
     {
         await using var server = await LocalBackendServer.StartAsync();

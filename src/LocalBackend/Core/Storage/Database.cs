@@ -7,12 +7,14 @@ internal sealed class Database : IDisposable
 {
     private readonly StateFile file;
     private readonly SqliteConnection connection;
+    private readonly Journal journal;
     private readonly Lock gate = new();
 
     public Database(string path, BackendClock clock, int keptCopies = 0)
     {
         file = new StateFile(path, clock, keptCopies);
         connection = file.Open();
+        journal = new Journal(path, file.OpenAnother());
     }
 
     public StateRecovery? Recovery => file.Recovery;
@@ -43,6 +45,7 @@ internal sealed class Database : IDisposable
 
     public void Dispose()
     {
+        journal.Dispose();
         lock (gate)
         {
             if (connection.State == System.Data.ConnectionState.Open)

@@ -7,7 +7,8 @@ internal static class SchemaScripts
 {
     public static void Configure(SqliteConnection connection)
     {
-        Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal;");
+        // The journal is emptied beside the changes, and its length says how much is new.
+        Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
     }
 

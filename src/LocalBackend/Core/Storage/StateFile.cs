@@ -46,10 +46,17 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
     /// <summary>Takes a connection of its own, so that nobody has to wait.</summary>
     public void CheckAndCopy()
     {
-        using var connection = Connect();
+        using var connection = OpenAnother();
+        CheckAndCopy(connection);
+    }
+
+    /// <summary>For what goes on beside all changes.</summary>
+    public SqliteConnection OpenAnother()
+    {
+        var connection = Connect();
         connection.Open();
         SchemaScripts.Configure(connection);
-        CheckAndCopy(connection);
+        return connection;
     }
 
     private static bool IsSound(SqliteConnection connection)

@@ -5,8 +5,8 @@ namespace Vyx2.Avatars;
 /// <summary>The values of which a stored avatar consists. Reading trusts nothing: the record may be anybody's.</summary>
 internal static class AvatarRecords
 {
-    /// <summary>Colours, types or tags; real items have up to six.</summary>
-    private const int MostOfAnItem = 20;
+    /// <summary>Colours, types or tags; no item of the game has as many.</summary>
+    private const int MostOfAnItem = 10;
 
     public static void WriteText(this BinaryWriter writer, string? text) => writer.Write(text ?? "");
 
