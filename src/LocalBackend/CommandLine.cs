@@ -8,11 +8,12 @@ internal static class CommandLine
     private const int KeptCopies = 7;
     private const string Developer = "--developer";
 
-    public static bool TryParse(string[] given, out LocalBackendOptions options, out string problem)
+    public static bool TryParse(string[] given, out LocalBackendOptions options, out HostOrder? order, out string problem)
     {
         var arguments = given.Where(word => word != Developer).ToArray();
         var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer), OpensMails = false };
         options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, KeptCopies = KeptCopies, Settings = settings };
+        order = null;
         problem = "";
 
         for (var i = 0; i < arguments.Length; i += 2)
@@ -34,6 +35,18 @@ internal static class CommandLine
                     return false;
                 case "--data":
                     options = options with { DataFolder = value };
+                    break;
+                case "--lock":
+                    order = HostOrder.Lock(value);
+                    break;
+                case "--mute":
+                    order = HostOrder.Mute(value);
+                    break;
+                case "--free":
+                    order = HostOrder.Free(value);
+                    break;
+                case "--minutes" when order is not null && ushort.TryParse(value, CultureInfo.InvariantCulture, out var minutes):
+                    order = order.For(TimeSpan.FromMinutes(minutes));
                     break;
                 default:
                     problem = $"{arguments[i]} is unknown.";

@@ -16,7 +16,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>In bytes a second. Whoever sends a body more slowly than that holds memory for nothing, since all clients are on this machine.</summary>
     private const double SlowestBody = 10_000;
 
-    private const string StateFile = "backend.sqlite";
+    internal const string StateFile = "backend.sqlite";
 
     private readonly WebApplication application;
     private readonly Backend backend;

@@ -10,14 +10,22 @@ if (args is ["--wire", var page])
     return 0;
 }
 
-if (!CommandLine.TryParse(args, out var options, out var problem))
+if (!CommandLine.TryParse(args, out var options, out var order, out var problem))
 {
     Console.Error.WriteLine(problem);
     Console.Error.WriteLine("Use: --port NUMBER (default 7700) --data FOLDER (default: a folder of the user) --developer (lets players fill their own wallets)");
+    Console.Error.WriteLine("Or, for a player of a backend with that --data: --lock NAME, --mute NAME or --free NAME, and then --minutes NUMBER");
     return 2;
 }
 
-await using var server = await Start(options);
+if (order is not null)
+{
+    var isDone = order.TryCarryOut(options.DataFolder!, out var answer);
+    Console.WriteLine(answer);
+    return isDone ? 0 : 1;
+}
+
+var server = await Start(options);
 if (server is null)
     return 1;
 
@@ -25,10 +33,16 @@ if (server.Recovery is var (damaged, restoredFrom))
     Console.Error.WriteLine($"The state was damaged and was kept as {damaged}. The backend {(restoredFrom is null ? "begins anew" : $"goes on from its copy of {restoredFrom:g}")}.");
 Console.WriteLine($"The backend listens at {server.Address} and keeps its state in {server.DataFolder}. Ctrl+C ends it.");
 
+using var ended = new ManualResetEventSlim();
 var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+
+// Somebody closes the window.
+using var farewell = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 await end.Task;
+await server.DisposeAsync();
+ended.Set();
 return 0;
 
 static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
@@ -44,9 +58,11 @@ static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
     }
 }
 
-// The runtime would end the process at once, with the last changes half written.
+// The runtime would end the process at once, with the last changes half written. Windows does so as soon as this returns for a closed window.
 void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     end.TrySetResult();
+    if (signal.Signal == PosixSignal.SIGHUP)
+        ended.Wait();
 }

@@ -177,7 +177,7 @@ public sealed class MailTests
     [Fact]
     public async Task No_player_opens_windows_on_the_machine_of_a_backend_for_many()
     {
-        Assert.True(CommandLine.TryParse(["--port", "0"], out var options, out _));
+        Assert.True(CommandLine.TryParse(["--port", "0"], out var options, out _, out _));
         await using var server = await LocalBackendServer.StartAsync(options with { DataFolder = null });
         using var anna = await PlayerClient.Connect(server);
 

@@ -29,6 +29,8 @@ internal static class Sanctions
             db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {now + time})");
     }
 
+    public static void Lift(Transaction db, string profileId) => db.Execute($"delete from sanctions where profile_id = {profileId}");
+
     public static void MarkProcessed(Transaction db, string profileId) =>
         db.Execute($"update sanctions set processed = 1 where profile_id = {profileId}");
 

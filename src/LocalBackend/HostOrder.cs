@@ -1,0 +1,49 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+
+namespace LocalBackend;
+
+/// <summary>What whoever runs a backend wants to be done about a player. It holds at once, also while the backend runs.</summary>
+/// <param name="Sanction">None lifts the present one.</param>
+/// <param name="Name">Of the player, with his country where several have it: "GB|Anna".</param>
+/// <param name="Time">How long it lasts.</param>
+internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
+{
+    public static HostOrder Lock(string name) => new(Sanctions.Permanent, name, TimeSpan.FromDays(100 * 365));
+
+    public static HostOrder Mute(string name) => new("muteforminutes", name, TimeSpan.FromHours(1));
+
+    public static HostOrder Free(string name) => new(Sanction: null, name, default);
+
+    public HostOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? "lockforminutes" : Sanction };
+
+    /// <summary>Says what was done, or why nothing was.</summary>
+    public bool TryCarryOut(string dataFolder, out string answer)
+    {
+        var path = Path.Combine(dataFolder, LocalBackendServer.StateFile);
+        if (!File.Exists(path))
+        {
+            answer = $"No backend has its state in {dataFolder}.";
+            return false;
+        }
+
+        using var connection = new StateFile(path, new BackendClock(), keptCopies: 0).OpenAnother();
+        using var change = connection.BeginTransaction();
+        var db = new Transaction(connection, change);
+        var found = db.All(
+            $"select profiles.id, login_name from profiles join logins on logins.id = login_id where name = {Name} collate nocase or login_name = {Name}",
+            row => (Id: row.GetString(0), Name: row.GetString(1)));
+        if (found is not [var player])
+        {
+            answer = found.Count == 0 ? $"Nobody is called {Name}." : $"Which one? {string.Join(", ", found.Select(one => one.Name))}";
+            return false;
+        }
+
+        Sanctions.Lift(db, player.Id);
+        if (Sanction is not null)
+            Sanctions.Impose(db, player.Id, Sanction, DateTimeOffset.UtcNow, Time);
+        change.Commit();
+        answer = $"{player.Name} {(Sanction is null ? "is free" : $"has the sanction {Sanction}")}.";
+        return true;
+    }
+}

@@ -1,0 +1,36 @@
+namespace LocalBackend.Tests.Core;
+
+public sealed class HostOrderTests
+{
+    [Fact]
+    public async Task Who_runs_a_backend_locks_a_player_out_and_lets_him_in_again_while_others_play()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-host-").FullName;
+        await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
+        {
+            using var anna = await PlayerClient.Guest(server, "anna");
+            Assert.Equal((false, "Nobody is called berta."), Order("--lock", "berta"));
+
+            Assert.True(Order("--lock", "anna", "--minutes", "30").IsDone);
+            Assert.Equal(401, await Balance(anna));
+            var locked = (await anna.RefreshGrant()).Json;
+            Assert.Equal(("lockforminutes", 30), ((string?)locked["lockReason"], (int)locked["minutesRemaining"]!));
+
+            Assert.True(Order("--free", "Anna").IsDone);
+            Assert.Equal(200, await Balance(anna));
+
+            await anna.SignUp("anna", "secret", region: "US");
+            Assert.Equal((false, true), (Order("--mute", "anna").IsDone, Order("--mute", "US|anna").IsDone));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        (bool IsDone, string Answer) Order(params string[] words)
+        {
+            Assert.True(CommandLine.TryParse([.. words, "--data", folder], out var options, out var order, out _));
+            return (order!.TryCarryOut(options.DataFolder!, out var answer), answer);
+        }
+
+        static async Task<int> Balance(PlayerClient player) => (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Status;
+    }
+}
