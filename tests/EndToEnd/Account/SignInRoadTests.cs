@@ -122,6 +122,21 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_new_guest_whose_making_was_not_answered_is_found_by_the_next_try()
+    {
+        var wish = new LoginPayload { CreateLoginPayload = new() { Username = "Hanna", Culture = "en-GB" } };
+        backend.Server.Control.LoseAnswers("edgelogins");
+        Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, wish));
+        WaitFor("SHOW_CREATE_USERNAME");
+        Assert.Equal("GB|Hanna", Session.Login?.LoginName);
+
+        Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, wish));
+
+        Finish(App.Loop.Until(() => Session.IsLoggedIn()));
+        Assert.Equal("Hanna", Session.Profile?.Name);
+    }
+
+    [Fact]
     public void The_last_wish_for_a_loading_screen_wins_while_it_loads()
     {
         var screen = SplashScreenWithNewsController.Instance;

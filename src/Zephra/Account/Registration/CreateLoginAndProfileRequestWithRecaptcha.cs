@@ -11,13 +11,13 @@ public sealed class CreateLoginAndProfileRequestWithRecaptcha : ServiceEdgeReque
         "){createLoginProfile(input: { name: $loginName, password: $password, gameId: $gameId, region: $countryCode, isGuest: $isGuest }, verify: {checksum: $checksum, recaptchaV3Token: $recaptchaV3Token " +
         "} ) {success,loginProfile {loginId,loginName,profileId,profileName,isGuest},error}}";
 
-    private readonly string password;
     private readonly string culture;
 
     public CreateLoginAndProfileRequestWithRecaptcha(string loginName, bool isGuest, string newPassword, string culture, string captchaToken)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false)
     {
-        (password, this.culture) = (newPassword, culture);
+        this.culture = culture;
+        Login = new Login { LoginName = LoginBase.JoinRegionAndName(culture, loginName), Password = newPassword, IsGuest = isGuest };
         var environment = GameConfig.Instance.EnvironmentConfig;
         var country = culture[(culture.IndexOf('-') + 1)..];
         var signed = environment.GameId + country + newPassword + loginName + (isGuest ? "true" : "false");
@@ -37,6 +37,9 @@ public sealed class CreateLoginAndProfileRequestWithRecaptcha : ServiceEdgeReque
         };
     }
 
+    /// <summary>What the player can sign in with once he is made.</summary>
+    public Login Login { get; }
+
     protected override (Login? Login, Profile? Profile) GetSuccessValue(HttpResponseData response)
     {
         var result = GetResultDataDictionary(response).GetValueOrDefault("createLoginProfile") as Dictionary<string, object?> ?? [];
@@ -50,7 +53,7 @@ public sealed class CreateLoginAndProfileRequestWithRecaptcha : ServiceEdgeReque
 
         var session = DataModels.Get<UserSession>();
         var login = session.SetOrUpdateLogin(created)!;
-        login.Password = password;
+        login.Password = Login.Password;
         created["culture"] = culture;
         var profile = ProfileServiceDataConverter.ParseEntry(created);
         profile?.SetInitialized(false);

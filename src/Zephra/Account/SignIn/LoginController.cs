@@ -10,6 +10,9 @@ public sealed class LoginController : BaseController
     private const int MostProfilesOfLogin = 100;
     private const string LoginDenied = "login_denied";
 
+    /// <summary>A new player whose making was not answered. He may be there already, so the next try is this one again.</summary>
+    private CreateLoginAndProfileRequestWithRecaptcha? unanswered;
+
     private static UserSession Session => DataModels.Get<UserSession>();
 
     private static LoginHistoryDataModel History => DataModels.Get<LoginHistoryDataModel>();
@@ -83,16 +86,30 @@ public sealed class LoginController : BaseController
             "account_create", token => CreateGuest(payload, token).Detach("The new guest could not be signed in"));
     }
 
+    /// <summary>Whether a name may be taken by the very player who wants it.</summary>
+    public bool MayHaveMade(string name, string culture) => unanswered?.Login.LoginName == LoginBase.JoinRegionAndName(culture, name);
+
     /// <summary>Makes a login with its profile and gets its tokens. Gives the reason why there is none, or null.</summary>
     public async Task<string?> TryCreateLogin(string name, bool isGuest, string password, string culture, string recaptchaToken)
     {
-        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
-        var (_, profile) = await creation.TrySend(CancellationToken.None);
-        if (creation.Failed)
-            return creation.GetResponseErrorMessage();
+        var creation = MayHaveMade(name, culture) ? unanswered! : Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
+        var wanted = creation.Login;
+        var session = Session;
+        var earlier = session.Login;
 
-        var loginName = LoginBase.JoinRegionAndName(culture, name);
-        var entry = await Services.LoginService.Login(loginName, password).TrySend(CancellationToken.None);
+        // Nobody else knows a guest's password, so a program that ends now must find it at its next start.
+        session.Login = wanted;
+        session.Save();
+        var (_, profile) = await creation.TrySend(CancellationToken.None);
+        unanswered = creation.MayHaveArrived ? creation : null;
+        if (creation.Failed)
+        {
+            session.Login = earlier ?? unanswered?.Login;
+            session.Save();
+            return creation.GetResponseErrorMessage();
+        }
+
+        var entry = await Services.LoginService.Login(wanted.LoginName!, wanted.Password!).TrySend(CancellationToken.None);
         if (entry?.TokenInfo is null)
         {
             var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
@@ -101,7 +118,6 @@ public sealed class LoginController : BaseController
         }
 
         PublishProgress(5);
-        var session = Session;
         var renewal = await RefreshToken(session.Token!.RefreshToken, profile?.Id);
         if (renewal is not { Success: true })
             return renewal?.TokenError?.Error ?? "";

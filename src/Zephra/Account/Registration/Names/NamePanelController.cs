@@ -138,6 +138,8 @@ public abstract class NamePanelController : UILoadable
         var session = DataModels.Get<UserSession>();
         if (session.IsLoggedIn() && username.Equals(session.Profile?.Name, StringComparison.OrdinalIgnoreCase))
             return true;
+        if (Controllers.Get<LoginController>().MayHaveMade(username, Culture))
+            return true;
 
         var answer = await Services.ProfileService.GetProfileNameAvailability(username, Culture).TrySend(Lifetime);
         if (!IsLoaded())
