@@ -265,6 +265,9 @@ public sealed class BackendControl
     public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
         db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
 
+    /// <summary>Shows a private creation to all, whatever is in it.</summary>
+    public void ShowUnchecked(string creationId) => backend.Database.Run(db => db.Execute($"update creations set privacy_status = 'Public' where id = {creationId}"));
+
     /// <summary>Makes the files unreadable from which all draw a player's avatar.</summary>
     public void DamageAvatar(string profileId) => backend.Database.Run(db => db.Execute($"""
         update resources set data = {new byte[] { 1, 0, 0, 0, 1, 255, 255 }}

@@ -39,7 +39,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
                 where culture <> (select culture from profiles where id = {asker})))
             and (owner = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creations.id))
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
-        order by coalesce(published, added) >= {since} desc, case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
+        order by coalesce(published, added) >= {since} desc, case when {byReactions} then (select count(*) from reactions where creation_id = creations.id and profile_id <> owner) end desc, place desc
         limit {pageSize + 1} offset {skip}
         """,
         row => (row.GetString(0), row.GetInt64(1)));

@@ -29,7 +29,9 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
             throw Refusal.BadRequest("malformedAvatar");
 
         texts.Check(call.Db, creation, record, backend.Clock.Now);
-        ownership.Check(call.Db, creation, record);
+        if (record is { Things: null })
+            throw Refusal.BadRequest("malformedCreation");
+        ownership.Check(call.Db, creation, upload.Worn.Concat(record?.Things ?? []));
         if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))
             throw new Refusal(429, "dailyLimitReached");
         return CreationStore.Find(call.Db, creation.Id)!;

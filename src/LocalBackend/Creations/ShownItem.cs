@@ -6,10 +6,14 @@ using Newtonsoft.Json;
 namespace LocalBackend.Creations;
 
 /// <summary>A thing that a creation shows, with the key of its art.</summary>
-/// <param name="Player">Whose avatar has this mood or emote, or is this thing itself where it has no key.</param>
+/// <param name="Player">Whose avatar wears, holds or does it, or is this thing itself where it has no key.</param>
 internal sealed record ShownItem(string Asset, string? Player = null)
 {
-    private const string Avatar = "UGC.Model.AvatarElementModel";
+    public const string Avatar = "UGC.Model.AvatarElementModel";
+
+    /// <summary>What avatars wore before the present form, which the game still reads.</summary>
+    private const string FormerGarment = "SkeletalAvatarItemModel";
+
     private const string PreviewEnding = "_preview";
 
     /// <summary>That of the game's most patient reader.</summary>
@@ -21,37 +25,49 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>The only word of its kind that the game writes. Its reader would also show a thing again for each "$ref" to it.</summary>
     private const string ClassName = "$type";
 
+    /// <summary>An avatar in a document is such a text, in which each thing that it wears is another one.</summary>
+    private const string Packed = "Json";
+
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
-    private static readonly string[] Animations = ["Mood", "Emote"];
     private const string PlayerOfAvatar = "ProfileId";
+    private static readonly string[] WornAssets = ["Asset"];
+    private static readonly string[] Animations = ["Mood", "Emote", "Carriable"];
 
     /// <summary>
-    /// The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered
-    /// to who has them. A record says itself how clients have to read its content, so both ways count; what is neither shows nothing. Null for
-    /// what the game never writes.
+    /// A record says itself how clients have to read its content, so both ways count; what is neither shows nothing. Null for what the game
+    /// never writes.
     /// </summary>
-    public static ShownItem[]? In(byte[] content) => InRoom(content) is { } items ? [.. items, .. InDocument(content)] : null;
-
-    /// <summary>Goes from word to word as the game's reader does, for which a list that stands twice counts twice.</summary>
-    private static List<ShownItem>? InRoom(byte[] json)
+    public static ShownItem[]? In(byte[] content)
     {
         var items = new List<ShownItem>();
+        return TryRead(Encoding.UTF8.GetString(content), Assets, player: null, items) && TryReadDocument(content, items) ? [.. items] : null;
+    }
+
+    /// <summary>Goes from word to word as the game's reader does, for which a list that stands twice counts twice.</summary>
+    private static bool TryRead(string json, string[] names, string? player, List<ShownItem> items)
+    {
         try
         {
-            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(json))) { DateParseHandling = DateParseHandling.None, MaxDepth = MaxDepth };
+            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None, MaxDepth = MaxDepth };
             string? member = null;
             for (var words = 0; reader.Read(); words++)
             {
                 if (words > MostWords)
-                    return null;
+                    return false;
                 if (reader.TokenType == JsonToken.Comment)
                     continue;
                 if (reader is { TokenType: JsonToken.PropertyName, Value: string name } && name.StartsWith('$') && name != ClassName)
-                    return null;
-                if (reader is { TokenType: JsonToken.String, Value: string asset } && Assets.Contains(member, StringComparer.OrdinalIgnoreCase))
-                    items.Add(Of(asset));
-                if (reader is { TokenType: JsonToken.String, Value: string player } && PlayerOfAvatar.Equals(member, StringComparison.OrdinalIgnoreCase))
-                    items.Add(new ShownItem("", player));
+                    return false;
+                if (reader is { TokenType: JsonToken.String, Value: string text })
+                {
+                    if (names.Contains(member, StringComparer.OrdinalIgnoreCase))
+                        items.Add(Of(text) with { Player = player });
+                    else if (PlayerOfAvatar.Equals(member, StringComparison.OrdinalIgnoreCase))
+                        items.Add(new ShownItem("", text));
+                    else if (names == WornAssets && Packed.Equals(member, StringComparison.OrdinalIgnoreCase) && !TryRead(text, names, player, items))
+                        return false;
+                }
+
                 member = reader.TokenType == JsonToken.PropertyName ? (string?)reader.Value : null;
             }
         }
@@ -60,36 +76,43 @@ internal sealed record ShownItem(string Asset, string? Player = null)
             // Clients can read no more of it either.
         }
 
-        return items;
+        return true;
     }
 
-    private static IEnumerable<ShownItem> InDocument(byte[] content)
+    private static bool TryReadDocument(byte[] content, List<ShownItem> items)
     {
         try
         {
             NrbfDecoder.Decode(new MemoryStream(content), out var records);
-            return [.. records.Values.OfType<ClassRecord>().SelectMany(InElement)];
+
+            // A list says its length in a few bytes.
+            if (records.Values.OfType<SZArrayRecord<SerializationRecord>>().Sum(list => (long)list.Length) > content.Length)
+                return false;
+
+            List<ClassRecord> objects = [.. records.Values.OfType<ClassRecord>()];
+            items.AddRange(MovieClips.ThingsIn(objects));
+            return objects.TrueForAll(element => TryReadElement(element, items));
         }
         catch (Exception problem) when (problem is SerializationException or IOException or DecoderFallbackException or NotSupportedException)
         {
-            return [];
+            return true;
         }
     }
 
-    private static IEnumerable<ShownItem> InElement(ClassRecord element)
+    private static bool TryReadElement(ClassRecord element, List<ShownItem> items)
     {
         var name = element.TypeName.FullName;
         if (name == Avatar)
         {
-            var player = Text(element, PlayerOfAvatar);
-            return Animations.Select(animation => Raw(element, animation)).OfType<ClassRecord>()
-                .Select(animation => Text(animation, "Name")).OfType<string>().Select(asset => new ShownItem(asset, player))
-                .Append(new ShownItem("", player));
+            var player = element.Text(PlayerOfAvatar);
+            items.Add(new ShownItem("", player));
+            items.AddRange(Animations.Select(element.Part).Select(animation => animation?.Text("Name")).OfType<string>().Select(asset => Of(asset) with { Player = player }));
+            return TryRead(element.Part("SerializedAvatar")?.Text(Packed) ?? "", WornAssets, player, items);
         }
 
-        return name.EndsWith("ElementModel", StringComparison.Ordinal) && !name.Contains("Carriable", StringComparison.Ordinal) || name.EndsWith("PropModel", StringComparison.Ordinal)
-            ? Assets.Select(member => Text(element, member)).OfType<string>().Select(Of)
-            : [];
+        if (name == FormerGarment || name.EndsWith("ElementModel", StringComparison.Ordinal) || name.EndsWith("PropModel", StringComparison.Ordinal))
+            items.AddRange(Assets.Select(element.Text).OfType<string>().Select(Of));
+        return true;
     }
 
     /// <summary>The game also finds art by its path, and as "atlas[name]".</summary>
@@ -98,12 +121,4 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         var name = asset[(asset.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');
         return new ShownItem(name.EndsWith(PreviewEnding, StringComparison.Ordinal) ? name[..^PreviewEnding.Length] : name);
     }
-
-    private static object? Raw(ClassRecord record, string member) => record.HasMember(member) ? record.GetRawValue(member) : null;
-
-    private static string? Text(ClassRecord record, string member) => Raw(record, member) switch
-    {
-        PrimitiveTypeRecord { Value: string text } => text,
-        var raw => raw as string,
-    };
 }

@@ -20,6 +20,9 @@ internal sealed record Upload(
     /// <summary>The file that holds the creation itself, if it is among the resources.</summary>
     public CreationRecord? Record { get; init; }
 
+    /// <summary>What an avatar wears, if the file that says so is among the resources.</summary>
+    public IReadOnlyList<ShownItem> Worn { get; init; } = [];
+
     public static Upload Read(Call call, string salt)
     {
         var signature = call.Header("signature");
@@ -44,15 +47,13 @@ internal sealed record Upload(
     {
         var document = Bson.Read(body) ?? throw Malformed();
         var resources = ReadResources(document["Resources"] as JArray);
-        if (resources?.Where(WornThings.AreIn).Any(file => WornThings.Read(file.Data) is null) == true)
-            throw Malformed();
-
         var title = Text(document["Title"]);
         return new Upload(
             Text(document["Type"]), title is null ? null : PlayerTexts.AsOneLine(title), Text(document["PrivacyStatus"]),
             ReadParticipants(document["ParticipantIds"] as JArray), Text(document["DefaultSnapshotType"]), resources)
         {
             Record = resources?.FirstOrDefault(CreationRecord.IsIn) is { } file ? CreationRecord.Read(file.Data) ?? throw Malformed() : null,
+            Worn = resources?.FirstOrDefault(WornThings.AreIn) is { } outfit ? WornThings.Read(outfit.Data) ?? throw Malformed() : [],
         };
     }
 

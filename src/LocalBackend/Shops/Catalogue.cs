@@ -17,7 +17,7 @@ internal sealed class Catalogue
 
     private readonly Dictionary<string, Item> items = [];
     private readonly Dictionary<string, Listing> listings = [];
-    private readonly HashSet<string> itemsWithPrice;
+    private readonly HashSet<string> freeItems;
 
     public Catalogue(ContentFiles content, string gameId)
     {
@@ -40,11 +40,7 @@ internal sealed class Catalogue
             }
         }
 
-        itemsWithPrice =
-        [
-            .. listings.Values.Where(listing => !listing.Shop.IsForNewcomers).GroupBy(listing => listing.Item.Id)
-                .Where(offers => offers.All(offer => offer.Price > 0)).Select(offers => offers.Key),
-        ];
+        freeItems = [.. listings.Values.Where(listing => listing is { Shop.IsForNewcomers: false, Price: 0 }).Select(listing => listing.Item.Id)];
     }
 
     public IReadOnlyList<Shop> Shops { get; }
@@ -55,8 +51,8 @@ internal sealed class Catalogue
 
     public Listing? Listing(string id) => listings.GetValueOrDefault(id);
 
-    /// <summary>Whether it is sold, and nowhere for nothing but to newcomers, who own it then.</summary>
-    public bool HasPrice(Item item) => itemsWithPrice.Contains(item.Id);
+    /// <summary>Whether everybody can use it. What newcomers get for nothing they own.</summary>
+    public bool IsFree(Item item) => freeItems.Contains(item.Id);
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
 

@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -12,6 +13,9 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
     /// <summary>Remembers each free piece of furniture that a player has taken, since he could take it for ever.</summary>
     private const string TakenForNothing = "Taken for nothing";
+
+    /// <summary>Of so many free pieces the game lets newcomers choose one.</summary>
+    private const int PiecesOfAChoice = 3;
 
     private readonly OpeningDays opening = new(backend);
 
@@ -55,8 +59,13 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item.Id))
             throw new Refusal(409, "alreadyOwned");
 
-        if (!item.IsSinglePurchase && listing.Price == 0 && !backend.Grants.IsFirst(call, call.ProfileId, TakenForNothing, listing.Id))
-            return FindTaken(call, item).ToJson();
+        if (!item.IsSinglePurchase && listing.Price == 0)
+        {
+            if (!backend.Grants.IsFirst(call, call.ProfileId, TakenForNothing, listing.Id))
+                return FindTaken(call, item).ToJson();
+            if (!Grants.Count(call, call.ProfileId, TakenForNothing, "in " + listing.Shop.Id, (catalogue.ListingsOf(listing.Shop.Id).Count() + 2) / PiecesOfAChoice))
+                throw new Refusal(409, "alreadyChosen");
+        }
 
         backend.Quests.Count(call, call.ProfileId, "buy " + item.Id);
         return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(copy), backend.Clock.Now).ToJson();

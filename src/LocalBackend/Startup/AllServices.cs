@@ -28,6 +28,7 @@ internal static class AllServices
 
         var competitions = new CompetitionCalendar(backend.Content);
         var creations = new CreationQueries(backend, levels, competitions);
+        var ownership = new Ownership(catalogue);
         var offers = new OfferBook(backend, catalogue);
         var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
@@ -70,7 +71,7 @@ internal static class AllServices
                     texts,
                     new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards)),
                     new GameKind("dressup", room => new DressUpGame(room, dressUpDeck, gameRewards))),
-                new RoomAvatars(backend),
+                new RoomAvatars(backend, ownership),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),
                 new RoomNews(texts, levels),
@@ -88,7 +89,7 @@ internal static class AllServices
             new ProfileAchievements(),
             new ProfileAttributes(backend),
             new ProfileCollects(backend, catalogue, inventory),
-            new ProfileGeneratedContent(backend, new Publishing(backend, new CreationTexts(texts), new Ownership(catalogue))),
+            new ProfileGeneratedContent(backend, new Publishing(backend, new CreationTexts(texts), ownership)),
             new ProfileIdentity(names),
             new ProfileInventory(inventory),
             new ProfileMemberships(),

@@ -37,6 +37,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(OpenRewardCenterViewEventHandler),
         typeof(Vyx2ScreenEventHandler),
         typeof(Vyx2UserEventHandler),
+        typeof(WearArrivedThings),
         typeof(PerformCarriableActionEventHandler),
         typeof(ProfileAttributesEventHandler),
         typeof(RoomLoadingStatusEventHandler),

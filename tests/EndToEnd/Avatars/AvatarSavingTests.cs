@@ -22,7 +22,7 @@ public sealed class AvatarSavingTests : Dressing
     [Fact]
     public void An_avatar_is_saved_with_its_pictures_and_without_what_is_tried_on_later()
     {
-        var model = Outfit("boy_3");
+        var model = Owned(Outfit("boy_3"));
         ((IVyxAvatarEyesItem)model.GetItemByType("eyes")!).Spacing = 1.5f;
         Player.Session.Profile!.ModelResourcePathRaw = "the avatar that he entered the room with";
         var saved = AvatarModelHelper.SerializeModel(model);
@@ -69,7 +69,7 @@ public sealed class AvatarSavingTests : Dressing
     [Fact]
     public void A_damaged_avatar_comes_as_an_empty_one_which_is_never_repaired()
     {
-        var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new(AvatarModelHelper.SerializeModelRaw(Outfit()), "", "rawData")], CancellationToken.None));
+        var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new(AvatarModelHelper.SerializeModelRaw(Owned(Outfit())), "", "rawData")], CancellationToken.None));
         Finish(new SetProfileAttributesRequest(Player.ProfileId, record!.Id!).TrySend(CancellationToken.None));
         Player.Backend.Control.DamageAvatar(Player.ProfileId);
 
@@ -77,6 +77,13 @@ public sealed class AvatarSavingTests : Dressing
 
         Assert.Empty(model.GetAllItems());
         Assert.False(Finish(SkinColorFixer.FixSkinColor(model, CancellationToken.None)));
+    }
+
+    private VyxAvatarModel Owned(VyxAvatarModel outfit)
+    {
+        foreach (var item in outfit.GetItems())
+            Player.Backend.Control.GrantItem(Player.ProfileId, item.ItemId!);
+        return outfit;
     }
 
     private static Texture Picture(string? id) => Texture.Decode(Finish(Services.UgcService!.GetUgcAsync(id!, CancellationToken.None))!, id!);

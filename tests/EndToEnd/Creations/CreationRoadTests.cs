@@ -47,7 +47,8 @@ public sealed class CreationRoadTests : IDisposable
     [Fact]
     public void Berta_reads_what_Anna_has_made_with_the_texts_of_the_record_until_she_deletes_it()
     {
-        anna.Backend.Control.GrantItem(anna.ProfileId, "girl_top_hoodie");
+        foreach (var item in (string[])["girl_top_hoodie", "girl_hair_bob", "girl_bottom_jeans", "icecream"])
+            anna.Backend.Control.GrantItem(anna.ProfileId, item);
         var document = SampleCreation.Create();
         var texts = document.CollectTexts();
         var bytes = SerializationUtility.Serialize(document);
@@ -110,6 +111,8 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal("third, second | first", Pages(page => UgcManager.GetRecentUgcList(Books, page, 2, default)));
 
         anna.Become("Berta", berta);
+        Assert.Equal("third, second | first", Pages(page => UgcManager.GetTopUgcList(TimeScope.WEEKLY, Books, page, 2, default)));
+        Send(new CreateReactionRequest("loveit", Source, first));
         Assert.Equal("first, third | second", Pages(page => UgcManager.GetTopUgcList(TimeScope.WEEKLY, Books, page, 2, default)));
         Assert.Equal("third, second | first", Pages(page => UgcManager.GetOtherUserUgcList(anna.ProfileId, Books, page, 2, default)));
         Assert.Equal("", Pages(page => UgcManager.GetMyFriendsUgcList(Books, page, 2, default)));

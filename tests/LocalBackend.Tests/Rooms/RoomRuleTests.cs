@@ -142,6 +142,25 @@ public sealed class RoomRuleTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Moods_and_emotes_are_seen_once_they_are_the_players()
+    {
+        await Move();
+        Assert.Empty(await bert.Heard());
+
+        backend.Control.GrantItem(anna.Client.ProfileId, "backflip");
+        backend.Control.GrantItem(anna.Client.ProfileId, "mood_sleepy");
+        await Move();
+        Assert.Equal("7105 7106", Codes(await bert.Heard()));
+
+        async Task Move()
+        {
+            await anna.Send("7005", "{ mood: 'mood_sleepy' }");
+            await anna.Send("7006", "{ emote: 'backflip' }");
+            await anna.Heard();
+        }
+    }
+
+    [Fact]
     public async Task Guests_and_muted_players_are_not_heard()
     {
         await using var guest = await Visitor.Enter(backend, "gina", asGuest: true);

@@ -122,6 +122,27 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         await Confirm(page);
 
         Assert.Equal(500 + 1000 + 250, await Coins(anna));
+
+        // What waits for her does not come a second time.
+        var things = await Things();
+        await Confirm(await Open("42040", await Code()));
+        Assert.Equal(things, await Things());
+
+        async Task<int> Things() => (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Count();
+    }
+
+    [Fact]
+    public async Task Who_deletes_the_account_does_not_go_on_paying()
+    {
+        await Confirm(await Open("6050", await Code()));
+        await anna.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = anna.LoginId, ["profileId"] = anna.ProfileId });
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(65));
+        Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "secret", takesBack: true)).Status);
+        await anna.LogIn("GB|anna", "secret");
+
+        Assert.Equal(-35, await DaysLeft(), 0.01);
+        Assert.Equal(500 + 300, await Coins(anna));
     }
 
     [Fact]

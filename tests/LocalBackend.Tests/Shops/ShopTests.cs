@@ -146,6 +146,10 @@ public sealed class ShopTests
         Assert.Equal((200, 200), (first.Status, second.Status));
         Assert.Single(first.Json.Concat(second.Json).Select(entry => (string?)entry["id"]).Distinct());
         Assert.Single(server.Control.ItemsOf(client.ProfileId));
+
+        // Four of the twelve pieces can be chosen.
+        var pieces = (await client.Get("shopinventory", "/v1/shops/61/listings")).Json.Select(listing => new JObject { ["id"] = listing["Id"], ["shop"] = "61" }).Where(piece => (string?)piece["id"] != "61-bed_cat").ToList();
+        Assert.Equal((200, 409), ((await Buy(client, new JArray(pieces.Take(3)))).Status, (await Buy(client, new JArray(pieces[3]))).Status));
     }
 
     private static JObject Line(string item, JObject? data = null) =>

@@ -19,6 +19,14 @@ public sealed class FacePlays : IDisposable
 
         ann.Clicks("Adjust").Sees("Shape the eyes").PointsAt("Size slider").DragsBy(200, 0).PointsAt("Angle slider").DragsBy(-200, 0);
         ann.Shows($"face-{shape}").Clicks("Done").DoesNotSee("Shape the eyes");
+
+        // The boy beside her can have the same eyes in another shape.
+        ann.Clicks("Back").Clicks("Boy").Clicks("Eyes").Clicks("eyes_sleepy").Finds(() => Eyes() is { Asset: "eyes_sleepy" }).Does(() =>
+        {
+            Eyes()!.Size = -1f;
+            return Task.CompletedTask;
+        });
+        ann.Clicks("Back").Clicks("Girl").Clicks("Eyes");
         ann.PointsAt(onPhone ? 270 : 300, 250).TurnsTheWheel(-3);
         ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize > AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
 
@@ -30,6 +38,8 @@ public sealed class FacePlays : IDisposable
             var eyes = (VyxAvatarEyesItemRelation)avatar!.GetItemByType("eyes")!;
             return (eyes.Size, eyes.Spacing, eyes.Angle);
         }));
+
+        static IVyxAvatarEyesItem? Eyes() => VyxAvatarModel.Active!.GetItemByType("eyes") as IVyxAvatarEyesItem;
 
         var annsId = ann.ProfileId;
         Assert.Equal(("eyes_sleepy", 2f), await town.Newcomer("Benjamin").SignsUp("Boy").Ask(async () =>

@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Zephra.Core;
+using Zephra.Creations;
 
 namespace Plays.Avatars;
 
@@ -23,7 +24,7 @@ public sealed class LooksPlays : IDisposable
 
         anna.Clicks("Dressing room").Sees("Meine Sachen").TriesOn("tag_top", "girl_top_hoodie").OpensTheTab("Laden", "wardrobe_shop_clothes_girls");
         anna.TriesOn("tag_accessory", "backaccessory_wings").Shows("wardrobe-de").ClicksHisAvatar().Sees("Das hast du an").Shows("wardrobe-wearing-de");
-        anna.MakesALook("Sonntag").Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
+        anna.MakesALook("Sonntag", PrivacyStatusStrings.Private).Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
         var first = anna.Outfit;
 
         anna.OpensTheTab("Looks", "wardrobe_looks").Sees("Sonntag").Clicks("Preview Button").Wears("girl_top_hoodie").DoesNotWear("backaccessory_wings").Shows("wardrobe-looks-de");

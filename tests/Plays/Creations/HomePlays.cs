@@ -49,7 +49,7 @@ public sealed class HomePlays : IDisposable
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
-        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsUsingUnownedItems()).Waits(1).Shows("home-again");
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
 
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
@@ -124,12 +124,14 @@ public sealed class HomePlays : IDisposable
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         anna.Does(ForgeAHome);
+        town.Backend.ShowUnchecked(town.Backend.CreationsOf(anna.ProfileId)[^1].Id);
 
         ben.ExpectsErrors("Failed to load prop", "MyHomeViewer", "PGCDownloadingInfoBase", "TryGetUgcSnapshot").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("Mine!");
         ben.Finds(() => RoomViewer.Instance!.RoomScene!.Name == "home_cosy" && CountOfFurniture() > 1000 && RoomViewer.Instance.GetAllProps().Count < 250 && RoomViewer.Instance.GetAllProps().All(IsAtHome)).Waits(1).Shows("home-forged");
         ben.ClicksProp(DoorId).StandsIn();
 
         anna.Does(() => StoreAHome([1, 2, 3]));
+        town.Backend.ShowUnchecked(town.Backend.CreationsOf(anna.ProfileId)[^1].Id);
         ben.ExpectsErrors("parsing failed", "ChatRoomManager").OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Try again").StandsIn();
     }
 
@@ -165,7 +167,7 @@ public sealed class HomePlays : IDisposable
     {
         var record = new PgcData { Content = content, Texts = [], InternalDataType = UGCViewer.PgcIdentifier, Version = 3 };
         List<PgcUploadingResource> files = [new(record.ToBson(), "", UGCViewer.PgcIdentifier)];
-        var stored = await Services.UgcService!.CreateUgcAsync(Current.Profile!.Id!, "MyHome", "Mine!", "Public", null, "snapshot", files, default);
+        var stored = await Services.UgcService!.CreateUgcAsync(Current.Profile!.Id!, "MyHome", "Mine!", "Private", null, "snapshot", files, default);
         MyProfile.Instance.Attributes!.SetDefaultMyHome(stored!.Id);
         await MyProfile.Instance.SaveAttributesAdditionalData(default);
     }

@@ -23,7 +23,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("tag_pet").Clicks("pet_cat").Finds(() => CountOf("pet_cat") == 1).Clicks("icon_sticker");
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 2);
-        anna.Clicks("BuyBtn").Sees("Buy for 15?").Waits(0.5).Clicks("BuyBtn").Sees("485").Finds(() => !new ArtbookUnownedItemsSelectorController().CheckForUnownedItems() && Selection.Item is StickerItemRelation);
+        anna.Clicks("BuyBtn").Sees("Buy for 15?").Waits(0.5).Clicks("BuyBtn").Sees("485").Finds(() => new ArtbookUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: false } && Selection.Item is StickerItemRelation);
         anna.Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1 && CountOf("3528") == 0);
         anna.Clicks("page_promenade").Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("icon_effect").Clicks("effect_stars").Finds(() => ArtBookEditor.Instance!.EffectElement != null);
@@ -68,7 +68,7 @@ public sealed class PageShopPlays : IDisposable
         });
 
         anna.Waits(2).Finds(() => ArtBookEditor.Instance is { AvatarCount: 1 } editor && RuntimeHelpers.GetHashCode(editor) != former && CountOf("sticker_snail") == 1);
-        anna.Finds(() => new ArtbookUnownedItemsSelectorController().CheckForUnownedItems());
+        anna.Finds(() => new ArtbookUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true });
         anna.Waits(2);
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));
     }

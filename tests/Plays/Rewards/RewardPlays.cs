@@ -109,7 +109,7 @@ public sealed class RewardPlays : IDisposable
         anna.Owns(500, fame: 320).OpensTheWardrobe().Clicks("handbag_satchel");
 
         anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 20, fame: 405);
-        anna.Clicks("Close Button").StandsIn().SeesFlying("Flying coin", () => anna.Sees("Level up!")).Clicks("OK");
+        anna.Clicks("Close Button").Clicks("Keep it on").StandsIn().SeesFlying("Flying coin", () => anna.Sees("Level up!")).Clicks("OK");
     }
 
     [Fact]

@@ -86,10 +86,11 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
     private JObject Delete(GraphQlCall call)
     {
         var login = OwnLogin(call);
-        OwnProfile(call);
+        var profile = OwnProfile(call);
         if (!login.IsGuest && !RefreshTokens.IsFresh(call.Http.Db, call.Http.Player.Session, backend.Clock.Now))
             throw new Refusal(403, "passwordRequired");
 
+        Subscriptions.End(call.Http, profile.Id);
         if (login.IsGuest && call.Flag("isForGood"))
             Logins.Remove(call.Http.Db, login.Id);
         else

@@ -13,6 +13,8 @@ internal enum TermsAcceptance
 /// <summary>How far a player has come on the way to a full account.</summary>
 internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? ParentEmail, TermsAcceptance AcceptedBy, LegalPolicy Policy, DateTimeOffset Now)
 {
+    private const string ByParent = "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT";
+
     public bool IsOverage => YearOfBirth is { } year && Now.Year - year is var age
         && (age > Policy.MinimumAge || age == Policy.MinimumAge && MonthOfBirth < Now.Month);
 
@@ -24,8 +26,11 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
         { IsOverage: true } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED",
         { MonthOfBirth: null } => "REQUIRES_MONTH_OF_BIRTH",
         { ParentEmail: null } => "REQUIRES_PARENTAL_EMAIL",
-        _ => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT",
+        _ => ByParent,
     };
+
+    /// <summary>Until then he cannot reach his account.</summary>
+    public bool IsWaitingForParent => NextStep == ByParent;
 
     public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Parent ? ParentEmail : null;
 

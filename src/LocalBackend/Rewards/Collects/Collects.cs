@@ -26,6 +26,10 @@ internal sealed class Collects(BackendClock clock)
         return stored;
     }
 
+    /// <summary>Whether a thing waits to be claimed.</summary>
+    public static bool Await(Transaction db, string profileId, string itemId) =>
+        db.Number($"select count(*) from item_collects where profile_id = {profileId} and item_id = {itemId}") > 0;
+
     /// <summary>Stores fame and currency and tells the player of them.</summary>
     /// <param name="change">The cause.</param>
     /// <param name="profileId">Who gets them.</param>

@@ -42,6 +42,12 @@ internal sealed class Grants(Backend backend)
     public bool Count(IChange change, string profileId, string rewardId) =>
         TimesADay(rewardId) is not { } times || Count(change, profileId, rewardId, $"day {Today}", times);
 
+    /// <summary>Remembers a deed of an occasion; false where it has been done so many times.</summary>
+    public static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""
+        insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
+        on conflict do update set count = count + 1 where count < {times}
+        """) > 0;
+
     /// <param name="change">The purchase.</param>
     /// <param name="profileId">The buyer.</param>
     /// <param name="costs">What he has paid, whatever the sign.</param>
@@ -97,11 +103,6 @@ internal sealed class Grants(Backend backend)
         if (amounts.Fame > 0)
             change.Notify(profileId, PresenceNews.ProfileEarnedXp, ExperienceNotice(experience, default));
     }
-
-    private static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""
-        insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
-        on conflict do update set count = count + 1 where count < {times}
-        """) > 0;
 
     private JObject ExperienceNotice(JObject experience, Amounts paid) => new()
     {

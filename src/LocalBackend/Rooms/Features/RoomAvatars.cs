@@ -1,29 +1,40 @@
+using LocalBackend.Core;
+using LocalBackend.Creations;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
 /// <summary>Avatars appear, walk, show feelings and use props.</summary>
-internal sealed class RoomAvatars(Backend backend) : IRoomFeature
+internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomFeature
 {
     public void Map(RoomMessages messages)
     {
-        messages.On(RoomMessage.SpawnAvatar, Spawn);
+        messages.On(RoomMessage.SpawnAvatar, (db, call) => MayShow(db, call, "mood"), Spawn);
         messages.On(RoomMessage.AllAvatars, ListAvatars);
         messages.On(RoomMessage.AllInteractions, ListPropsInUse);
         messages.On(RoomMessage.UpdateDestination, OfAvatar(Walk));
         messages.On(RoomMessage.UpdatePosition, OfAvatar((call, avatar) => avatar.Position = call.Position()));
-        Express(RoomMessage.SetMood, ChangeMood);
-        Express(RoomMessage.SetEmote, Emote);
+        Express(RoomMessage.SetMood, ChangeMood, shown: "mood");
+        Express(RoomMessage.SetEmote, Emote, shown: "emote");
         messages.OnAside(RoomMessage.SetEmote, call => Change.Run(backend, change => backend.Quests.Count(change, call.User.ProfileId, "emote " + call.Name("emote"))));
         messages.On(RoomMessage.ResetState, OfAvatar(Stop));
         Express(RoomMessage.UseProp, UseProp);
         messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));
         messages.On(RoomMessage.CancelPropUse, OfAvatar(CancelPropUse));
 
-        void Express(string type, Action<RoomCall, RoomAvatar, List<string>> show) => messages.On(
-            type, (db, call) => Friendships.BlockersOf(db, call.User.ProfileId), (call, blockers) => OfAvatar((_, avatar) => show(call, avatar, blockers))(call));
+        // Nobody sees what is not the player's.
+        void Express(string type, Action<RoomCall, RoomAvatar, List<string>> show, string? shown = null) => messages.On(
+            type,
+            (db, call) => shown is null || MayShow(db, call, shown) ? Friendships.BlockersOf(db, call.User.ProfileId) : null,
+            (call, blockers) =>
+            {
+                if (blockers is not null && call.User.Avatar is { } avatar)
+                    show(call, avatar, blockers);
+            });
     }
+
+    private bool MayShow(Transaction db, RoomCall call, string member) => ownership.MayShow(db, call.User.ProfileId, call.Name(member));
 
     private static Action<RoomCall> OfAvatar(Action<RoomCall, RoomAvatar> handle) => call =>
     {
@@ -31,12 +42,12 @@ internal sealed class RoomAvatars(Backend backend) : IRoomFeature
             handle(call, avatar);
     };
 
-    private static void Spawn(RoomCall call)
+    private static void Spawn(RoomCall call, bool mayShowMood)
     {
         if (call.User.Avatar is not null)
             return;
 
-        call.User.Avatar = new RoomAvatar(call.Name("prefabPath"), call.Position(), call.Direction() ?? RoomAvatar.Right, call.Names("modifiers")) { Mood = call.Name("mood") };
+        call.User.Avatar = new RoomAvatar(call.Name("prefabPath"), call.Position(), call.Direction() ?? RoomAvatar.Right, call.Names("modifiers")) { Mood = mayShowMood ? call.Name("mood") : null };
         call.TellAll(RoomMessage.AvatarSpawned, call.User.Avatar.Describe(call.User));
     }
 

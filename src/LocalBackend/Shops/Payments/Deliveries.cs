@@ -30,7 +30,9 @@ internal static class Deliveries
     public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
     {
         var offer = order.Offer;
-        var items = offer.ItemsFor(order.Gender).ToList();
+
+        // Several packages can bring the same things, of which a second copy is of no use.
+        var items = offer.ItemsFor(order.Gender).Where(item => !Inventory.Owns(change.Db, profileId, item.Id) && !Collects.Await(change.Db, profileId, item.Id)).ToList();
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);

@@ -26,6 +26,9 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         if (login.IsGuest)
             return "Register in the game first, so that what you buy cannot get lost.";
 
+        if (offer.Renews && LegalState.Of(db, login, backend.Clock.Now).IsWaitingForParent)
+            return "Your parents have to say yes first. Ask them to open our mail.";
+
         var isMember = Memberships.IsVip(db, buyerId, backend.Clock.Now);
         if (offer.Vip && !isMember)
             return "Only VIPs can buy this.";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -28,9 +27,8 @@ internal sealed class Offers(Backend backend, OfferBook book) : IService
         var bundle = offer.Bundle(offer.Items);
         if (offer.Items is [var first, ..])
         {
-            // A campaign lasts a calendar month, and the next one begins at once.
-            var end = now.Date.AddDays(1 - now.Day).AddMonths(1).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
-            bundle.Insert(0, OfferItem.Bundled("campaignInfo", new JObject { ["CampaignName"] = first.CampaignName, ["Expires"] = end }));
+            // There is one campaign only. With an "Expires" beside its name, clients would count down to its end.
+            bundle.Insert(0, OfferItem.Bundled("campaignInfo", new JObject { ["CampaignName"] = first.CampaignName }));
         }
 
         return new JObject

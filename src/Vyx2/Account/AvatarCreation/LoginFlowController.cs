@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Avatars;
+using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Shops;
@@ -10,7 +11,11 @@ namespace Vyx2.Account;
 /// <summary>Runs the scene in which players sign in and new ones make their first avatar.</summary>
 public sealed class LoginFlowController : Component
 {
+    /// <summary>How the avatar of each gender looked when the player turned to the other one.</summary>
+    private readonly Dictionary<string, SimpleVyxAvatarItemModel[]> looks = [];
+
     private AvatarCreationViewModel? viewModel;
+    private VyxAvatarModel? dressed;
 
     /// <summary>Whether the stage has taken the place of the loading screen.</summary>
     public bool HasOpened => viewModel is not null;
@@ -59,6 +64,7 @@ public sealed class LoginFlowController : Component
     {
         CurrentAvatarGenderTagId.Value = CurrentAvatarGenderTagId.GetGenderShopTag(gender);
         AvatarCreatorController.SetGender(gender);
+        RememberLook();
         var model = AvatarCreatorController.GetAvatarModel(gender)!;
         try
         {
@@ -72,6 +78,13 @@ public sealed class LoginFlowController : Component
         }
 
         token.ThrowIfCancellationRequested();
+        foreach (var look in looks.GetValueOrDefault(model.Gender) ?? [])
+        {
+            if (model.GetAllItems().Find(item => item.ItemId == look.ItemId) is VYXItemRelation item)
+                WornThings.TakeLook(item, look);
+        }
+
+        dressed = model;
         SkeletalAvatarPreview.SetSelectedAvatar(model);
         ShowPreview(true);
         EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.GENDER_SELECTED, gender));
@@ -93,6 +106,13 @@ public sealed class LoginFlowController : Component
         viewModel?.GenderSelected -= OnSkeletalAvatarSelected;
         if (CurrentLoginFlowController.Value == this)
             CurrentLoginFlowController.Value = null;
+    }
+
+    /// <summary>Girl and boy share the things of the shop, in whose colours and sizes the other one is dressed next.</summary>
+    private void RememberLook()
+    {
+        if (dressed is not null)
+            looks[dressed.Gender] = [.. dressed.GetAllItems().OfType<VyxAvatarItemRelation>().Select(item => item.GetSerializableModel())];
     }
 
     private static bool IsDressed(AvatarSelector stand) => stand.GetCurrentAvatarRenderer() is { CountToLoad: 0 } renderer && !renderer.IsDirty();

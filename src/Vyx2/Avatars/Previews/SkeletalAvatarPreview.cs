@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Account;
+using Vyx2.Shops;
 using Zephra.Avatars;
 using Zephra.Shops;
 
@@ -53,6 +54,10 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
         || shown.GetItemCount() != OriginalOutfit.GetItemCount()
         || !shown.GetItems().All(OriginalOutfit.ContainsItem));
 
+    /// <summary>Whether the player would lose a choice among his own things by going back to what he came in.</summary>
+    public bool HasOwnThingsPutOn() => VyxAvatarModel.Active is { } shown
+        && shown.GetAllItems().Exists(item => item is VYXItemRelation thing && thing.IsOwnedOrFree() && !OriginalOutfit.GetAllItems().Contains(item));
+
     public bool ContainsItemOnAvatarPreview(IVyxAvatarItemModel item) => VyxAvatarModel.Active?.ContainsItem(item) == true;
 
     public void RemoveAndReplaceWithOldItem(IVyxAvatarItemModel itemModel)
@@ -64,15 +69,15 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     public void ReplaceRemovedItemsWithOldOnes(IEnumerable<IVyxAvatarItemModel> removedItems) =>
         WearOriginalItemsByTypes([.. removedItems.SelectMany(item => item.Types).Distinct()]);
 
-    /// <summary>Puts back what the player came in, wherever nothing else is worn in its place.</summary>
+    /// <summary>Puts back what the player came in, wherever nothing else is worn. A dress comes back whole.</summary>
     public void WearOriginalItemsByTypes(IReadOnlyList<string> removedTypes)
     {
         if (VyxAvatarModel.Active is not { } shown)
             return;
 
-        foreach (var original in removedTypes.Select(OriginalOutfit.GetItemByType).OfType<IVyxAvatarItemModel>())
+        foreach (var type in removedTypes)
         {
-            if (original is IVyxAvatarSkinColorItem or IVyxAvatarNailColorItem || shown.GetItemByTypes(original.Types) is null)
+            if (OriginalOutfit.GetItemByType(type) is { } original && (original is IVyxAvatarSkinColorItem or IVyxAvatarNailColorItem || shown.GetItemByType(type) is null))
                 shown.AddItem(original);
         }
     }
@@ -150,6 +155,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     protected override void OnDestroyed()
     {
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
+        Model?.Deactivate();
         if (Instance == this)
             Instance = null;
     }

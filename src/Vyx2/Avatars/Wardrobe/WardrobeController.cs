@@ -2,10 +2,13 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Begins a visit to the wardrobe, and ends it: back at once, done when the outfit is the player's own and saved.</summary>
+/// <summary>
+/// Begins a visit to the wardrobe, and ends it: done when the outfit is the player's own and saved, back at once, unless he has put on own things.
+/// </summary>
 public sealed class WardrobeController : ZephraBehaviour
 {
     /// <summary>The player sees what he has bought before the room comes back.</summary>
@@ -13,6 +16,7 @@ public sealed class WardrobeController : ZephraBehaviour
 
     private WardrobeUI? layout;
     private bool isExiting;
+    private bool isLeaving;
 
     public static void CloseFeature() => EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.CloseRequested, layout: null));
 
@@ -75,6 +79,38 @@ public sealed class WardrobeController : ZephraBehaviour
 
     private async Task Leave()
     {
+        if (isLeaving)
+            return;
+
+        isLeaving = true;
+        try
+        {
+            bool? keeps = false;
+            if (SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true && TourGuide.Current is null)
+            {
+                keeps = null;
+                await GenericPopupBuilder.Create()
+                    .WithHeader("VYX2_WARDROBE_KEEP_TITLE")
+                    .WithBody("VYX2_WARDROBE_KEEP")
+                    .WithCustomCornerDecoStyle("deco_question")
+                    .WithAcceptButton("VYX2_WARDROBE_KEEP_YES", _ => keeps = true)
+                    .WithDeclineButton("VYX2_WARDROBE_KEEP_NO", _ => keeps = false)
+                    .OpenAndWait(PersistentState.NOT_PERSISTANT, Lifetime);
+            }
+
+            if (keeps == true)
+                TryExit();
+            else if (keeps == false)
+                await LeaveAsHeCame();
+        }
+        finally
+        {
+            isLeaving = false;
+        }
+    }
+
+    private static async Task LeaveAsHeCame()
+    {
         if (SkeletalAvatarPreview.Instance is { } preview)
             await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, preview.ResetAvatarModel);
         CloseFeature();
@@ -97,14 +133,14 @@ public sealed class WardrobeController : ZephraBehaviour
 
             // Nobody is asked to buy on the tour: what was only tried on goes back by itself.
             if (TourGuide.Current is not null)
-                handler.TakeOffUnownedItems();
+                await handler.TakeOffUnownedItems(token);
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;
 
             // The avatar has the last word: the list knew only what it wore when the list was opened.
             ClickBlocker.Show();
             var moment = App.Loop.Seconds(SecondsBeforeExit, token);
-            if (handler.IsUsingUnownedItems() || !await SetAvatar(SkeletalAvatarPreview.Instance!))
+            if ((await handler.FindMissing(token)).Count > 0 || !await SetAvatar(SkeletalAvatarPreview.Instance!))
                 return;
 
             await moment;

@@ -20,17 +20,5 @@ internal static class StoredItem
             : null;
     }
 
-    /// <summary>The program may have ended when a thing had been paid for, but unsaved work still named the shop's: it is not sold twice.</summary>
-    /// <param name="isFree">Whether a copy that the player owns may take its place.</param>
-    /// <returns>Such a copy, or the thing itself.</returns>
-    public static async Task<VYXItemRelation> OwnCopyOf(VYXItemRelation item, Predicate<VYXItemRelation> isFree, CancellationToken token)
-    {
-        if (!item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))
-            return item;
-
-        var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(ProfileId, tagIds: null, gameId: null, token);
-        return owned.OfType<VYXItemRelation>().FirstOrDefault(copy => copy.ItemId == item.ItemId && isFree(copy)) ?? item;
-    }
-
     private static string ProfileId => DataModels.Get<UserSession>().Profile!.Id!;
 }

@@ -30,6 +30,9 @@ public abstract class UGCEditor : ZephraBehaviour
 
     protected Camera Camera { get; private set; } = null!;
 
+    /// <summary>Null until something has been loaded.</summary>
+    public UGCModel? Document => Viewer.GetModel<UGCModel>();
+
     protected UGCViewer Viewer { get; private set; } = null!;
 
     protected bool AutoSaveEnabled { get; private set; }

@@ -98,7 +98,7 @@ public partial class ArtbookShopController
             if (listings.FirstOrDefault(listed => listed.Listing?.Id == element.GetModel()!.ShopListingId) is not VYXItemRelation listed)
                 continue;
 
-            var item = await StoredItem.OwnCopyOf(listed, isFree: _ => true, CancellationToken.None);
+            var item = await Belongings.OwnCopyOf(listed, isFree: _ => true, CancellationToken.None);
             if (item != listed)
                 element.GetModel()!.Model = item;
             Connect(element, item);

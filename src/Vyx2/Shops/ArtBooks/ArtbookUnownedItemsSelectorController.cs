@@ -1,5 +1,7 @@
 using Vyx2.Analytics;
+using Vyx2.Avatars;
 using Vyx2.Creations;
+using Vyx2.Rooms;
 using Vyx2.UI;
 
 namespace Vyx2.Shops;
@@ -14,24 +16,17 @@ public class ArtbookUnownedItemsSelectorController
 
     protected virtual string LayoutContainerID => "30041608-2aae-4442-a095-28cf47e108d4";
 
-    protected List<UGCElement> UnownedUGCElements { get; } = [];
+    private IReadOnlyList<VYXItemRelation> missing = [];
 
-    protected List<AvatarAnimationModel> UnownedAnimations { get; } = [];
+    /// <summary>All that avatars do and hold.</summary>
+    protected virtual IEnumerable<AvatarAnimationModel> Animations =>
+        ElementsOnPage().OfType<AvatarElement>().SelectMany(avatar => (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable]).OfType<AvatarAnimationModel>();
 
-    /// <summary>What an avatar holds never has to be bought, since only owned things are offered for it.</summary>
-    public virtual bool CheckForUnownedItems()
+    public async Task<bool> IsAnythingMissing(CancellationToken token)
     {
-        UnownedUGCElements.Clear();
-        UnownedAnimations.Clear();
-        foreach (var element in ElementsOnPage())
-        {
-            if (element is AvatarElement avatar)
-                UnownedAnimations.AddRange(((AvatarAnimationModel[])[avatar.Mood, avatar.Emote]).Where(animation => IsToBuy(animation.ItemRelation)));
-            else if (element.GetModel() is { IsStarterItem: false } model && IsToBuy(model.ItemRelation))
-                UnownedUGCElements.Add(element);
-        }
-
-        return UnownedUGCElements.Count + UnownedAnimations.Count > 0;
+        var page = ArtBookEditor.Instance!.Document!;
+        missing = await Belongings.FindMissing(DocumentThings.In(page, (listed, own) => ArtbookShopController.Instance?.SwapItemRelation(listed, own)), token);
+        return missing.Count > 0;
     }
 
     /// <param name="onClosed">Hears whether something is still unowned.</param>
@@ -65,21 +60,20 @@ public class ArtbookUnownedItemsSelectorController
                 avatar.ResetEmote();
             if (usesMood || usesEmote)
                 avatar.UpdateAnimations();
+            if (avatar.Carriable?.ItemRelation == itemRelation)
+                avatar.SetCarriable(null);
         }
     }
-
-    protected static bool IsToBuy(VYXItemRelation? item) => item?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
 
     private static void Deselect() => ArtBookEditor.Instance?.Deselect();
 
     private void Setup()
     {
         ClickBlocker.Show();
-        var items = UnownedUGCElements.Select(element => element.GetModel()!.ItemRelation).Concat(UnownedAnimations.Select(animation => animation.ItemRelation));
         var selector = UnownedItemsSelector.Open(
             typeof(UnownedItemsRendererFactory),
             ArtBookEditorUI.Instance!.Ui.Part(LayoutContainerID).RectTransform,
-            [.. items.OfType<VYXItemRelation>().Distinct().Where(item => !item.HasTagId(ItemTags.Player) && !item.HasTagId(ItemTags.Free)).Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
+            [.. missing.Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
             (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),
             OnSelectorClosed,
@@ -92,15 +86,12 @@ public class ArtbookUnownedItemsSelectorController
 
     private void OnItemRemoved(VYXItemRelation itemRelation)
     {
-        if (itemRelation is MoodItemRelation or EmoteItemRelation)
-        {
+        if (itemRelation is MoodItemRelation or EmoteItemRelation or CarriableItemRelation)
             OnAnimationRemoved(itemRelation);
-        }
-        else
-        {
-            foreach (var element in ArtbookShopController.Instance!.GetUGCElements(itemRelation).Reverse())
-                DeleteUGCElement(element);
-        }
+        if (itemRelation is IVyxAvatarItemModel garment)
+            ElementsOnPage().OfType<AvatarElement>().ToList().ForEach(avatar => avatar.GetAvatarModel()?.RemoveItems([garment]));
+        foreach (var element in ElementsOnPage().Where(element => element.GetModel()?.ItemRelation == itemRelation).Reverse().ToList())
+            DeleteUGCElement(element);
 
         Deselect();
     }
@@ -109,10 +100,15 @@ public class ArtbookUnownedItemsSelectorController
     {
         foreach (var (listed, owned) in shopItems.Zip(ownedItems))
         {
-            if (owned is MoodItemRelation or EmoteItemRelation)
-                UnownedAnimations.FindAll(animation => animation.ItemRelation?.ItemId == owned.ItemId).ForEach(animation => animation.ItemRelation = owned);
-            else
-                ArtbookShopController.Instance!.SwapItemRelation(listed, owned);
+            foreach (var animation in Animations.Where(animation => animation.ItemRelation?.ItemId == owned.ItemId).ToList())
+                animation.ItemRelation = owned;
+            foreach (var avatar in ElementsOnPage().OfType<AvatarElement>().Select(avatar => avatar.GetAvatarModel()).OfType<VyxAvatarModel>())
+            {
+                if (listed is IVyxAvatarItemModel garment && avatar.ContainsItem(garment))
+                    avatar.AddItem((IVyxAvatarItemModel)owned);
+            }
+
+            ArtbookShopController.Instance!.SwapItemRelation(listed, owned);
         }
 
         ArtBookEditor.Instance?.KeepPurchase();

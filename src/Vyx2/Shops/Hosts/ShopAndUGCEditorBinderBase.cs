@@ -35,6 +35,9 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 
     public virtual IReadOnlyList<VYXItemRelation> GetModelsInUse() => throw new NotSupportedException($"{GetType().Name} edits no creation.");
 
+    /// <summary>The same for <see cref="Belongings"/>.</summary>
+    public virtual IEnumerable<ShownThing> GetThingsInUse() => GetModelsInUse().Select(item => new ShownThing(item, own => ItemBought(own, item)));
+
     public virtual void SaveUGC() => throw new NotSupportedException($"{GetType().Name} edits no creation.");
 
     protected virtual Task SetupDependencies(CancellationToken token) => Task.CompletedTask;

@@ -62,6 +62,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
             return;
 
         await InventoryReader.TryDescribe(fetched, ct);
+        List<IItemRelation> before = [.. inventory];
         var isComplete = fetched.All(entry => entry is not null);
         foreach (var id in inventoryItemIds)
         {
@@ -70,6 +71,8 @@ public sealed class ManagedInventoryService : IManagedInventoryService
             else if (isComplete)
                 inventory.RemoveAll(owned => owned.InventoryRelation?.Id == id);
         }
+
+        TellOfArrivals(owner, before, inventory);
     }
 
     public async Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct)
@@ -89,7 +92,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
             if (await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is not { } fresh)
                 return false;
 
-            inventories[owner] = KeepKnown(old, fresh);
+            TellOfArrivals(owner, old, inventories[owner] = KeepKnown(old, fresh));
             return true;
         }
         catch (Exception e) when (e is not OperationCanceledException)
@@ -103,6 +106,12 @@ public sealed class ManagedInventoryService : IManagedInventoryService
 
     private static IEnumerable<IItemRelation> WithTags(List<IItemRelation> inventory, IReadOnlyList<string>? tagIds) =>
         inventory.Where(owned => tagIds?.All(owned.Item.HasTag) ?? true);
+
+    private static void TellOfArrivals(Owner owner, List<IItemRelation> before, List<IItemRelation> now)
+    {
+        if (owner.ProfileId == ServiceHelper.CurrentProfileId && now.Except(before).ToList() is [_, ..] arrived)
+            EventBus.Instance.Publish(new InventoryGrownEvent(arrived));
+    }
 
     private static IItemRelation? Merge(List<IItemRelation> inventory, InventoryRelation entry)
     {

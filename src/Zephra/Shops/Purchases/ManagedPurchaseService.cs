@@ -49,7 +49,16 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 
     private async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
-        var ownedBefore = Amounts(await Owned(profileId, gameId));
+        // What is sold once may have come by a package or as a gift meanwhile.
+        var present = await Owned(profileId, gameId);
+        var arrived = Array.ConvertAll(wanted, item => item.Item.SinglePurchase ? present.FirstOrDefault(owned => owned.Item.Id == item.Item.Id) : null);
+        var had = arrived.OfType<IItemRelation>().ToArray();
+        if (had.Length == wanted.Length)
+            return had;
+
+        lines = [.. lines.Where((_, i) => arrived[i] is null)];
+        wanted = [.. wanted.Where((_, i) => arrived[i] is null)];
+        var ownedBefore = Amounts(present);
         IReadOnlyList<InventoryRelation?> entries;
         try
         {
@@ -82,7 +91,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         CountIn(profileId, wanted);
         if (bought.Count < wanted.Length)
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
-        return bought;
+        return [.. bought, .. had];
     }
 
     private static Task<IReadOnlyList<IItemRelation>> Owned(string profileId, string? gameId) =>

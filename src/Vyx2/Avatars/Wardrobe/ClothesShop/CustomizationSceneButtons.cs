@@ -84,7 +84,7 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
             return true;
 
         var handler = new WardrobeBuyOrRemoveHandler();
-        if ((await new BuyOrRemoveSequence().Run(handler, Lifetime)).StillContainsUnownedItems || handler.IsUsingUnownedItems())
+        if ((await new BuyOrRemoveSequence().Run(handler, Lifetime)).StillContainsUnownedItems || (await handler.FindMissing(Lifetime)).Count > 0)
             return false;
 
         ClickBlocker.Show();

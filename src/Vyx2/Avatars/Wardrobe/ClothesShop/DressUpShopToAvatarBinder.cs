@@ -48,6 +48,8 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         return [.. worn.OfType<VYXItemRelation>()];
     }
 
+    public override IEnumerable<ShownThing> GetThingsInUse() => Shown is { } shown ? WornThings.Of(shown) : [];
+
     /// <summary>The shop stays open where the avatar could not be saved.</summary>
     public override void SaveUGC()
     {

@@ -4,10 +4,4 @@ namespace Vyx2.Avatars;
 public class WardrobeAvatarPreview : SkinColorBackupPreview
 {
     protected override Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) => LoadStoredAvatar(completeInventoryData: true, token);
-
-    protected override void OnDestroyed()
-    {
-        Model?.Deactivate();
-        base.OnDestroyed();
-    }
 }

@@ -6,8 +6,7 @@ namespace Vyx2.Avatars;
 /// <summary>Tells a <see cref="BuyOrRemoveSequence"/> what the avatar only tries on, and dresses it as the player decides.</summary>
 public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
 {
-    private static IEnumerable<VYXItemRelation> UnownedItems =>
-        VyxAvatarModel.Active!.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false));
+    protected virtual IEnumerable<ShownThing> ThingsInUse => WornThings.Of(VyxAvatarModel.Active!);
 
     public virtual string GetContainerId() => WardrobeLayout.PopupContainer;
 
@@ -19,11 +18,9 @@ public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
 
     public virtual string GetQuillfenFeatureName() => nameof(QuillfenFeatureName.clothes_shop);
 
-    public virtual bool IsUsingUnownedItems() => UnownedItems.Any();
+    public Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token) => Belongings.FindMissing(ThingsInUse, token);
 
     public void OnPromptOpened() => EventBus.Instance.Publish(new WardrobePopupEvent(WardrobePopupType.BuyOrRemove));
-
-    public virtual IReadOnlyList<object> CreateModelsForSelector() => [.. UnownedItems.Select(item => new ItemSelectorModel(item, canBeRemoved: true))];
 
     public virtual void OnItemsBought(IReadOnlyList<VYXItemRelation> basketItemsBought, IReadOnlyList<VYXItemRelation> ownedItemModels)
     {
@@ -39,9 +36,9 @@ public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
             SkeletalAvatarPreview.Instance?.RemoveAndReplaceWithOldItem(worn);
     }
 
-    public void TakeOffUnownedItems()
+    public async Task TakeOffUnownedItems(CancellationToken token)
     {
-        foreach (var item in UnownedItems.ToList())
+        foreach (var item in await FindMissing(token))
             OnItemRemoved(item);
     }
 

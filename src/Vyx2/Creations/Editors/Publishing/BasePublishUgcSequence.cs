@@ -43,7 +43,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     /// <summary>Ends when the player is back in his room, or has changed his mind.</summary>
     public virtual async Task Run(CancellationToken token)
     {
-        if (unownedItemsSelectorController.CheckForUnownedItems() && await PromptAboutUnownedItems(token))
+        if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
             return;
 
         // The program may end while it asks.

@@ -22,7 +22,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
     /// <summary>False for a player who has changed his mind.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
-        if (unownedItemsSelectorController.IsUsingUnownedItems() && await PromptAboutUnownedItems(token))
+        if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
             return false;
 
         editor.Deselect();

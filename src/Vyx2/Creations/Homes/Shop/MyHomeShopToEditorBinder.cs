@@ -164,7 +164,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0, ItemRelation: null }).ToList())
         {
             if (!await prop.Model!.FetchItemRelation(token) || prop.Model.ItemRelation is not { } tried
-                || await StoredItem.OwnCopyOf(tried, copy => !itemsInUse.ContainsKey(copy), token) is var item && itemsInUse.ContainsKey(item))
+                || await Belongings.OwnCopyOf(tried, copy => !itemsInUse.ContainsKey(copy), token) is var item && itemsInUse.ContainsKey(item))
             {
                 Editor?.DeleteProp(prop);
                 continue;

@@ -11,7 +11,14 @@ public sealed class MyHomeUnownedItemsSelectorController
     /// <summary>Raised with whether something is still unowned.</summary>
     public event UnownedItemsSelector.CloseEvent? OnClosed;
 
-    public bool IsUsingUnownedItems() => UnownedItems().Any();
+    private IReadOnlyList<VYXItemRelation> missing = [];
+
+    public async Task<bool> IsAnythingMissing(CancellationToken token)
+    {
+        var home = CurrentMyHomeEditor.Value!.Document!;
+        missing = await Belongings.FindMissing(DocumentThings.In(home, (listed, own) => OnItemsBought([listed], [own])), token, byPiece: true);
+        return missing.Count > 0;
+    }
 
     /// <summary>False where there is no place for the list, which then never closes either.</summary>
     public bool Show(UnownedItemsSelector.CloseEvent onClosed)
@@ -23,7 +30,7 @@ public sealed class MyHomeUnownedItemsSelectorController
         var selector = UnownedItemsSelector.Open(
             typeof(UnownedItemsRendererFactory),
             frame.UnownedItemsSelectorContainer,
-            [.. UnownedItems().Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
+            [.. missing.Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
             (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),
             OnSelectorClosed,
@@ -31,15 +38,6 @@ public sealed class MyHomeUnownedItemsSelectorController
             new UnownedItemsSelectorQuillfenTracker(nameof(QuillfenFeatureName.buy_or_remove), nameof(QuillfenFeatureName.my_home_editor)));
         (selector.AutoCloseWhenNoMoreUnownedItemsInList, selector.RemoveItemFromListWhenRemoved) = (true, true);
         return true;
-    }
-
-    private static IEnumerable<VYXItemRelation> UnownedItems()
-    {
-        for (var elements = CurrentMyHomeEditor.Value!.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.IsAlive() && elements.Current.GetModel()?.ItemRelation is { } item && item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))
-                yield return item;
-        }
     }
 
     private static void OnItemRemoved(VYXItemRelation item) =>

@@ -19,6 +19,17 @@ public sealed class MovieModel : UGCModel
 
     private IEnumerable<AvatarMovieProperty> Roles => AvatarProperties?.Values ?? Enumerable.Empty<AvatarMovieProperty>();
 
+    /// <summary>All that avatars do and hold in any clip. Of one that a clip hides nothing is seen there.</summary>
+    public IEnumerable<AvatarAnimationModel> AnimationsShown => (Clips ?? []).SelectMany(clip => clip.Tracks
+        .Where(track => !clip.Tracks.Exists(other => other is VisibilityTrackModel { Value: false } && other.ElementId == track.ElementId))
+        .Select(track => track switch
+        {
+            MoodTrackModel mood => mood.Value,
+            EmoteTrackModel emote => emote.Value,
+            CarriableTrackModel carried => carried.Value,
+            _ => (AvatarAnimationModel?)null,
+        })).OfType<AvatarAnimationModel>().Where(animation => !string.IsNullOrEmpty(animation.Name)).Distinct();
+
     public override string?[] CollectTexts() => AtBeginning(() =>
     {
         List<string?> texts = [.. base.CollectTexts()];

@@ -4,27 +4,7 @@ namespace Vyx2.Creations;
 public sealed partial class MovieEditor
 {
     /// <summary>Of what nobody sees, nothing has to be bought.</summary>
-    public IReadOnlyCollection<AvatarAnimationModel> GetAvatarAnimationsUsedInTheMovie()
-    {
-        HashSet<AvatarAnimationModel> used = new(ReferenceEqualityComparer.Instance);
-        foreach (var clip in movieViewer.Clips)
-        {
-            foreach (var track in clip.Tracks)
-            {
-                AvatarAnimationModel? animation = track switch
-                {
-                    MoodTrack mood => mood.GetTypedModel().Value,
-                    EmoteTrack emote => emote.GetTypedModel().Value,
-                    _ => null,
-                };
-                var isHidden = track.Element is { } element && TryFindTrack<VisibilityTrack>(element, clip, out var visibility) && !visibility.Visible;
-                if (!isHidden && !string.IsNullOrEmpty(animation?.Name))
-                    used.Add(animation);
-            }
-        }
-
-        return used;
-    }
+    public IReadOnlyCollection<AvatarAnimationModel> GetAvatarAnimationsUsedInTheMovie() => [.. movieViewer.GetModel<MovieModel>()?.AnimationsShown ?? []];
 
     /// <summary>Who has used the animation stands as usual instead.</summary>
     public void RemoveAnimationTracksThatUsesShopListing(string? shopListingId)

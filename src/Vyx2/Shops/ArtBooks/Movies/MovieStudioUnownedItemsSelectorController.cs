@@ -11,15 +11,7 @@ public sealed class MovieStudioUnownedItemsSelectorController : ArtbookUnownedIt
 
     private static MovieEditor Editor => (MovieEditor)ArtBookEditor.Instance!;
 
-    public override bool CheckForUnownedItems()
-    {
-        UnownedUGCElements.Clear();
-        UnownedAnimations.Clear();
-        UnownedUGCElements.AddRange(ElementsOnPage().Where(element =>
-            element is not AvatarElement && element.GetModel() is { IsStarterItem: false } model && string.IsNullOrEmpty(model.InventoryId) && IsToBuy(model.ItemRelation)));
-        UnownedAnimations.AddRange(Editor.GetAvatarAnimationsUsedInTheMovie().Where(animation => IsToBuy(animation.ItemRelation)));
-        return UnownedUGCElements.Count + UnownedAnimations.Count > 0;
-    }
+    protected override IEnumerable<AvatarAnimationModel> Animations => Editor.GetAvatarAnimationsUsedInTheMovie();
 
     protected override void DeleteUGCElement(UGCElement element) => Editor.RemoveElementFromMovie(element);
 

@@ -15,11 +15,15 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
 
     private ShopAndUGCEditorBinderBase Binder => this.Get<ShopAndUGCEditorBinderBase>()!;
 
-    private List<VYXItemRelation> UnownedItems => [.. Binder.GetModelsInUse().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))];
+    public void StartBuyOrRemoveFlow() => Begin(Lifetime).Detach("It is not known what the player does not own");
 
-    public void StartBuyOrRemoveFlow()
+    protected override void OnRemoved() => opening?.Cancel();
+
+    private Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token) => Belongings.FindMissing(Binder.GetThingsInUse(), token);
+
+    private async Task Begin(CancellationToken token)
     {
-        if (UnownedItems is [])
+        if (await FindMissing(token) is { Count: 0 })
         {
             Binder.SaveUGC();
             return;
@@ -35,8 +39,6 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
             .Detach("The player was not asked about the things that he does not own");
     }
 
-    protected override void OnRemoved() => opening?.Cancel();
-
     private async Task OpenPopup()
     {
         if (!this.IsAlive())
@@ -47,8 +49,9 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
         if (await PopupController!.ShowTemplatePopup<BuyOrRemovePopup>(BuyOrRemovePopup.Address, ShopPopupController.ShopPopupLayer.LayerBehind, opening.Token) is not { } popup)
             return;
 
+        var missing = await FindMissing(opening.Token);
         var list = new BuyOrRemoveViewModel(
-            removeItemsFromListWhenRemovedOrBought: true, destroyPopupWhenThereAreNoMoreItemsInTheList: true, "VYX2_SHOP_BUYORREMOVE", UnownedItems, dispatchEvents: true);
+            removeItemsFromListWhenRemovedOrBought: true, destroyPopupWhenThereAreNoMoreItemsInTheList: true, "VYX2_SHOP_BUYORREMOVE", missing, dispatchEvents: true);
         popup.Destroyed += _ =>
         {
             if (list.Models is [] && this.IsAlive())

@@ -13,5 +13,6 @@ public sealed class ItemSelectorModel(VYXItemRelation itemRelation, bool canBeRe
 
     public bool IsOwned => ItemRelation.IsOwnedOrFree();
 
-    public bool IsToBuy => !IsOwned && !IsRemoved;
+    /// <summary>False also for what nobody sells.</summary>
+    public bool IsToBuy => !IsRemoved && ItemRelation.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false);
 }

@@ -77,6 +77,27 @@ public sealed partial class UnownedItemsSelector
         else
             quillfenTracker?.OnBuySingleItem();
 
+        TakeOver(pairs, mode);
+        LoadCategoriesNoWait();
+        CloseIfDone();
+        if (mode == PurchaseMode.Single)
+            Complete(IntroQuestId.intro_quest_2022_dressup_1_BuyItemInBasket);
+    }
+
+    /// <summary>Things can also come by a package or as a gift while the list is open.</summary>
+    private void OnInventoryGrown(InventoryGrownEvent e)
+    {
+        var pairs = entries.Where(entry => entry.IsToBuy)
+            .Join(e.Arrived.OfType<VYXItemRelation>(), entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned)).DistinctBy(pair => pair.entry).ToList();
+        if (IsBuying || pairs is [])
+            return;
+
+        TakeOver(pairs, PurchaseMode.Single);
+        CloseIfDone();
+    }
+
+    private void TakeOver(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs, PurchaseMode mode)
+    {
         var listed = pairs.ConvertAll(pair => pair.Entry.ItemRelation);
         foreach (var (entry, owned) in pairs)
             entry.ItemRelation = owned;
@@ -87,9 +108,5 @@ public sealed partial class UnownedItemsSelector
             currentBasket.RemoveModel(item);
 
         onItemsBoughtCallback?.Invoke(listed, pairs.ConvertAll(pair => pair.Owned), mode == PurchaseMode.Single && ListHasUnownedItems, mode);
-        LoadCategoriesNoWait();
-        CloseIfDone();
-        if (mode == PurchaseMode.Single)
-            Complete(IntroQuestId.intro_quest_2022_dressup_1_BuyItemInBasket);
     }
 }

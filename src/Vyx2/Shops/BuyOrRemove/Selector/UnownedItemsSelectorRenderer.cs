@@ -37,7 +37,7 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
         ShowPart(VYX2ItemBasketRenderer.ColorButton, item.CanBeAdjustedByUser() && item.IsColorable());
 
         ShowPart(Owned, entry.IsOwned);
-        buyButtonUI.Visible = !entry.IsOwned;
+        buyButtonUI.Visible = !entry.IsOwned && item.Listing is not null;
         buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
         buyButtonUI.IsInteractable = !entry.IsRemoved;
 

@@ -12,7 +12,8 @@ public sealed class BuyOrRemoveSequence
     public async Task<BuyOrRemoveResult> Run(IBuyOrRemoveHandler buyOrRemoveHandler, CancellationToken cancellationToken)
     {
         using var handler = buyOrRemoveHandler;
-        if (!handler.IsUsingUnownedItems())
+        var missing = await handler.FindMissing(cancellationToken);
+        if (missing.Count == 0)
             return new BuyOrRemoveResult(StillContainsUnownedItems: false);
 
         handler.OnPromptOpened();
@@ -21,7 +22,7 @@ public sealed class BuyOrRemoveSequence
 
         try
         {
-            OpenSelector(handler);
+            OpenSelector(handler, missing);
             await App.Loop.Until(() => result is not null, cancellationToken);
             return result!;
         }
@@ -54,12 +55,12 @@ public sealed class BuyOrRemoveSequence
         }
     }
 
-    private void OpenSelector(IBuyOrRemoveHandler handler)
+    private void OpenSelector(IBuyOrRemoveHandler handler, IReadOnlyList<VYXItemRelation> missing)
     {
         itemSelector = UnownedItemsSelector.Open(
             typeof(UnownedItemsRendererFactory),
             handler.GetContainer(),
-            handler.CreateModelsForSelector(),
+            [.. missing.Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             onItemRemovedCallback: (item, hasUnowned) =>
             {
                 handler.OnItemRemoved(item);

@@ -10,12 +10,10 @@ public interface IBuyOrRemoveHandler : IDisposable
 
     string GetBodyLocalizationKey();
 
-    bool IsUsingUnownedItems();
+    /// <summary>What the player would have to buy now.</summary>
+    Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token);
 
     void OnPromptOpened();
-
-    /// <summary>An <see cref="ItemSelectorModel"/> for each thing to buy or remove.</summary>
-    IReadOnlyList<object> CreateModelsForSelector();
 
     /// <summary>The two lists are of the same order.</summary>
     void OnItemsBought(IReadOnlyList<VYXItemRelation> basketItemsBought, IReadOnlyList<VYXItemRelation> ownedItemModels);

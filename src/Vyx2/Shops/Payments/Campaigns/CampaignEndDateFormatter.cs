@@ -9,14 +9,18 @@ public static class CampaignEndDateFormatter
 {
     private static IPaymentsController Payments => ServiceLocator.GetInstance<IPaymentsController>();
 
+    /// <summary>Null while no end is planned: then nothing counts down.</summary>
     public static async Task<string?> GetCampaignEndDate(CancellationToken ct) => FindEndDate(await Payments.GetTopUps(ct), PackageId.TOP_UP_DIAMOND);
 
     public static async Task<string?> GetGiftCertificateCampaignEndDate(CancellationToken ct) =>
         FindEndDate(await Payments.GetAnonymousVipPackages(CurrentCountryModel.Value?.Region ?? "", ct), PackageId.GIFT_CERTIFICATE_DIAMOND);
 
+    /// <summary>Empty where no end is planned.</summary>
     public static async Task<string> GetCampaignEndDateText(CancellationToken ct)
     {
-        var date = await GetCampaignEndDate(ct);
+        if (await GetCampaignEndDate(ct) is not { } date)
+            return "";
+
         var days = DaysUntil(date);
         if (days is null)
             Report.Error($"Key value: {date} is NOT a correct date format. Showing Coming Soon as fall back");
@@ -40,8 +44,6 @@ public static class CampaignEndDateFormatter
         var date = packages.Where(package => package.Id == id)
             .Select(package => package.Contents.Rewards.Find(reward => reward.Type == VipConstants.CAMPAIGN_INFO_REF)?.Variant).OfType<string>()
             .Select(variant => VYX2VIPHandler.GetVariantData(variant).Expires).OfType<string>().FirstOrDefault();
-        if (date is null && !RemoteConfigData.TryGetValue(RemoteConfigData.CampaignEndConfigName, out date))
-            Report.Error("Campaign End Date is missing from offer data");
-        return date;
+        return date ?? (RemoteConfigData.TryGetValue(RemoteConfigData.CampaignEndConfigName, out date) ? date : null);
     }
 }

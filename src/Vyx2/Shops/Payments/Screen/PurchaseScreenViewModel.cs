@@ -76,7 +76,7 @@ public sealed class PurchaseScreenViewModel(
         }
         else if (!VIPUtils.TriggerRegistrationIfRequired(subscription.Id))
         {
-            Start(subscription, () => PurchaseAsMoment(subscription, "Buy Subscription"));
+            Subscribe(subscription).Detach("Nothing was subscribed");
         }
     }
 
@@ -104,6 +104,15 @@ public sealed class PurchaseScreenViewModel(
         VIP_PACKAGES when !ShowVipScreen() => SUBSCRIPTIONS,
         _ => tab,
     };
+
+    /// <summary>A child whose parents have not agreed yet cannot reach its account, where subscriptions are ended.</summary>
+    private async Task Subscribe(ISubscriptionPackage subscription)
+    {
+        if (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(Lifetime))
+            Start(subscription, () => PurchaseAsMoment(subscription, "Buy Subscription"));
+        else
+            eventBus.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = VIPUtils.RegisterToBecomeVIPKey }));
+    }
 
     private async Task FetchActiveSubscription()
     {

@@ -94,7 +94,7 @@ public sealed class GiftSelectionRules : IDisposable
     private bool ItemCostsDiamonds(VYXItemRelation model) => model.HasTagId(ItemTags.Diamond) && !ReceiverIsMember;
 
     private bool ItemIsEquipped(VYXItemRelation model) =>
-        model is IVyxAvatarItemModel item && ((SkeletalAvatarPreview.Instance.IsAlive() && Wears(VyxAvatarModel.Active, item)) || Wears(giverAvatarModel, item));
+        model is IVyxAvatarItemModel item && (Wears(VyxAvatarModel.Active, item) || Wears(giverAvatarModel, item));
 
     private async Task LoadDependencies(CancellationToken token)
     {

@@ -6,6 +6,8 @@ namespace Vyx2.Social;
 
 public sealed partial class ProfilePopup
 {
+    private bool HasUnsavedStage => IsMyProfile() && ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges();
+
     private void SetupButtons()
     {
         var isMine = IsMyProfile();
@@ -38,7 +40,7 @@ public sealed partial class ProfilePopup
     /// <summary>Only a click asks: a change of scene or a logout has no time for an answer.</summary>
     private void CloseUnlessUnsaved()
     {
-        if (!IsMyProfile() || !ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges())
+        if (!HasUnsavedStage)
         {
             Close();
             return;
@@ -53,6 +55,15 @@ public sealed partial class ProfilePopup
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
             .Detach("The player was not asked whether to keep his stage");
+    }
+
+    /// <summary>A small pull, as one that moves something on the stage, must not cost what was picked.</summary>
+    private void RefreshUnlessUnsaved()
+    {
+        if (HasUnsavedStage)
+            RefreshControl.EndRefreshing();
+        else
+            RefreshProfile();
     }
 
     private void OpenMyCreations() => UGCBrowserManager.Instance.OpenForSpecificProfile(profile);

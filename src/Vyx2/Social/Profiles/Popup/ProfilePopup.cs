@@ -39,7 +39,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         Instance?.Close();
         Open.Value = this;
         profile = newProfile;
-        RefreshControl.Pulled += RefreshProfile;
+        RefreshControl.Pulled += RefreshUnlessUnsaved;
         SetupComponents(Token).Detach("[ProfilePopup]:: An error occurred when Setting up the Components");
     }
 

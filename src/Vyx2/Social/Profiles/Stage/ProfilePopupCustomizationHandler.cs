@@ -38,7 +38,7 @@ public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposa
         token.ThrowIfCancellationRequested();
         if (profilePopup.IsMyProfile())
         {
-            shopController = new ProfilePopupCustomizationShopController(ShopContainer);
+            shopController = new ProfilePopupCustomizationShopController(ShopContainer, CustomizationViewer);
             CustomizationViewer.RememberAsStored();
             CustomizationViewer.IsEdited = true;
         }

@@ -16,9 +16,11 @@ public sealed class ProfilePopupCustomizationShopController : IDisposable
     private readonly StageSelection selection = new();
     private ShopController? zephraShopController;
 
-    public ProfilePopupCustomizationShopController(RectTransform shopContainer)
+    private readonly ProfilePopupCustomizationViewer stage;
+
+    public ProfilePopupCustomizationShopController(RectTransform shopContainer, ProfilePopupCustomizationViewer stage)
     {
-        this.shopContainer = shopContainer;
+        (this.shopContainer, this.stage) = (shopContainer, stage);
         EventBus.Instance.BindToEvent<ProfilePopupCustomizationEvent>(HandleCustomizationEvent);
         EventBus.Instance.BindToEvent<ShopItemRendererClickedEvent>(HandleItemRendererEvent);
     }
@@ -45,6 +47,7 @@ public sealed class ProfilePopupCustomizationShopController : IDisposable
         switch (e.Type)
         {
             case EventType.ClickedEdit:
+                selection.Begin(stage.Shown);
                 LoadShop(tokenSource.Token).Detach("The shop for the profile's stage did not open");
                 break;
             case EventType.ItemRemoved when e.ShopItemModel is { } removed:

@@ -15,6 +15,9 @@ public sealed partial class ProfilePopupCustomizationViewer
     /// <summary>Changes follow each other in the order of the clicks, whatever each has to load, and a save waits for them.</summary>
     private readonly SimpleLock changing = new();
 
+    /// <summary>The keys of what the stage shows, each by the tag of its kind.</summary>
+    public IEnumerable<KeyValuePair<string, string>> Shown => Kinds.Select(kind => KeyValuePair.Create(kind, AssetOf(ModelOf(kind)) ?? ""));
+
     private IEnumerable<UGCElementModel> ShownModels => Kinds.Select(ModelOf).OfType<UGCElementModel>();
 
     /// <summary>Also makes it the one that the player's profile shows.</summary>
@@ -55,6 +58,16 @@ public sealed partial class ProfilePopupCustomizationViewer
         else
             avatarController?.GoToCarryState();
     }
+
+    private static string? AssetOf(UGCElementModel? element) => element switch
+    {
+        MoodElementModel mood => mood.GraphicsKey,
+        EmoteElementModel emote => emote.GraphicsKey,
+        SpriteElementModel background => background.GraphicsKey,
+        CarriableElementModel held => held.GraphicsKey,
+        PropAs2DElementModel pet => pet.PropModel?.AssetName,
+        _ => null,
+    };
 
     private UGCElementModel? ModelOf(string kind) => shown.GetValueOrDefault(kind)?.GetModel();
 
@@ -134,9 +147,8 @@ public sealed partial class ProfilePopupCustomizationViewer
     {
         try
         {
-            List<VYXItemRelation> inUse = [];
-            await InTurn(() => Task.FromResult(inUse = [.. ShownModels.Select(element => element.ItemRelation).OfType<VYXItemRelation>()]), token);
-            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(inUse, shopContainer), token);
+            await InTurn(() => Task.CompletedTask, token);
+            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(model!, shopContainer), token);
             token.ThrowIfCancellationRequested();
             if (result.StillContainsUnownedItems)
             {
@@ -158,6 +170,7 @@ public sealed partial class ProfilePopupCustomizationViewer
 
         Publish(EventType.UgcSaved);
         DailyQuestEvents();
+        RememberOriginals();
     }
 
     private void DailyQuestEvents()

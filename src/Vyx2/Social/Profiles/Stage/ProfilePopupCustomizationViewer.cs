@@ -17,7 +17,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
     private const string LooksShop = "shop_vyx2_looks";
     private const string DefaultMood = "default";
 
-    /// <summary>The elements that show, and the models that the stage began with, each by the tag of its kind.</summary>
+    /// <summary>The elements that show, and the models that were stored last, each by the tag of its kind.</summary>
     private readonly Dictionary<string, UGCElement> shown = [];
 
     private readonly Dictionary<string, UGCElementModel> originals = [];
@@ -197,8 +197,11 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         }
     }
 
-    protected override void OnAllElementsLoaded()
+    protected override void OnAllElementsLoaded() => RememberOriginals();
+
+    private void RememberOriginals()
     {
+        originals.Clear();
         foreach (var (kind, element) in shown)
             originals[kind] = element.GetModel()!;
     }

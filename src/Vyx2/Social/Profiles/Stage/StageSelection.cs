@@ -18,6 +18,16 @@ public sealed class StageSelection
 
     private readonly Dictionary<string, VYXItemRelation> selected = [];
 
+    /// <summary>The keys of what the stage showed before anything was picked, each by the tag of its kind, until something of that kind is.</summary>
+    private readonly Dictionary<string, string> shownBefore = [];
+
+    public void Begin(IEnumerable<KeyValuePair<string, string>> shown)
+    {
+        Clear();
+        foreach (var (tag, asset) in shown)
+            shownBefore[tag] = asset;
+    }
+
     /// <summary>Gives what is to be put on the stage; null where the click has taken something away.</summary>
     public VYXItemRelation? UpdateSelection(VYXItemRelation item)
     {
@@ -25,10 +35,11 @@ public sealed class StageSelection
             return item;
 
         // An emote would hide the new mood.
-        if (tag == ItemTags.Mood && Remove(ItemTags.Emote) is not null)
+        if (tag == ItemTags.Mood && (Remove(ItemTags.Emote) is not null || shownBefore.Remove(ItemTags.Emote)))
             Publish(EventType.StopEmote);
 
-        if (Remove(tag) == item && removal is { } removed)
+        var wasShown = shownBefore.Remove(tag, out var asset) && asset == item.Asset;
+        if ((Remove(tag) == item || wasShown) && removal is { } removed)
         {
             Publish(removed);
             return null;
@@ -48,6 +59,7 @@ public sealed class StageSelection
     {
         foreach (var (tag, _) in Kinds)
             Remove(tag);
+        shownBefore.Clear();
     }
 
     private VYXItemRelation? Remove(string tag)

@@ -140,7 +140,6 @@ public sealed partial class DressingRoomLooksEditor
         KeepPurchase();
     }
 
-    /// <summary>Of a sticker only one goes, since each stands in the list.</summary>
     private void Remove(VYXItemRelation item)
     {
         if (item.HasTagId(ItemTags.Background))
@@ -149,6 +148,8 @@ public sealed partial class DressingRoomLooksEditor
             ResetMood();
         else if (item.HasTagId(ItemTags.Emote))
             ResetEmote();
+        else if (item.HasTagId(ItemTags.Handheld))
+            ResetCarriable();
         else if (item.HasTagId(ItemTags.Effect))
             ResetEffect();
         else if (item.HasTagId(ItemTags.Sticker))

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Tweens;
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
@@ -38,7 +39,7 @@ public sealed partial class DressingRoomLooksEditor
         Deselect();
         try
         {
-            var handler = new LooksBuyOrRemoveHandler([.. ItemsInUse], OnItemRemovedThroughTheBuyOrRemovePopup);
+            var handler = new LooksBuyOrRemoveHandler(LooksViewer.GetModel<UGCModel>()!, OnItemRemovedThroughTheBuyOrRemovePopup);
             if (!(await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 await Publish(token);
         }

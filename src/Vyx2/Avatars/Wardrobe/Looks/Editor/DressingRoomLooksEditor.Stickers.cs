@@ -60,7 +60,7 @@ public sealed partial class DressingRoomLooksEditor
 
     public void ResetSticker(VYXItemRelation item)
     {
-        if (LooksViewer.GetFirstElementByItemRelation(item) is { } sticker)
+        while (LooksViewer.GetFirstElementByItemRelation(item) is { } sticker)
             DeleteElement(sticker);
     }
 

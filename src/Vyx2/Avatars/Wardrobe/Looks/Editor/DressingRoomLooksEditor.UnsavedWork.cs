@@ -68,6 +68,9 @@ public sealed partial class DressingRoomLooksEditor
             dressed.RemoveTypesAndAddItems(types, items.Where(item => item.HasAnyType(types)));
         dressed.AddItem(outfit.SkinColorItem);
         dressed.AddItem(outfit.NailColorItem);
+
+        // What was only tried on has its price again.
+        await Belongings.FindMissing(WornThings.Of(dressed), token);
     }
 
     private async Task TakeUp(AvatarElementModel kept, CancellationToken token)
@@ -102,5 +105,5 @@ public sealed partial class DressingRoomLooksEditor
     }
 
     private static async Task<VYXItemRelation?> FindItem(string? inventoryId, string? listingId, CancellationToken token) =>
-        await StoredItem.Find(inventoryId, listingId, token) is { } item ? await StoredItem.OwnCopyOf(item, isFree: _ => true, token) : null;
+        await StoredItem.Find(inventoryId, listingId, token) is { } item ? await Belongings.OwnCopyOf(item, isFree: _ => true, token) : null;
 }

@@ -1,0 +1,28 @@
+using System.Formats.Nrbf;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Reads members of a document's objects. What is missing or of another kind is null.</summary>
+internal static class DocumentRecords
+{
+    public static string? Text(this ClassRecord record, string member) => Raw(record, member) switch
+    {
+        PrimitiveTypeRecord { Value: string text } => text,
+        var raw => raw as string,
+    };
+
+    public static T? Value<T>(this ClassRecord record, string member)
+        where T : struct => Raw(record, member) switch
+    {
+        PrimitiveTypeRecord { Value: T value } => value,
+        T value => value,
+        _ => null,
+    };
+
+    public static ClassRecord? Part(this ClassRecord record, string member) => Raw(record, member) as ClassRecord;
+
+    public static IEnumerable<ClassRecord> List(this ClassRecord record, string member) =>
+        Part(record, member) is { } list && Raw(list, "_items") is SZArrayRecord<SerializationRecord> items ? items.GetArray().OfType<ClassRecord>() : [];
+
+    private static object? Raw(ClassRecord record, string member) => record.HasMember(member) ? record.GetRawValue(member) : null;
+}

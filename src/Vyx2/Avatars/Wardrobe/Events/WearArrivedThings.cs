@@ -1,0 +1,28 @@
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>What the player has tried on, and now has got in another way than by buying it, takes the place of the shop's copy.</summary>
+public sealed class WearArrivedThings : IEventHandler<InventoryGrownEvent>
+{
+    public void Execute(InventoryGrownEvent e)
+    {
+        if (VyxAvatarModel.Active is not { } avatar)
+            return;
+
+        foreach (var owned in e.Arrived.OfType<VyxAvatarItemRelation>())
+        {
+            if (avatar.GetAllItems().Find(item => item is VYXItemRelation worn && worn.ItemId == owned.ItemId && !worn.IsOwned()) is not VYXItemRelation tried)
+                continue;
+
+            var wasSelected = tried.IsSelected;
+            avatar.AddItem(owned);
+            if (wasSelected)
+                owned.Select();
+            FavoritesController.TryRemoveItem(tried);
+        }
+
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull()?.LoadItemsForSelectedCategories().Detach("The shop still offers what the player has got");
+    }
+}

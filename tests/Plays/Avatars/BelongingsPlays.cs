@@ -1,0 +1,55 @@
+using Vyx2.Account;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Plays.Avatars;
+
+public sealed class BelongingsPlays : IDisposable
+{
+    private const string Dress = "dress_ball";
+    private const string Wings = "backaccessory_wings";
+    private const string Hoodie = "girl_top_hoodie";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_dress_that_was_only_tried_on_is_not_worn_after_a_look_and_a_restart_either()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("tag_top").PointsAt("girl_top_hoodie").TurnsTheWheel(-20).Waits(0.5).Clicks(Dress).Wears(Dress);
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6);
+
+        anna.Restarts().Sees("tag_mood").Wears(Dress).Clicks("Publish").Sees("Not yours yet").Clicks("Back").Sees("tag_mood");
+        anna.Clicks("Close looks").Sees("My things").Clicks("Done Button").Sees("Not yours yet").Clicks("Show me").Sees("Ball gown").Shows("belongings-wardrobe").Clicks("Remove").DoesNotSee("My things").StandsIn();
+
+        Assert.DoesNotContain(Dress, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void What_comes_with_a_package_takes_the_place_of_what_was_tried_on()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_accessory", Wings).Clicks("Done Button").Clicks("Show me").Sees("Morning wings");
+
+        town.Backend.GrantItem(anna.ProfileId, Wings);
+        anna.Does(() => Services.Require<IManagedInventoryService>().TryReloadCachedInventory(Current.Profile!.Id!, null, default));
+
+        anna.DoesNotSee("My things").StandsIn().Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 10);
+        Assert.Contains(Wings, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void Who_leaves_by_the_arrow_is_asked_whether_to_keep_own_things_on()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.GrantItem(anna.ProfileId, Hoodie);
+        anna.Restarts().StandsIn().Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie);
+
+        anna.Clicks("Close Button").Sees("Keep it on?").Shows("belongings-keep").Clicks("Change back").DoesNotSee("My things").StandsIn();
+        Assert.DoesNotContain(Hoodie, anna.StoredOutfitOf(anna));
+
+        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Close Button").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
+        Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+    }
+}
