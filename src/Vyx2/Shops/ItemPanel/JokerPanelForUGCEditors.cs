@@ -21,6 +21,8 @@ public class JokerPanelForUGCEditors : JokerPanelView
 
     protected override bool ShowVipBadge => false;
 
+    protected override bool AsksBeforeBuying => true;
+
     public override void ShowItem(VYXItemRelation item)
     {
         base.ShowItem(item);

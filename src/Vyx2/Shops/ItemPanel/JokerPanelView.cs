@@ -24,6 +24,8 @@ public class JokerPanelView : UILoadable
 
     protected virtual bool ShowVipBadge => true;
 
+    protected virtual bool AsksBeforeBuying => false;
+
     public virtual void ShowItem(VYXItemRelation item)
     {
         Follow(item);
@@ -69,7 +71,7 @@ public class JokerPanelView : UILoadable
     {
         base.SetupComponents();
         ContentSnapshot = GetComponentByName<VYX2GameContentSnapshotUI>(ContentSnapshotName);
-        buyButton = new LoadableBuyButtonController(GetComponentByName<ButtonUI>("BuyBtn")!, GetComponentByName<ContainerUI>("Buy Container"));
+        buyButton = new LoadableBuyButtonController(GetComponentByName<ButtonUI>("BuyBtn")!, GetComponentByName<ContainerUI>("Buy Container")) { AsksFirst = AsksBeforeBuying };
         buyButton.BuyButtonClicked += () => ClickedBuyButton?.Invoke(CurrentItem!);
     }
 

@@ -10,6 +10,7 @@ public sealed class LoadableBuyButtonController : IDisposable
 {
     private readonly ButtonUI buttonUI;
     private readonly ContainerUI? containerUI;
+    private readonly PriceQuestion question = new();
     private VYXItemRelation? shown;
 
     public LoadableBuyButtonController(ButtonUI buttonUI, ContainerUI? containerUI)
@@ -21,9 +22,13 @@ public sealed class LoadableBuyButtonController : IDisposable
 
     public event Action? BuyButtonClicked;
 
+    /// <summary>Whether the first click only asks.</summary>
+    public bool AsksFirst { get; init; }
+
     public void Update(VYXItemRelation item)
     {
         shown = item;
+        question.Forget();
         var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
         containerUI?.SceneObject.SetActive(price is not null);
         if (price is null)
@@ -43,6 +48,11 @@ public sealed class LoadableBuyButtonController : IDisposable
 
     private void OnClicked()
     {
+        if (question.IsOver)
+            Update(shown!);
+        if (AsksFirst && shown?.Listing?.Price?.SalesPrice > 0m && !question.TakeClick(buttonUI))
+            return;
+
         buttonUI.IsInteractable = false;
         var (glintCoins, diamonds) = shown.GetGlintCoinAndDiamondPrices();
         SpecialEffectMovement.Instance.SetDataForShopping(buttonUI.Transform.Position, glintCoins, diamonds);

@@ -9,11 +9,6 @@ namespace Vyx2.Creations;
 /// <summary>The buttons for the element that is selected in an editor. They always stand in the same order; what does not apply is pale.</summary>
 public abstract class EditorJokerPanel : InWorldJokerPanel
 {
-    /// <summary>A double click does not answer the question that its first half has asked.</summary>
-    private const double SecondsToRead = 0.4;
-
-    private const double SecondsToAnswer = 4;
-
     private const string FullPreview = "64cac42a-ecbd-4375-a034-6a3abfd70028";
     private const string PaddedPreview = "06dbb11c-1294-402d-aa34-1174bd3ef08a";
     private const string FlipButton = "af1d91f9-47e2-47ce-8794-2766ac25f7e7";
@@ -26,6 +21,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     private const string BuyContainer = "1b7741db-eaf8-44cd-bddd-9501292860f4";
 
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
+    private readonly PriceQuestion question = new();
     private ItemPanelPlace place = null!;
     private VYX2GameContentSnapshotUI fullPreviewSnapshot = null!;
     private VYX2GameContentSnapshotUI paddedPreviewSnapshot = null!;
@@ -35,7 +31,6 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     private ButtonUI? layerDownButton;
     private ButtonUI? removeButton;
     private ButtonUI? buyButton;
-    private double? askedAt;
 
     [NotAuthored]
     public UGCElementType TargetUgcType { get; set; }
@@ -140,7 +135,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
 
         var isForSale = TargetUgcType != UGCElementType.Avatar && model?.IsStarterItem != true && ItemRelation?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
         BuyButtonContainer?.Visible = isForSale;
-        askedAt = null;
+        question.Forget();
         if (isForSale && ItemRelation!.Listing!.Price is { } price)
             buyButton?.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
     }
@@ -185,7 +180,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         base.OnLateUpdate();
         if (IsLoaded() && TargetItem?.UgcElement.IsAlive() == true)
             place.Follow(TargetItem.UgcElement);
-        if (App.Clock.RealTime - askedAt > SecondsToAnswer)
+        if (question.IsOver)
             Refresh();
     }
 
@@ -209,18 +204,10 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         return button;
     }
 
-    /// <summary>The first click only asks: the price stands where a hasty one goes.</summary>
     private void OnClickedPrice()
     {
-        if (askedAt is null)
-        {
-            askedAt = App.Clock.RealTime;
-            buyButton!.SetText(Managers.LocalizationManager.Translate("VYX2_EDITOR_BUY_FOR", [buyButton.GetText()]));
-        }
-        else if (App.Clock.RealTime - askedAt > SecondsToRead)
-        {
+        if (question.TakeClick(buyButton!))
             OnClickedBuyButton();
-        }
     }
 
     private static bool CanBeFlipped(UGCElement element) => element.GetModel() switch

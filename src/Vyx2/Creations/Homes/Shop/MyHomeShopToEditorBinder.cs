@@ -4,6 +4,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Creations;
 
@@ -221,6 +222,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
                     Editor?.TakeHold(prop.Id);
                 else
                     Editor?.SelectProp(prop.Id);
+            }
+            else if (!work.IsCancellationRequested)
+            {
+                GenericPopupHelper.ShowPopup("VYX2_MYHOME_FULL_HEADER", "VYX2_MYHOME_FULL", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
             }
         }
         catch (OperationCanceledException)

@@ -17,7 +17,7 @@ public static class PackageUtility
         if (skipCache || !CulturesByCurrency.Value.TryGetValue(currency, out var culture))
             CulturesByCurrency.Value[currency] = culture = FindCulture(currency);
 
-        var amount = days > 0 ? price.Amount * DaysPerMonth / days : price.Amount;
+        var amount = DaysToMonths(days) is > 0 and var months ? price.Amount / months : days > 0 ? price.Amount * DaysPerMonth / days : price.Amount;
         return culture is null ? string.Create(CultureInfo.InvariantCulture, $"{amount:0.##} {currency}").TrimEnd() : amount.ToString("C", culture);
     }
 
