@@ -28,8 +28,9 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>An avatar in a document is such a text, in which each thing that it wears is another one.</summary>
     private const string Packed = "Json";
 
-    private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private const string PlayerOfAvatar = "ProfileId";
+
+    private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private static readonly string[] WornAssets = ["Asset"];
     private static readonly string[] Animations = ["Mood", "Emote", "Carriable"];
 

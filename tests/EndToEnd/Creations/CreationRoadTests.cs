@@ -112,7 +112,7 @@ public sealed class CreationRoadTests : IDisposable
 
         anna.Become("Berta", berta);
         Assert.Equal("third, second | first", Pages(page => UgcManager.GetTopUgcList(TimeScope.WEEKLY, Books, page, 2, default)));
-        Send(new CreateReactionRequest("loveit", Source, first));
+        TrySend(new CreateReactionRequest("loveit", Source, first));
         Assert.Equal("first, third | second", Pages(page => UgcManager.GetTopUgcList(TimeScope.WEEKLY, Books, page, 2, default)));
         Assert.Equal("third, second | first", Pages(page => UgcManager.GetOtherUserUgcList(anna.ProfileId, Books, page, 2, default)));
         Assert.Equal("", Pages(page => UgcManager.GetMyFriendsUgcList(Books, page, 2, default)));
