@@ -1,3 +1,4 @@
+using System.Globalization;
 using ContentFormat;
 using Zephra.Assets;
 using Zephra.Startup;
@@ -78,10 +79,14 @@ public sealed class StartStepTests : IDisposable
 
     [Theory]
     [InlineData(200, """{ "SuggestedCountry": "dk" }""", "DK")]
+    [InlineData(200, """{ "SuggestedCountry": "AT" }""", "DE", "de-AT")]
+    [InlineData(200, """{ "SuggestedCountry": "ZA" }""", "US", "en-ZA")]
+    [InlineData(200, """{ "SuggestedCountry": "JP" }""", "US", "ja-JP")]
     [InlineData(200, "<html>", "US")]
     [InlineData(404, "", "US")]
-    public void The_country_of_the_machine_is_only_a_suggestion(int status, string answer, string region)
+    public void The_country_of_the_machine_is_only_a_suggestion(int status, string answer, string region, string language = "")
     {
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(language);
         servers.Answer(status, answer);
 
         Finish(CountryModel.SetDefaultCountryModel());

@@ -31,7 +31,7 @@ public sealed class LocalizationLanguage
     public string GetLanguageByCountry(string country) => Find(code => code[3..] == country);
 
     public void SetLanguageByOperatingSystem() =>
-        SelectedLanguage = Find(static code => code[..2] == CultureInfo.InstalledUICulture.TwoLetterISOLanguageName);
+        SelectedLanguage = Find(static code => code[..2] == CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
 
     private static string Find(Func<string, bool> fits) => AvailableLanguages.FirstOrDefault(fits, DEFAULT_LANGUAGE);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zephra.Assets;
 
 public sealed partial record CountryModel
@@ -8,19 +10,20 @@ public sealed partial record CountryModel
     /// <summary>For a player who has chosen no country yet.</summary>
     public static CountryModel GetDefaultCountryModel() => Default.Value;
 
-    public static CountryModel GetCountryModelFromCultureOrRegion(string? text) =>
-        Countries.FirstOrDefault(country => Is(country.Culture, text) || Is(country.Region, text)) ?? Countries[0];
+    public static CountryModel GetCountryModelFromCultureOrRegion(string? text) => Find(text) ?? Countries[0];
 
-    /// <summary>Takes the country where this machine is.</summary>
+    /// <summary>Takes the country where this machine is, or else one that speaks its language: German players also live in Austria.</summary>
     public static async Task SetDefaultCountryModel(CancellationToken ct = default)
     {
-        var suggestion = (await FindLocation(ct))?.SuggestedCountry;
-        Default.Value = string.IsNullOrEmpty(suggestion) ? Countries[0] : GetCountryModelFromCultureOrRegion(suggestion);
+        var language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+        Default.Value = Find((await FindLocation(ct))?.SuggestedCountry) ?? Countries.FirstOrDefault(country => Is(country.Culture[..2], language)) ?? Countries[0];
     }
 
     /// <summary>The code of the country where this machine is. Fails where nobody can say.</summary>
     public static async Task<string?> GetClientLocationFromGeo(CancellationToken ct = default) =>
         await FindLocation(ct) is { } found ? found.Location : throw new ServiceException("The country of this machine is not known");
+
+    private static CountryModel? Find(string? text) => Countries.FirstOrDefault(country => Is(country.Culture, text) || Is(country.Region, text));
 
     private static bool Is(string name, string? text) => string.Equals(name, text, StringComparison.OrdinalIgnoreCase);
 
