@@ -72,6 +72,7 @@ public sealed class TextEditorTests
 
     [Theory]
     [InlineData(InputContentType.Standard, "a\r\nb\tc\u0007\uD83D", "a b c")]
+    [InlineData(InputContentType.Password, "secret\r\n", "secret")]
     [InlineData(InputContentType.Integer, "-1-2.5a", "-125")]
     [InlineData(InputContentType.Decimal, "-1,2.5a", "-1.25")]
     [InlineData(InputContentType.Alphanumeric, "a1 \u00E9_\U0001F600b", "a1b")]

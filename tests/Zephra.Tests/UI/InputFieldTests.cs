@@ -39,6 +39,17 @@ public sealed class InputFieldTests : ScreenFixture
     }
 
     [Fact]
+    public void What_follows_a_tab_in_the_same_frame_belongs_to_the_next_field()
+    {
+        App.Input.FeedText("ann");
+        App.Input.FeedKey(Key.Tab, down: true);
+        App.Input.FeedText("otter");
+        Script.RunFrames();
+
+        Assert.Equal(("ann", "otter"), (Find("name").GetEnteredText(), Find("word").GetEnteredText()));
+    }
+
+    [Fact]
     public void Enter_submits_and_a_closed_screen_leaves_no_field_in_use()
     {
         var submitted = 0;

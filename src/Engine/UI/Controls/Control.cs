@@ -137,7 +137,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
 
     public virtual void OnDeselected() => Change(ref isSelected, false);
 
-    public virtual void OnTyped(IReadOnlyList<TextInput> input)
+    public virtual void OnTyped(TextInput step)
     {
     }
 

@@ -126,8 +126,12 @@ public sealed class UIEvents
         if (input.WasKeyPressed(Key.Escape) && !input.IsAnyButtonDown && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
             LeaveTopmost();
 
-        if (input.Text.Count > 0)
-            Dispatch.Send<ISelectionHandler>(Selected, handler => handler.OnTyped(input.Text));
+        // A key may have led to another field, to which the rest belongs.
+        for (var i = 0; i < input.Text.Count; i++)
+        {
+            var step = input.Text[i];
+            Dispatch.Send<ISelectionHandler>(Selected, handler => handler.OnTyped(step));
+        }
     }
 
     private void LeaveTopmost()

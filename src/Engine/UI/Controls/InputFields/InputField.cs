@@ -249,14 +249,10 @@ public class InputField : Control, IDragHandler, ILayoutElement
     {
     }
 
-    public override void OnTyped(IReadOnlyList<TextInput> input)
+    public override void OnTyped(TextInput step)
     {
-        foreach (var step in input)
-        {
-            // What was typed before may have moved the keyboard to another field.
-            if (IsFocused)
-                Take(step);
-        }
+        if (IsFocused)
+            Take(step);
     }
 
     float ILayoutElement.MinSize(int axis) => -1f;

@@ -129,7 +129,10 @@ public sealed class TextEditor
     private string Clean(string typed)
     {
         var clean = new StringBuilder(typed.Length);
-        foreach (var rune in typed.ReplaceLineEndings("\n").EnumerateRunes())
+        var lines = typed.ReplaceLineEndings("\n");
+
+        // Whoever copies a whole line or a cell of a table gets its end too.
+        foreach (var rune in (IsMultiLine ? lines : lines.TrimEnd('\n')).EnumerateRunes())
         {
             if (rune.Value == '\n')
                 clean.Append(IsMultiLine ? '\n' : ' ');

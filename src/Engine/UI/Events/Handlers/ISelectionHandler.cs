@@ -10,7 +10,7 @@ public interface ISelectionHandler
     void OnDeselected();
 
     /// <summary>Something was typed while the object is selected.</summary>
-    void OnTyped(IReadOnlyList<TextInput> input)
+    void OnTyped(TextInput step)
     {
     }
 }

@@ -53,15 +53,12 @@ public sealed class ZepInputField : InputField
     }
 
     /// <summary>Hears each press of a key once, so that one press of Tab leads to the next field and no further.</summary>
-    public override void OnTyped(IReadOnlyList<TextInput> input)
+    public override void OnTyped(TextInput step)
     {
         TypedAt = App.Clock.RealTime;
-        base.OnTyped(input);
-        foreach (var step in input)
-        {
-            if (IsFocused && step is { Kind: TextInputKind.KeyPress, Key: Key.Tab, IsRepeated: false })
-                Left?.Invoke(step.Modifiers.HasFlag(KeyModifiers.Shift));
-        }
+        base.OnTyped(step);
+        if (IsFocused && step is { Kind: TextInputKind.KeyPress, Key: Key.Tab, IsRepeated: false })
+            Left?.Invoke(step.Modifiers.HasFlag(KeyModifiers.Shift));
     }
 
     protected override void OnAttached()
