@@ -2,15 +2,25 @@ using Zephra.Assets;
 
 namespace Vyx2.Startup;
 
-/// <summary>Says what the player can do about a start that failed, where that is known.</summary>
+/// <summary>Says why the player cannot begin and what he can do about it, where that is known.</summary>
 public sealed class StartFailureText : Component
 {
     [Authored]
     private TemplateLocalize Label { get; set; } = null!;
 
+    [Authored]
+    private TemplateLocalize Title { get; set; } = null!;
+
     protected override void OnStarted()
     {
         if (StorageProblem.Found is var (text, folder))
+        {
             (Label.FormatArgs, Label.Key) = ([folder], text);
+        }
+        else if (Managers.AppManager is { IsUnderMaintenance: true } app)
+        {
+            Title.Key = "ZEP_MAINTAINENCE_HEADER";
+            Label.SetValue(Managers.LocalizationManager.Translate(app.IsUnderMaintenanceText ?? ""));
+        }
     }
 }

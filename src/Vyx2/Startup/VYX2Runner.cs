@@ -29,7 +29,9 @@ public sealed class VYX2Runner : Component
             var run = Bootstrapper.Run();
             preloader = App.Scenes.Load(PreloaderScene);
             await run;
-            if (Bootstrapper.Status.CurrentState == BootstrapState.Success)
+            if (Bootstrapper.Status.CurrentState == BootstrapState.Success && Managers.AppManager.IsUnderMaintenance)
+                await Refuse(preloader);
+            else if (Bootstrapper.Status.CurrentState == BootstrapState.Success)
                 await LetIn(preloader);
             else if (Bootstrapper.Status.CurrentState != BootstrapState.Cancelled)
                 throw new InvalidOperationException("A step of the start has given up");
@@ -42,8 +44,7 @@ public sealed class VYX2Runner : Component
         catch (Exception e)
         {
             Log.Exception(e, "The game could not start");
-            await ShowError(preloader);
-            App.Lifecycle.HasFailedToStart = true;
+            await Refuse(preloader);
         }
         finally
         {
@@ -61,19 +62,13 @@ public sealed class VYX2Runner : Component
 
     private static async Task LetIn(SceneLoad preloader)
     {
-        if (Managers.AppManager is { IsUnderMaintenance: true } app)
-        {
-            ServiceLocator.GetInstance<IEventBus>().Publish(new AppEvent(AppEventType.GAME_UNDER_MAINTENANCE, app.IsUnderMaintenanceText));
-            throw new UserPromptException("The backend is closed");
-        }
-
         QuillfenTracker.Instance!.Initialize();
         await App.Scenes.Unload(await preloader.Completion);
         ServiceLocator.GetInstance<IEventBus>().Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
     }
 
-    /// <summary>The player sees the error scene whatever became of the one before.</summary>
-    private static async Task ShowError(SceneLoad? preloader)
+    /// <summary>The player sees the error scene, which says why, whatever became of the one before.</summary>
+    private static async Task Refuse(SceneLoad? preloader)
     {
         if (preloader is not null)
             await Try(async () => await App.Scenes.Unload(await preloader.Completion));
@@ -83,6 +78,7 @@ public sealed class VYX2Runner : Component
             return Task.CompletedTask;
         });
         await Try(() => App.Scenes.Load(ErrorScene).Completion);
+        App.Lifecycle.HasFailedToStart = true;
     }
 
     private static async Task Try(Func<Task> change)

@@ -36,7 +36,7 @@ public class AppEventHandler : IEventHandler<AppEvent>
     protected virtual void HandleAppUnderMaintenance(AppEvent e) => GenericPopupBuilder.Create()
         .WithHeader("ZEP_MAINTAINENCE_HEADER")
         .WithBody(e.ReasonForMaintenance ?? "")
-        .WithAcceptButton("OK", _ => ApplicationQuitter.Quit())
+        .WithAcceptButton("OK")
         .Build()
         .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
         .Detach("The player was not told of the maintenance");

@@ -239,6 +239,17 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_shelf_is_full_learns_so()
+    {
+        var cleo = anna.SignUpAnother("Cleo");
+        for (var work = 0; work < 500; work++)
+            anna.Backend.Control.AddCreation(cleo, Books, "Old", [1]);
+
+        anna.Become("Cleo", cleo);
+        Assert.Throws<StoreFullException>(() => Finish(UgcManager.WriteUgc(1, [], [1], cleo, Books, new Texture(8, 8), "New", "Private", null, "jpg")));
+    }
+
+    [Fact]
     public void A_status_is_counted_as_it_is_typed_and_read_by_Berta()
     {
         var field = new SceneObject("status", rect: true).AddComponent<InputField>();

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Engine;
 using Engine.Drawing;
+using Engine.Text;
 using Vyx2;
 using Vyx2.Core;
 using Vyx2.Startup;
@@ -65,6 +66,20 @@ public sealed class StartTests : IDisposable
         Start(() => App.Scenes.Find("Error") is not null);
 
         AssertTold();
+    }
+
+    [Fact]
+    public void While_the_backend_is_closed_he_reads_so()
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+        backend.Server.Control.Fail("maintenance.json");
+
+        Start(() => App.Scenes.Find("Error") is not null);
+        RunFrames();
+
+        Assert.Contains("The game takes a short break. Please come back a little later!", App.Scenes.FindAll<TextGraphic>().Select(text => text.Text));
+        Assert.Empty(exceptions.Messages);
     }
 
     [Theory]

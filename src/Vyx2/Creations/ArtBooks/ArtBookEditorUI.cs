@@ -82,7 +82,7 @@ public class ArtBookEditorUI : ZephraBehaviour
         catch (ServiceException e)
         {
             Log.Warning($"A creation was not saved: {e.Message}");
-            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+            NotSavedPopup.Open(e);
         }
         finally
         {

@@ -15,6 +15,7 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>Names the change to the service, which answers a repetition with its first answer and changes nothing again.</summary>
     private string? key;
+
     private bool isPathRefused;
 
     protected ServiceBaseRequest(string? baseUrl, bool needsAuthorization)

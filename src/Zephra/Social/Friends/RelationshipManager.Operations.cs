@@ -113,7 +113,7 @@ public sealed partial class RelationshipManager
 
     public Task<int> GetNumberOfUnreadRelationshipRequest(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipRequest().Send(ct);
 
-    /// <summary>A call whose answer was lost is refused when it is repeated, although it has been carried out.</summary>
+    /// <summary>For when a call was not answered, which may have been carried out.</summary>
     internal void CatchUp() => UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");
 
     private static bool IsAnother([NotNullWhen(true)] string? profileId, string attempt)
@@ -131,7 +131,7 @@ public sealed partial class RelationshipManager
             return true;
 
         Report.Error($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
-        if (request.Retries > 0)
+        if (request.MayHaveArrived)
             CatchUp();
         return false;
     }

@@ -157,7 +157,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         catch (ServiceException e)
         {
             Log.Warning($"A home was not saved: {e.Message}");
-            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+            NotSavedPopup.Open(e);
         }
         finally
         {

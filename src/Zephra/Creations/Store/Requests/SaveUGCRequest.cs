@@ -6,9 +6,15 @@ namespace Zephra.Creations;
 /// <param name="task">What failures are told to have prevented.</param>
 public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem>
 {
+    private const string StoreFull = "\"storeFull\"";
+
     protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
 
-    protected override UgcItem GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException($"Failed to {task} UGC - {httpResponse.ErrorMessage}");
+    protected override UgcItem GetFailureValue(HttpResponseData httpResponse)
+    {
+        var failure = $"Failed to {task} UGC - {httpResponse.ErrorMessage}";
+        throw (httpResponse.ErrorMessage.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure) : new ServiceException(failure));
+    }
 
     protected override UgcItem GetDefaultValue() => throw new ServiceException($"Failed to {task} UGC - default");
 }

@@ -85,7 +85,7 @@ public sealed partial class DressingRoomLooksEditor
                 Log.Warning($"A look was not saved: {e.Message}");
             else
                 Report.Exception(e, "Exception in DressingRoomLooksEditor.Publish");
-            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            NotSavedPopup.Open(e);
 
             // It ends by hiding the phone.
             await picture;

@@ -1,0 +1,6 @@
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+/// <summary>The player has to delete something before he can keep another work.</summary>
+public sealed class StoreFullException(string message) : ServiceException(message);
