@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Creations;
@@ -57,6 +58,24 @@ public sealed class ArtBookPlays : IDisposable
 
         anna.Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
         anna.Restarts().StandsIn();
+    }
+
+    [Fact]
+    public void What_waits_since_the_session_ended_comes_before_another_page_and_is_not_lost_by_it()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn();
+        anna.BeginsAnother().PutsASticker().PutsOnThePage("sticker_heart").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+        anna.Does(() => ReturnsWithoutHerEditor()).StandsIn();
+
+        anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 3);
+        anna.Saves("Good morning").StandsIn().Clicks("Mine").Sees("Good morning").Sees("Good night");
+    }
+
+    private static async Task ReturnsWithoutHerEditor()
+    {
+        ArtBookEditor.Instance!.Destroy();
+        await App.Loop.NextFrame();
+        await new RoomJoiner().Return();
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Core;
@@ -59,6 +60,26 @@ public sealed class HomePlays : IDisposable
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
     }
 
+    [Fact]
+    public void Who_leaves_his_furnishing_for_a_game_is_asked_and_goes_on_where_his_session_ended()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Sees("Play games").Clicks("Go").Clicks("Breakfast Quiz").Sees("Leave without saving?").Shows("home-leave-for-game");
+        anna.Presses(Key.Escape).DoesNotSee("Leave without saving?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Does(() => ReturnsWithoutHisEditor()).StandsAtHome();
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+    }
+
+    /// <summary>As after a session that has ended.</summary>
+    private static async Task ReturnsWithoutHisEditor()
+    {
+        CurrentMyHomeEditor.Value!.Destroy();
+        await App.Loop.NextFrame();
+        await new RoomJoiner().Return();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -71,6 +92,23 @@ public sealed class HomePlays : IDisposable
         anna.SavesHome("Cat house").StandsAtHome().ClicksProp(DoorId).StandsIn();
         Assert.Null(anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome")));
         anna.Restarts().StandsIn().DoesNotSee("Save");
+    }
+
+    [Fact]
+    public void Anna_sits_down_on_a_chair_that_stands_at_her_table()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
+
+        anna.ClicksFurniture("chair_heart").SeesPlaying(anna, "sit").Waits(1).Shows("home-at-table");
+    }
+
+    /// <summary>The front of new furniture is at its right.</summary>
+    private static Task PutsTheTableBeforeTheChair()
+    {
+        var furniture = RoomViewer.Instance!.GetAllProps();
+        furniture.Find(prop => prop.Model!.AssetName == "chair_heart")!.Transform.LocalPosition = new(-0.5f, 0f, 0.5f);
+        furniture.Find(prop => prop.Model!.AssetName == "table_tea")!.Transform.LocalPosition = new(1f, 0f, 0f);
+        return Task.CompletedTask;
     }
 
     [Fact]
@@ -107,6 +145,18 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Clicks("Play").Finds(() => MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying != null);
         anna.PointsAt("Stop").TurnsTheWheel(-10).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null).Shows("home-listening");
         anna.Clicks("Back").StandsAtHome().Finds(() => SelectedFurniture() == null && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying == null);
+    }
+
+    [Fact]
+    public void Who_leaves_her_furnishing_without_a_line_is_told_and_at_home_again_once_there_is_one()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Sees("Another style");
+
+        town.StopBackend();
+        anna.Clicks("Back").Sees("No connection");
+        town.StartBackend();
+
+        anna.StandsAtHome().DoesNotSee("No connection").ClicksFloor(0, 0).SeesStanding(anna, 0, 0, within: 0.5f);
     }
 
     [Fact]

@@ -57,6 +57,16 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void What_an_actor_tried_on_costs_nothing_once_he_has_left_and_he_still_does_it_when_he_comes_back()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().ClicksTheActor().Clicks("Animation").Clicks("Shop things").Clicks("shrug").Finds(() => EmotesOfActor() == "shrug");
+
+        anna.Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_friends").Clicks("MainButton");
+        anna.Finds(() => EmotesOfActor() == "shrug").Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_sticker").PutsASticker();
+        anna.Clicks("Save").Types("Nobody there", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Nobody there");
+    }
+
+    [Fact]
     public void What_is_still_being_written_on_the_page_is_seen_when_the_movie_plays()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Does(async () => ArtBookEditor.Instance!.SetSelectedElement((await ArtBookEditor.Instance.AddElement(new UGCTextModel { Width = 500f }))!));
@@ -113,6 +123,10 @@ public sealed class MoviePlays : IDisposable
         return tracks.OfType<ScaleTrack>().Count(track => track.Element is SpriteElement { Static: false } sun && track.GetTypedModel().Start.X * sun.GetLocalSize().X > LargeSun - 0.1f
             && tracks.OfType<VisibilityTrack>().Any(other => other.Element == sun && other.Visible));
     }
+
+    /// <summary>What he does in the first clip, in the order in which it counts.</summary>
+    private static string EmotesOfActor() => string.Join(' ', Watched()!.Clips[0].Tracks.Where(track => track.Element is AvatarElement { Active: true })
+        .Select(track => track is EmoteTrack emote ? emote.GetTypedModel().Value.Name : track is MoodStateTrack ? "stands" : null).OfType<string>());
 
     private static MovieViewer? Watched() => DataModels.Get<SceneData>().LastViewer as MovieViewer;
 }

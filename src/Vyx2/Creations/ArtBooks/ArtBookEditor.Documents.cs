@@ -28,6 +28,8 @@ public partial class ArtBookEditor
 
     public override void CreateNew() => CreateNewDocument().Detach("A new creation could not be begun");
 
+    protected override void BeginToSave() => ArtBookEditorUI.Instance?.Publish();
+
     protected virtual UGCModel CreateNewModel()
     {
         var model = new UGCModel { Elements = [] };

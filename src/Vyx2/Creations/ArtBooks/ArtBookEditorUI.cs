@@ -51,11 +51,8 @@ public class ArtBookEditorUI : ZephraBehaviour
 
     protected virtual BasePublishUgcSequence CreatePublishSequence() => new PublishArtbookSequence(Viewer);
 
-    protected virtual void Publish()
-    {
-        OnPublishRequested?.Invoke();
-        Run(PublishCreation).Detach("ArtBookEditorUI::Publish");
-    }
+    /// <summary>Saves, and leaves the editor then.</summary>
+    public virtual void Publish() => Run(PublishCreation).Detach("ArtBookEditorUI::Publish");
 
     protected virtual void Back()
     {
@@ -92,6 +89,7 @@ public class ArtBookEditorUI : ZephraBehaviour
 
     private async Task PublishCreation()
     {
+        OnPublishRequested?.Invoke();
         using var publishing = CreatePublishSequence();
         await publishing.Run(CancellationToken.None);
     }

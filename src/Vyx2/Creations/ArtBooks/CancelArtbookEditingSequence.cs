@@ -1,5 +1,4 @@
 using Vyx2.Rooms;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 
@@ -11,7 +10,7 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
     public async Task<bool> Run(CancellationToken token)
     {
         viewer.CheckForChanges();
-        if (viewer.IsDirty && !await ConfirmExiting(token))
+        if (viewer.IsDirty && !await UnsavedWorkQuestion.IsGivenUp(token))
             return false;
 
         viewer.Get<UGCEditor>()!.GiveUpUnsavedWork();
@@ -19,12 +18,4 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
         UGCBrowserManager.Instance.OpenLastBrowser(viewer.GetUgcType(), UGCTypeStrings.SubCategoryTopWeeklyUgc);
         return true;
     }
-
-    /// <summary>The button that leads on everywhere else must not be the one that throws the work away.</summary>
-    private static async Task<bool> ConfirmExiting(CancellationToken token) => !(await GenericPopupBuilder.Create()
-        .WithHeader("VYX2_UGC_EXITWITHOUTSAVING_HEADER")
-        .WithBody("VYX2_UGC_EXITWITHOUTSAVING_TEXT")
-        .WithBackButton()
-        .WithCloseOnOverlayClick()
-        .Ask("VYX2_SAVE", "VYX2_EXIT", token) ?? throw new OperationCanceledException());
 }

@@ -29,11 +29,11 @@ public sealed class UGCManager
 
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
-    /// <summary>Opens what stands in the store. A look has no editor scene: only its title can be changed.</summary>
+    /// <summary>Opens what stands in the store, or unsaved work of its kind. A look has no editor scene: only its title can be changed.</summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {
-        if (EditorSceneNames.TryGetValue(ugcInfo.Type ?? "", out var scene))
-            ChangeToScene(scene, context => LoadWhithUgcInfoWhenSceneLoaded(context, ugcInfo));
+        if (EditorSceneNames.ContainsKey(ugcInfo.Type ?? ""))
+            OpenUnlessKept(ugcInfo.Type!, context => LoadWhithUgcInfoWhenSceneLoaded(context, ugcInfo)).Detach("A creation could not be edited");
         else if (ugcInfo.Type == UGCTypeStrings.Looks)
             OpenUpdateLooksPopup(ugcInfo);
         else
@@ -53,15 +53,11 @@ public sealed class UGCManager
         return true;
     }
 
-    /// <summary>Work that an editor could not save, since the session had ended, comes first: the new creation would take its place.</summary>
     /// <param name="type">In upper or lower case.</param>
     public void CreateNew(string type)
     {
         if (EditorSceneNames.Keys.FirstOrDefault(known => known.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } editable)
-        {
-            if (FindKept(editable) is not { } kept || !OpenEditor(editable, kept))
-                ChangeToScene(EditorSceneNames[editable], CreateNewUGC);
-        }
+            OpenUnlessKept(editable, CreateNewUGC).Detach("A creation could not be begun");
         else if (type.Equals(UGCTypeStrings.Looks, StringComparison.OrdinalIgnoreCase))
             FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
         else
@@ -148,6 +144,13 @@ public sealed class UGCManager
 
     private static void ReportUnsupported(string operation, string? type) =>
         Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
+
+    /// <summary>Work that an editor could not save, since the session had ended, comes first: any other of its kind would take its place.</summary>
+    private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
+    {
+        if (await UGCEditor.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))
+            ChangeToScene(EditorSceneNames[type], fill);
+    }
 
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)
     {

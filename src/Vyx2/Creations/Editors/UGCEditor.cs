@@ -19,6 +19,8 @@ public abstract class UGCEditor : ZephraBehaviour
     /// <summary>Also what ends without a press, such as a load, is noticed after so many seconds.</summary>
     private const float CheckPeriod = 1f;
 
+    private static readonly StaticState<UGCEditor?> Working = new(() => null);
+
     private WayOut? selectionsWayOut;
     private int keptRevision;
     private float sinceCheck;
@@ -38,6 +40,35 @@ public abstract class UGCEditor : ZephraBehaviour
     protected bool AutoSaveEnabled { get; private set; }
 
     private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
+
+    /// <summary>Asks a player with unsaved work who is about to go elsewhere by another way than the buttons of his editor.</summary>
+    /// <returns>False for a player who stays.</returns>
+    public static async Task<bool> MayLeave()
+    {
+        if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor)
+            return true;
+
+        editor.Viewer.CheckForChanges();
+        if (!editor.Viewer.IsDirty)
+            return true;
+
+        try
+        {
+            if (await UnsavedWorkQuestion.IsGivenUp(editor.Lifetime))
+            {
+                editor.GiveUpUnsavedWork();
+                return true;
+            }
+
+            editor.BeginToSave();
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Info("The player stays in the editor.");
+        }
+
+        return false;
+    }
 
     public virtual void CreateNew()
     {
@@ -63,6 +94,11 @@ public abstract class UGCEditor : ZephraBehaviour
         selectionsWayOut = deselect is null ? null : App.Events.AddWayOut(deselect);
     }
 
+    /// <summary>Does what the editor's own button does.</summary>
+    protected virtual void BeginToSave()
+    {
+    }
+
     protected void EnableAutoSave() => AutoSaveEnabled = true;
 
     protected void DisableAutoSave() => AutoSaveEnabled = false;
@@ -82,9 +118,18 @@ public abstract class UGCEditor : ZephraBehaviour
         App.Lifecycle.Closing += AutoSave;
     }
 
-    protected override void OnEnabled() => DispatchQuillfenFeatureUsageStarted();
+    protected override void OnEnabled()
+    {
+        Working.Value = this;
+        DispatchQuillfenFeatureUsageStarted();
+    }
 
-    protected override void OnDisabled() => QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
+    protected override void OnDisabled()
+    {
+        if (Working.Value == this)
+            Working.Value = null;
+        QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
+    }
 
     protected override void OnUpdate()
     {

@@ -27,9 +27,14 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
     public void Open(UGCPreviewPayload parameter)
     {
         if (parameter.CurrentUgcModel is { } creation)
+        {
             OpenPreview(UGCPreview.CreateParametersObject(creation, parameter.UgcModels, parameter.LoadMore));
-        else
-            FetchAndOpen(parameter.UgcId ?? "", (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
+            return;
+        }
+
+        // A card leads here without a browser, so whoever edits the creation must not end in the one that he saw last.
+        UGCBrowserManager.Instance.ClearHistory();
+        FetchAndOpen(parameter.UgcId ?? "", (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
     }
 
     public void OpenPreview(Dictionary<string, object?> parameters)

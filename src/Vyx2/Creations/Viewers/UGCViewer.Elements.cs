@@ -136,7 +136,7 @@ public partial class UGCViewer
         return [.. all.Take(MostElements).Where(element => element is not AvatarElementModel avatar || avatars.Contains(avatar))];
     }
 
-    /// <summary>Another player's document can name an element that no factory makes, which costs only that element.</summary>
+    /// <summary>An element that no factory makes, or whose file cannot be had, costs only itself.</summary>
     private async Task<Exception?> TryLoadElement(UGCElementModel elementModel, CancellationToken token)
     {
         try
@@ -144,7 +144,7 @@ public partial class UGCViewer
             await LoadElement(elementModel, token);
             return null;
         }
-        catch (Exception e) when (e is ArgumentException or InvalidCastException)
+        catch (Exception e) when (e is ArgumentException or InvalidCastException or InvalidDataException)
         {
             OnElementCreationError(elementModel);
             return e;

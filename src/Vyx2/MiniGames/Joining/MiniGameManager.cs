@@ -1,5 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Net;
 using Zephra.Rooms;
@@ -13,6 +14,9 @@ public sealed class MiniGameManager : IMiniGameManager
 
     public async Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)
     {
+        if (!await UGCEditor.MayLeave())
+            return;
+
         App.Scenes.Find<MiniGameController>()?.LetGo();
         var service = MiniGameFactory.For(type).CreateService();
         await Enter(type, service, ConnectToServer(service, type, roomReservation, ct), ct);

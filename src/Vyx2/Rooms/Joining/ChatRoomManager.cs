@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Account;
@@ -102,6 +103,9 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Asks for a room and tells the player when he gets no place. A join that fails later, and a room for members, have words of their own.</summary>
     public async Task<bool> Visit(string roomType, bool forceConnect = false)
     {
+        if (!await UGCEditor.MayLeave())
+            return false;
+
         var formerRefusal = LastFailedResponse;
         try
         {

@@ -57,6 +57,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
     private async Task Join(RoomJoinSpecificPayload room)
     {
+        if (!await UGCEditor.MayLeave())
+            return;
+
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
         if (reservation is not { Success: true })
         {

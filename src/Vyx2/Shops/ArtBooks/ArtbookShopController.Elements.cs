@@ -32,8 +32,7 @@ public partial class ArtbookShopController
             OnItemClicked?.Invoke();
             if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
             {
-                ArtBookEditor.SetSelectedElement(first);
-                SetSelectedModel(first);
+                Select(first);
                 return first;
             }
 
@@ -43,6 +42,14 @@ public partial class ArtbookShopController
         {
             anItemIsBeingAdded = false;
         }
+    }
+
+    /// <summary>Selects what is there already, also where the page does not show it now.</summary>
+    public void Select(UGCElement element)
+    {
+        OnItemClicked?.Invoke();
+        ArtBookEditor.SetSelectedElement(element);
+        SetSelectedModel(element);
     }
 
     /// <summary>Null where the page is full, which the player is told, or where the thing could not be made.</summary>

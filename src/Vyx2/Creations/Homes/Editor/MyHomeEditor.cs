@@ -115,6 +115,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     void IUGCEditor.FitByHeight(UGCElement element, float size) => throw OnlyFurniture();
 
+    protected override void BeginToSave() => MyHomeModeController.Instance?.Publish();
+
     protected override void OnAwake()
     {
         base.OnAwake();

@@ -123,6 +123,9 @@ public sealed class MyHomeModeController : ZephraBehaviour
     {
         switch (e.Type)
         {
+            case MyHomeEditorEvent.EventType.EditButtonClicked when UGCManager.FindKept(UGCTypeStrings.MyHome) is { } kept:
+                UnsavedHome.GoOn(this, CurrentMyHomeEditor.Value!, kept).Detach("The furnishing of a home did not go on");
+                break;
             case MyHomeEditorEvent.EventType.EditButtonClicked:
                 SwitchMode(ModeType.edit);
                 break;

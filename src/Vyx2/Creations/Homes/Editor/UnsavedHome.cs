@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings a player back to the furnishing that he had not saved when the program ended.</summary>
+/// <summary>Brings a player back to the furnishing that he had not saved when the program or his session ended.</summary>
 public static class UnsavedHome
 {
     /// <summary>What cannot be shown now stays on this machine for the next start.</summary>
@@ -16,6 +16,12 @@ public static class UnsavedHome
             return;
         }
 
+        await GoOn(modes, editor, unsavedWork);
+    }
+
+    /// <summary>For a player who is at home.</summary>
+    public static async Task GoOn(MyHomeModeController modes, MyHomeEditor editor, byte[] unsavedWork)
+    {
         modes.SwitchMode(MyHomeModeController.ModeType.edit);
         try
         {
@@ -26,7 +32,7 @@ public static class UnsavedHome
             Report.Exception(e, "Unsaved furnishing could not be shown");
             if (e is InvalidDataException)
                 editor.GiveUpUnsavedWork();
-            await joiner.Return();
+            await new RoomJoiner().Return();
         }
     }
 

@@ -14,6 +14,9 @@ public static class GoToDefaultMyHome
 
     private static async Task Visit(string profileId, CancellationToken token)
     {
+        if (!await UGCEditor.MayLeave())
+            return;
+
         var owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
         var attributes = await new GetVYX2ProfileAttributesRequest(profileId).TrySend(token);
         CurrentMyHomeProfile.Value = owner;

@@ -1,5 +1,4 @@
 using Vyx2.Rooms;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 
@@ -14,7 +13,7 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         var editor = CurrentMyHomeEditor.Value!;
         if (viewer.IsDirty)
         {
-            if (!await ConfirmExiting(token))
+            if (!await UnsavedWorkQuestion.IsGivenUp(token))
                 return false;
 
             editor.GiveUpUnsavedWork();
@@ -25,20 +24,19 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         return true;
     }
 
-    /// <summary>The button that leads on everywhere else must not be the one that throws the work away.</summary>
-    private static async Task<bool> ConfirmExiting(CancellationToken token) => !(await GenericPopupBuilder.Create()
-        .WithHeader("VYX2_UGC_EXITWITHOUTSAVING_HEADER")
-        .WithBody("VYX2_UGC_EXITWITHOUTSAVING_TEXT")
-        .WithBackButton()
-        .WithCloseOnOverlayClick()
-        .Ask("VYX2_SAVE", "VYX2_EXIT", token) ?? throw new OperationCanceledException());
-
     /// <summary>A home that was made a moment ago was never entered through its door.</summary>
     private static async Task ReconnectToRoom(MyHomeEditor editor, CancellationToken token)
     {
         var request = editor.LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
-        if (CurrentMultiplayerChatRoom.Value is { } room)
-            (room.CurrentLoadMode, room.CurrentRoomType) = (LoadMode.UGC, request?.UgcInfo?.Id);
-        await ChatRoomManager.Instance.ReRequestRoom(request, token);
+        if (CurrentMultiplayerChatRoom.Value is not { } room)
+        {
+            await ChatRoomManager.Instance.ReRequestRoom(request, token);
+            return;
+        }
+
+        (room.CurrentLoadMode, room.CurrentRoomType) = (LoadMode.UGC, request?.UgcInfo?.Id);
+        LastChatRoomRequest.Value = request;
+        room.Enabled = true;
+        await room.ReturnToRoom(token);
     }
 }

@@ -102,9 +102,11 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
 
     private void MainButtonClicked()
     {
-        if (avatarMovieProperty is not null)
+        // One friend can have several roles.
+        if (avatarMovieProperty is { } role)
         {
-            EventBus.Instance.Publish(new ArtbookUIEvent(ArtbookUIEvent.EventType.NormalUnownedRendererClicked) { ClickedModel = Slot.ArtbookProfile, ForceSelect = true });
+            if (Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
+                ArtbookShopController.Instance!.Select(avatar);
             return;
         }
 
@@ -139,11 +141,18 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
             EventBus.Instance.Publish(new CastListEvent(CastListEventType.ClickedCastSlotNameButton) { AvatarProfileId = avatar.GetAvatarProfileId(), AvatarMovieProperty = role, ElementId = avatar.Id });
     }
 
-    private void RemoveAvatar()
+    private void RemoveAvatar() => AskAndRemove(Slot).Detach("An avatar could not be taken out of a movie");
+
+    /// <summary>All that he does and says in the movie goes with him.</summary>
+    private async Task AskAndRemove(CastSlotModel slot)
     {
-        if (avatarMovieProperty is { } role && Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
+        if (await GenericPopupBuilder.Create().WithBody("VYX2_MOVIE_DELETEACTOR").Ask("YES", "NO", Lifetime) != true)
+            return;
+
+        if (slot.AvatarMovieProperty is { } role && Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
             Editor.RemoveElementFromMovie(avatar);
-        (Slot.Avatar, Slot.AvatarMovieProperty) = (null, null);
-        SetModel(Slot);
+        (slot.Avatar, slot.AvatarMovieProperty) = (null, null);
+        if (Model == slot)
+            SetModel(slot);
     }
 }

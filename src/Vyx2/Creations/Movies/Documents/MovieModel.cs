@@ -87,13 +87,18 @@ public sealed class MovieModel : UGCModel
         Dictionary<int, List<TrackModel>> beginnings = [];
         foreach (var clip in Clips ?? [])
         {
-            // A clip that hides an element says no more of it.
-            foreach (var tracks in clip.Tracks.GroupBy(track => track.ElementId).Where(tracks => tracks.Any(track => track is not VisibilityTrackModel)))
+            foreach (var tracks in clip.Tracks.GroupBy(track => track.ElementId).Where(Show))
                 beginnings.TryAdd(tracks.Key, [.. tracks]);
         }
 
-        return present.ConvertAll(element => beginnings.TryGetValue(element.Id, out var tracks) ? AtBeginning(element, tracks) : element);
+        return present.ConvertAll(element => beginnings.TryGetValue(element.Id, out var tracks) ? AtBeginning(element, tracks)
+            : element is AvatarElementModel ? AtBeginning(element, [new MoodTrackModel(), new MoodStateTrackModel()])
+            : element);
     }
+
+    /// <summary>What was done to an element before it was taken out of a clip is still in its tracks.</summary>
+    private static bool Show(IEnumerable<TrackModel> tracks) =>
+        tracks.Any(track => track is not VisibilityTrackModel) && !tracks.Any(track => track is VisibilityTrackModel { Value: false });
 
     private static UGCElementModel AtBeginning(UGCElementModel element, List<TrackModel> tracks)
     {

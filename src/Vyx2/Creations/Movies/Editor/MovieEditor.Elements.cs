@@ -10,6 +10,8 @@ public sealed partial class MovieEditor
         if (await base.AddElement(model) is not { } element)
             return null;
 
+        // It may have been on its way for long. Places are written down as they are now, which while the movie plays are those of that moment.
+        movieViewer.StopIfPlaying();
         Register(element);
         RecordOrder();
         if (element is AvatarElement avatar)
@@ -22,6 +24,7 @@ public sealed partial class MovieEditor
         if (await base.AddEffect(model, token) is not { } element)
             return null;
 
+        movieViewer.StopIfPlaying();
         Register(element);
         RecordOrder();
         return element;

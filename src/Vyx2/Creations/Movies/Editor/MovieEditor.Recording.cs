@@ -84,7 +84,8 @@ public sealed partial class MovieEditor
         if (element is AvatarElement avatar)
         {
             Add(new MoodTrackModel { Value = avatar.Mood });
-            Add(new MoodStateTrackModel { Value = avatar.MoodAnimationState });
+            if (!TryFindTrack<EmoteTrack>(avatar, clip, out _))
+                Add(new MoodStateTrackModel { Value = avatar.MoodAnimationState });
         }
 
         if (element is PropAs2DElement prop)

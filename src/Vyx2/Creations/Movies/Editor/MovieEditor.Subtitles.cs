@@ -17,9 +17,12 @@ public sealed partial class MovieEditor
         movieViewer.ShowSubtitle("", role.AvatarActorName, role.Color, selectInput: true);
     }
 
+    /// <summary>The program may end before the player has finished writing.</summary>
+    public void KeepSubtitleText(string text) => selectedClip?.GetSubtitle()?.Text = text;
+
     public void SetNewSubtitleText(string text)
     {
-        if (selectedClip?.GetSubtitle() is not { } subtitle || subtitle.Text == text)
+        if (selectedClip?.GetSubtitle() is not { } subtitle)
             return;
 
         subtitle.Text = text;

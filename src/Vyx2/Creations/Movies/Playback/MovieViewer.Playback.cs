@@ -48,6 +48,7 @@ public sealed partial class MovieViewer
         if (playbackState is PlaybackState.Playing or PlaybackState.Paused)
             Stop();
         (currentClip, elapsedBeforeCurrent) = (Clips.FirstOrDefault(), 0f);
+        subtitleController.OrNull()?.Show(false);
         ResetElements();
     }
 

@@ -14,6 +14,8 @@ public sealed partial class MovieEditorBinder
         if (subtitleEditorController is null || subtitleController is null)
             return;
 
+        subtitleEditorController.OnWritingBegan -= MovieViewer.StopIfPlaying;
+        subtitleEditorController.OnWritten -= MovieEditor.KeepSubtitleText;
         subtitleEditorController.OnSubtitleChanged -= MovieEditor.SetNewSubtitleText;
         subtitleEditorController.OnSubtitleDeleted -= SubtitleEditorController_OnSubtitleDeleted;
         subtitleEditorController.OnEditActorRequested -= MovieEditor.OpenEditRolePopup;
@@ -29,6 +31,8 @@ public sealed partial class MovieEditorBinder
     {
         subtitleController = controller;
         subtitleEditorController = controller.Get<SubtitleEditorController>()!;
+        subtitleEditorController.OnWritingBegan += MovieViewer.StopIfPlaying;
+        subtitleEditorController.OnWritten += MovieEditor.KeepSubtitleText;
         subtitleEditorController.OnSubtitleChanged += MovieEditor.SetNewSubtitleText;
         subtitleEditorController.OnSubtitleDeleted += SubtitleEditorController_OnSubtitleDeleted;
         subtitleEditorController.OnEditActorRequested += MovieEditor.OpenEditRolePopup;

@@ -17,6 +17,11 @@ public sealed class SubtitleEditorController : Component
     private bool isSelected;
     private bool hearsPresses;
 
+    public event Action? OnWritingBegan;
+
+    /// <summary>Comes with each letter.</summary>
+    public event Action<string>? OnWritten;
+
     /// <summary>Raised when the player has finished writing.</summary>
     public event Action<string>? OnSubtitleChanged;
 
@@ -92,9 +97,18 @@ public sealed class SubtitleEditorController : Component
             BeginScalingTween(isActive: false);
     }
 
-    private void TranslateSmileys(string text) => SubtitleInput!.TranslateSmiley(checkLastWord: true);
+    private void TranslateSmileys(string text)
+    {
+        var input = SubtitleInput!;
+        input.TranslateSmiley(checkLastWord: true);
+        OnWritten?.Invoke(input.Text);
+    }
 
-    private void InputSelected(string text) => SubtitleSelectedState();
+    private void InputSelected(string text)
+    {
+        OnWritingBegan?.Invoke();
+        SubtitleSelectedState();
+    }
 
     private void InputSubmitted(string text) => SubtitleInput!.Deactivate();
 

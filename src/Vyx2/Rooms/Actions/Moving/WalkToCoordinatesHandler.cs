@@ -4,7 +4,9 @@ namespace Vyx2.Rooms;
 
 public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAction>
 {
-    private const float ReachSquared = 0.5f;
+    /// <summary>A seat can be taken from each square beside it, also where a table stands before it.</summary>
+    private const float ReachSquared = 1.1f;
+
     private const float LeastSlide = 0.02f;
     private const float SlideSecondsPerUnit = 0.5f;
 

@@ -1,3 +1,6 @@
+using Vyx2.Hud;
+using Vyx2.Quests;
+
 namespace Vyx2.Rooms;
 
 /// <summary>Plays the actions of a prop's option for an avatar, one after another. Every client does so for every avatar.</summary>
@@ -130,8 +133,17 @@ public sealed class ActionRunner : ZephraBehaviour
         handler.ActionRunner = this;
         if (handler is GoToRoomHandler door)
             door.AccessDenied += () => this.OrNull()?.StayInRoom(use.PropId);
+        if (handler is WalkToCoordinatesHandler walk && use.AvatarId == ControlledAvatarId)
+            walk.FailedToReachDestination += _ => GiveUp(use.PropId);
         handler.Init(action, use.PropId, use.AvatarId, roomViewer);
         return handler;
+    }
+
+    /// <summary>Nobody else could have the thing while the player stands near it.</summary>
+    private void GiveUp(int propId)
+    {
+        StayInRoom(propId);
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_THING_OUT_OF_REACH", HostImage = "host_face", TimeToExist = 4f });
     }
 
     private async Task Run(ActionHandler handler, bool blocksInput, CancellationToken token, CancellationToken lifetime)
