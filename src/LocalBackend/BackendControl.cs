@@ -154,11 +154,10 @@ public sealed class BackendControl
     public void PlayGame(string profileId) => Change.Run(backend, change =>
     {
         var rewards = new GameRewards(backend.Grants, backend.Quests);
-        if (!rewards.Begin(change, profileId))
-            return;
-
-        rewards.Pay(change, profileId, [rewards.Part(0, 1)]);
-        rewards.End(change, [profileId], []);
+        var isPaid = rewards.Begin(change, profileId);
+        if (isPaid)
+            rewards.Pay(change, profileId, [rewards.Part(0, 1)]);
+        rewards.End(change, new Dictionary<string, bool> { [profileId] = isPaid }, []);
     });
 
     /// <summary>What waits for a player because a day, a month or a season was over before he had claimed or spent it.</summary>

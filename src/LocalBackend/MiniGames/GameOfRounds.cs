@@ -30,8 +30,8 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     protected abstract int ScoreOf(GamePlayer player);
 
-    /// <summary>Whether this game is one of those that the player is paid for today.</summary>
-    protected abstract bool IsPaid(GamePlayer player);
+    /// <summary>Whether this game is one of those that the player is paid for today; null while he has taken no part.</summary>
+    protected abstract bool? IsPaid(GamePlayer player);
 
     protected virtual void Go(string phase, double seconds, Action then)
     {
@@ -60,10 +60,10 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
         Room.SendToAll(message, new JObject { ["playerScores"] = Scores() });
         var best = Room.Players.Select(ScoreOf).DefaultIfEmpty().Max();
         var winners = Room.Players.Where(player => best > 0 && ScoreOf(player) == best).Select(player => player.ProfileId).ToArray();
-        var paid = Room.People.Where(IsPaid).Select(player => player.ProfileId).ToArray();
+        var players = Room.People.Where(player => IsPaid(player) is not null).ToDictionary(player => player.ProfileId, player => IsPaid(player) == true);
         Room.Ask(change =>
         {
-            rewards.End(change, paid, winners);
+            rewards.End(change, players, winners);
             return true;
         });
     }

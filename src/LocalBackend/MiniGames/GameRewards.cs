@@ -31,18 +31,18 @@ internal sealed class GameRewards(Grants grants, QuestBook quests)
     /// <summary>For a player who took part in it, whether or not he stays for the rest of the game.</summary>
     public void CountRound(IChange change, string profileId) => quests.Count(change, profileId, "round");
 
-    /// <summary>Adds what those get who have won, or played with a friend.</summary>
+    /// <summary>Counts the whole game, and adds what those get who have won, or played with a friend.</summary>
     /// <param name="change">The end of the game.</param>
-    /// <param name="players">Those whose game is paid.</param>
+    /// <param name="players">Those who have played it, and whether they are paid.</param>
     /// <param name="winners">The best of all, residents included.</param>
-    public void End(IChange change, IReadOnlyCollection<string> players, IReadOnlyCollection<string> winners)
+    public void End(IChange change, IReadOnlyDictionary<string, bool> players, IReadOnlyCollection<string> winners)
     {
-        foreach (var player in players)
+        foreach (var (player, isPaid) in players)
         {
             quests.Count(change, player, "game");
-            if (winners.Contains(player))
+            if (isPaid && winners.Contains(player))
                 grants.Earn(change, player, Won);
-            if (players.Any(other => other != player && Friendships.AreFriends(change.Db, player, other)))
+            if (isPaid && players.Any(other => other.Value && other.Key != player && Friendships.AreFriends(change.Db, player, other.Key)))
                 grants.Earn(change, player, WithFriend);
         }
     }

@@ -129,6 +129,26 @@ public sealed class DressUpTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_dresses_alone_has_the_rest_of_his_time_when_his_line_is_back()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        await BeginDressing();
+        for (var other = 1; other < players.Count; other++)
+        {
+            backend.Control.DropSockets(Id(other));
+            await players[0].Hears("20090");
+        }
+
+        // His new line comes before the old one is known to be lost, and for a moment nobody is there.
+        players[0] = await Contestant.Join(backend, clients[0], "dressup");
+        await players[0].Hears("dressup:init");
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(10));
+        await Task.Delay(TimeSpan.FromSeconds(1));
+        Assert.DoesNotContain("dressup:showoff", players[0].HasHeard());
+    }
+
+    [Fact]
     public async Task Whoever_leaves_after_a_round_has_played_one_for_the_season()
     {
         for (var present = 0; present < 3; present++)

@@ -56,6 +56,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 if (Phase == GamePhase.DressUp)
                     Dress(player);
                 player.Send(DressUpMessage.Init, Describe(Of(player)));
+                GoSoonerIfAllAreDone();
             });
     }
 
@@ -63,12 +64,10 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     {
         if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
-        else if (Phase == GamePhase.DressUp)
-            ShowOffSoonIfAllAreReady();
-        else if (Phase == GamePhase.Rating)
-            CheckRatings();
         else if (Phase == GamePhase.GameEnd)
             GoOnIfAllAreReady();
+        else
+            GoSoonerIfAllAreDone();
     }
 
     public override void Hear(GamePlayer player, string name, JObject content)
@@ -100,7 +99,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     protected override int ScoreOf(GamePlayer player) => Of(player).Score;
 
-    protected override bool IsPaid(GamePlayer player) => Of(player).IsPaid == true;
+    protected override bool? IsPaid(GamePlayer player) => Of(player).IsPaid;
 
     protected override void Go(string phase, double seconds, Action then)
     {
@@ -124,13 +123,22 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private DressUpContestant Of(GamePlayer player) => contestants[player.ProfileId];
 
+    /// <summary>Asked anew whenever somebody comes or goes. With nobody there a phase lasts its time, for a lost line may be back soon.</summary>
+    private void GoSoonerIfAllAreDone()
+    {
+        if (Phase == GamePhase.DressUp)
+            ShowOffSoonIfAllAreReady();
+        else if (Phase == GamePhase.Rating)
+            CheckRatings();
+    }
+
     /// <summary>Those whom a player can rate.</summary>
     private IEnumerable<GamePlayer> RatedBy(GamePlayer player) => Room.Players.Where(other => other != player && Of(other) is { HasDressed: true, IsLate: false });
 
-    private void GoSoonerIf(bool isDone, double seconds, Action then)
+    private void GoSoonerIf(Func<GamePlayer, bool> isDone, double seconds, Action then)
     {
         sooner?.Cancel();
-        sooner = isDone ? Room.After(seconds, then) : null;
+        sooner = Room.People.Any() && Room.People.All(isDone) ? Room.After(seconds, then) : null;
     }
 
     private void BeginRound()
@@ -170,7 +178,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     }
 
     /// <summary>Whoever goes back to his wardrobe in time has the rest of it.</summary>
-    private void ShowOffSoonIfAllAreReady() => GoSoonerIf(Room.People.All(player => Of(player).IsReady), ToSettle, ShowOff);
+    private void ShowOffSoonIfAllAreReady() => GoSoonerIf(player => Of(player).IsReady, ToSettle, ShowOff);
 
     /// <summary>A new selection costs a diamond. Where the curtain was faster, the player has his diamond back.</summary>
     private void SellSelection(GamePlayer player, DressUpContestant contestant)
@@ -248,7 +256,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             }
         }
 
-        GoSoonerIf(Room.People.All(HasRatedAll), ToChangeMind, FindWinners);
+        GoSoonerIf(HasRatedAll, ToChangeMind, FindWinners);
     }
 
     private bool HasRatedAll(GamePlayer player) => RatedBy(player).Any() && RatedBy(player).All(other => Of(player).Ratings.ContainsKey(other.ProfileId));

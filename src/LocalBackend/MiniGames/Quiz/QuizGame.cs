@@ -39,7 +39,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     public override void Enter(GamePlayer player)
     {
-        standings.TryAdd(player.ProfileId, new QuizStanding());
+        standings.TryAdd(player.ProfileId, new QuizStanding(player.Resident is not null));
         if (player.Resident is null)
         {
             player.Send(QuizMessage.Init, Describe());
@@ -84,13 +84,13 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     protected override int ScoreOf(GamePlayer player) => standings[player.ProfileId].Score;
 
-    protected override bool IsPaid(GamePlayer player) => standings[player.ProfileId].IsPaid == true;
+    protected override bool? IsPaid(GamePlayer player) => standings[player.ProfileId].IsPaid;
 
     protected override void BeginGame()
     {
         standings.Clear();
         foreach (var player in Room.Players)
-            standings[player.ProfileId] = new QuizStanding();
+            standings[player.ProfileId] = new QuizStanding(player.Resident is not null);
         Round = 0;
         Announce(GamePhase.GameStart, ToBegin, BeginRound);
     }
@@ -179,15 +179,16 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void EndTurn() => Announce(GamePhase.TurnEnd, 0, turn < Turns ? BeginTurn : EndRound);
 
+    /// <summary>Whoever has answered is paid, be it that he has just lost his line.</summary>
     private void EndRound()
     {
-        foreach (var player in Room.People)
-            Reward(player, standings[player.ProfileId], RoundScores());
+        foreach (var (profileId, standing) in standings.Where(entry => !entry.Value.IsResident && (entry.Value.AnsweredInRound > 0 || Find(entry.Key) is not null)))
+            Reward(profileId, standing, RoundScores());
         Announce(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
     }
 
     /// <summary>Each right answer earns one part. The first holds the coins, so that all who know anything get the same.</summary>
-    private void Reward(GamePlayer player, QuizStanding standing, JArray scores)
+    private void Reward(string profileId, QuizStanding standing, JArray scores)
     {
         var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, Rewards.Part(Round - 1, Rounds));
         var parts = Enumerable.Range(0, Turns).Select(index => GameRewards.Share(new Amounts(whole.Fame), index, Turns)).ToArray();
@@ -195,19 +196,22 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         Room.Ask(
             change =>
             {
-                QuizSkills.Add(change.Db, player.ProfileId, right, answered);
+                QuizSkills.Add(change.Db, profileId, right, answered);
                 if (answered > 0)
-                    Rewards.CountRound(change, player.ProfileId);
-                if (answered > 0 && (standing.IsPaid ??= Rewards.Begin(change, player.ProfileId)))
-                    Rewards.Pay(change, player.ProfileId, parts.Take(right));
+                    Rewards.CountRound(change, profileId);
+                if (answered > 0 && (standing.IsPaid ??= Rewards.Begin(change, profileId)))
+                    Rewards.Pay(change, profileId, parts.Take(right));
                 return standing.IsPaid != false;
             },
-            isPaid => player.Send(QuizMessage.RoundEnd, new JObject
+            isPaid => Find(profileId)?.Send(QuizMessage.RoundEnd, new JObject
             {
                 ["playerRoundScores"] = scores,
                 ["rewardParts"] = new JArray(parts.Select(part => isPaid ? part : default).Select(part => new JObject { ["xp"] = part.Fame, ["softCurrency"] = part.Coins })),
             }));
     }
+
+    /// <summary>None while he is away.</summary>
+    private GamePlayer? Find(string profileId) => Room.People.FirstOrDefault(player => player.ProfileId == profileId);
 
     private void EndGame()
     {

@@ -1,8 +1,10 @@
 namespace LocalBackend.MiniGames;
 
 /// <summary>How a player stands in a quiz, also while he is away.</summary>
-internal sealed class QuizStanding
+internal sealed class QuizStanding(bool isResident)
 {
+    public bool IsResident => isResident;
+
     public int Score { get; private set; }
 
     public int RoundScore { get; private set; }

@@ -4,6 +4,7 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rewards;
@@ -23,6 +24,8 @@ public sealed class SpecialEffectMovement : IDisposable
     public const string FirstWAYDCreatedAchievement = "FirstWAYDCreatedAchievement";
     public const string FirstMovieCreatedAchievement = "FirstMovieCreatedAchievement";
     public const string FirstTimeUpdatedProfilePopupAchievement = "FirstTimeUpdatedProfilePopupAchievement";
+    public const string MiniGameWon = "MiniGameWon";
+    public const string MiniGameWithFriend = "MiniGameWithFriend";
 
     private static readonly StaticState<SpecialEffectMovement> Only = new(() => new SpecialEffectMovement());
 
@@ -126,7 +129,8 @@ public sealed class SpecialEffectMovement : IDisposable
     private static bool HasNoScreen(string? source) => source
         is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward or CommentReceived or CreationPublished
         or FirstArtbookCreatedAchievement or FirstLooksCreatedAchievement or FirstWAYDCreatedAchievement
-        or FirstMovieCreatedAchievement or FirstTimeUpdatedProfilePopupAchievement;
+        or FirstMovieCreatedAchievement or FirstTimeUpdatedProfilePopupAchievement
+        or MiniGameWon or MiniGameWithFriend;
 
     private async Task PlaySeasonal(Vector3 start, IReadOnlyDictionary<string, int> amounts, bool moveToCurrencyBar)
     {
@@ -150,7 +154,7 @@ public sealed class SpecialEffectMovement : IDisposable
         }
         else if (HasNoScreen(reward.RewardId))
         {
-            PlayAnimation(MiddleOfScreen, reward.Xp, 0, 0);
+            PlayAnimation(MiddleOfScreen, reward.Xp, (int)(reward.CurrencyRewards?.GetValueOrDefault(Currencies.Soft) ?? 0), 0);
         }
     }
 

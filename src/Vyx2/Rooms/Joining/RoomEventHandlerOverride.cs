@@ -26,12 +26,14 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
         Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
 
-    /// <summary>Shows the friend rather than saying that he is there.</summary>
+    /// <summary>Shows the friend where he stands in a room, rather than saying that he is there.</summary>
     protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)
     {
         var friend = ((RoomInvitePayload)payload).TargetProfile;
         if (CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(friend.Id) is { } avatar)
             EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
+        else
+            base.HandleTargetUserAlreadyPresent(payload);
     }
 
     private static async Task Show(RoomInviteReceivedPayload invitation) => ShowInvitation(invitation, await GetChatRoomTitle(invitation.RoomParameters));

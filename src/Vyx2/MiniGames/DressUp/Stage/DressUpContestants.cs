@@ -128,7 +128,7 @@ public sealed class DressUpContestants : ZephraBehaviour
     public void OnWinnerPhase()
     {
         var random = new Random(SameHash(gameValues?.Theme + gameValues?.CurrentRound.ToString(CultureInfo.InvariantCulture)));
-        var left = Seated.ToList();
+        var left = Seated.OrderBy(podium => podium.ProfileId, StringComparer.Ordinal).ToList();
         for (var revealNumber = 1; left.Count > 0; revealNumber++)
         {
             var next = left[random.Next(left.Count)];

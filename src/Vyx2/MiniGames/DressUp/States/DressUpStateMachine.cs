@@ -85,6 +85,7 @@ public sealed class DressUpStateMachine(DressUpController controller)
             case GameState.show_challenge when values.Theme is not null:
             case GameState.dressup_phase when values.Wardrobe?.Items is { Length: > 0 }:
             case GameState.showoff_phase or GameState.rating_phase when values.ClothesShowOff?.AllPlayerOutfits is { Count: > 0 }:
+                controller.DressUpUiModel?.SetGameText(null);
                 return gameFlowHasBeenEntered = true;
             case GameState.show_challenge or GameState.dressup_phase or GameState.showoff_phase or GameState.rating_phase:
                 return false;
