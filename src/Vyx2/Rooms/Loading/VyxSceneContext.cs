@@ -5,6 +5,11 @@ namespace Vyx2.Rooms;
 /// <summary>The beginning of a scene in which the player plays.</summary>
 public abstract class VyxSceneContext : SceneContextBase
 {
+    private const float FadeSeconds = 1f;
+
+    /// <summary>The music of a scene ends with it.</summary>
+    protected override void OnUnloaded() => Managers.AudioManager.StopAmbientSound(FadeSeconds);
+
     protected override void OnInitialize()
     {
         base.OnInitialize();

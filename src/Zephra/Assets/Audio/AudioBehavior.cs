@@ -8,7 +8,9 @@ public sealed class AudioBehavior : ZephraBehaviour
 {
     private readonly List<AudioInstance> instances = [];
     private readonly List<AudioSource> sources = [];
+    private readonly HashSet<AudioClip> begun = [];
     private AudioSource? oneShotSource;
+    private int begunFrame;
 
     /// <summary>Whether the sounds are equally loud everywhere.</summary>
     public bool IsGlobalSound { get; set; }
@@ -41,9 +43,18 @@ public sealed class AudioBehavior : ZephraBehaviour
         return source;
     }
 
-    /// <summary>Plays a sound on top of others. The volume of the latest counts for all of them.</summary>
+    /// <summary>
+    /// Plays a sound on top of others. The volume of the latest counts for all of them. Equal waves that begin together would
+    /// only add up to a louder one, so a clip begins once in a frame.
+    /// </summary>
     internal void PlayOnce(AudioClip clip, AudioConfig config)
     {
+        if (begunFrame != App.Clock.Frame)
+            begun.Clear();
+        begunFrame = App.Clock.Frame;
+        if (!begun.Add(clip))
+            return;
+
         if (oneShotSource is null)
             SetUp(oneShotSource = SceneObject.AddComponent<AudioSource>(), config);
         oneShotSource.Group = AudioControls.Instance.GetMixerGroup(config.MixerGroupType);

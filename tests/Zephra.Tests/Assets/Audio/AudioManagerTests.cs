@@ -57,6 +57,23 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Equal_sounds_that_begin_together_are_no_louder_than_one()
+    {
+        var samples = new float[AudioClip.Rate];
+        Array.Fill(samples, 0.1f);
+        assets.Assets["applause"] = new AudioClip(samples, 1, "applause");
+        new SceneObject("ears").AddComponent<AudioListener>();
+        runtime.Audio.HasDevice = true;
+
+        for (var podium = 0; podium < 4; podium++)
+            audio.PlaySound("applause");
+        Script.RunFrames();
+        var heard = new float[2000];
+        runtime.Audio.Mix(heard);
+        Assert.Equal(0.1f, heard[^1], 0.02f);
+    }
+
+    [Fact]
     public void Music_that_could_not_be_loaded_is_tried_again()
     {
         ConsoleInMemory.Install();

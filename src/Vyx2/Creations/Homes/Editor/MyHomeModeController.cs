@@ -30,6 +30,9 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     public ModeType CurrentMode { get; private set; } = ModeType.normal;
 
+    /// <summary>What is heard while the player furnishes his home, and how loudly.</summary>
+    public static (string Name, float Volume) FurnishingMusic => (Config.EditingAmbientMusic, Config.EditingAmbientMusicVolume);
+
     private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;
 
     private MyHomeViewer Home => this.Get<MyHomeViewer>()!;
@@ -57,7 +60,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         var (music, volume) = mode switch
         {
             ModeType.normal => (Config.DefaultAmbientMusic, Config.DefaultAmbientMusicVolume),
-            ModeType.edit => (Config.EditingAmbientMusic, Config.EditingAmbientMusicVolume),
+            ModeType.edit => FurnishingMusic,
             _ => ("", 1f),
         };
         if (mode == ModeType.normal)

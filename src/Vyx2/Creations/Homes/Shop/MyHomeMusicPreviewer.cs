@@ -7,7 +7,6 @@ namespace Vyx2.Creations;
 /// <summary>Plays the song that the player listens to in the shop beside his home.</summary>
 public sealed class MyHomeMusicPreviewer : ZephraBehaviour
 {
-    private const string EditorTheme = "snd_theme_home";
     private const float EditorMusicThemeFadeInDuration = 3f;
 
     private IAssetLoader<AudioClip>? loader;
@@ -40,7 +39,7 @@ public sealed class MyHomeMusicPreviewer : ZephraBehaviour
         if (MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is { Asset: { } asset } song)
             Play(song, asset).Detach("A song could not be listened to");
         else
-            Managers.AudioManager.PlayAmbientSound(EditorTheme, 1f, EditorMusicThemeFadeInDuration);
+            Managers.AudioManager.PlayAmbientSound(MyHomeModeController.FurnishingMusic.Name, MyHomeModeController.FurnishingMusic.Volume, EditorMusicThemeFadeInDuration);
     }
 
     /// <summary>A song that was stopped while it loaded does not begin.</summary>

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the cells of songs share, owned or not: their layout, and the switch that lets the player listen.</summary>
+/// <summary>What the cells of songs share, owned or not: their layout, and the switch that lets the player listen. When he has heard enough, the music of his creation returns.</summary>
 internal sealed class MusicCell : IDisposable
 {
     public const string ResourceId = "music_item_renderer";
@@ -20,14 +20,12 @@ internal sealed class MusicCell : IDisposable
         SelectedBorder: "1c157a6d-d9cb-4d02-a7aa-e52cbc54f106");
 
     private readonly ItemListRendererBase cell;
-    private readonly Action? beforeStop;
     private readonly ToggleUI playAndPauseToggle;
 
     /// <param name="cell">A cell whose layout has loaded.</param>
-    /// <param name="beforeStop">Done when the player, and nobody else, ends the song.</param>
-    public MusicCell(ItemListRendererBase cell, Action? beforeStop = null)
+    public MusicCell(ItemListRendererBase cell)
     {
-        (this.cell, this.beforeStop) = (cell, beforeStop);
+        this.cell = cell;
         playAndPauseToggle = cell.Part<ToggleUI>(Listen);
         playAndPauseToggle.Toggle.Changed.Add(OnPlayAndPauseToggleValueChanged);
     }
@@ -54,7 +52,7 @@ internal sealed class MusicCell : IDisposable
             return;
         }
 
-        beforeStop?.Invoke();
+        SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton);
         SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.Stop);
     }
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The cell of a song that the player can use. When he has heard enough of it, the music of his creation returns.</summary>
+/// <summary>The cell of a song that the player can use.</summary>
 public sealed class MusicRendererOwned : ArtbookShopOwnedItemRenderer
 {
     private MusicCell? music;
@@ -22,7 +22,7 @@ public sealed class MusicRendererOwned : ArtbookShopOwnedItemRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        music = new MusicCell(this, beforeStop: static () => SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton));
+        music = new MusicCell(this);
     }
 
     protected override void OnDisposed()

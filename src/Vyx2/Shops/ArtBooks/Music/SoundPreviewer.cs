@@ -36,8 +36,12 @@ public sealed class SoundPreviewer : ZephraBehaviour
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (isPlaying && !AudioSource.IsPlaying)
-            Stop();
+        if (!isPlaying || AudioSource.IsPlaying)
+            return;
+
+        // Heard to its end, a song gives way as one that the player has stopped.
+        Stop();
+        SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton);
     }
 
     protected override void OnDestroyed()
