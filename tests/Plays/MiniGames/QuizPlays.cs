@@ -24,15 +24,15 @@ public sealed class QuizPlays : IDisposable
         var anna = town.Registered("Anna");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop");
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Types("I know it all", into: "Say something nice");
         anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
         var (x, y) = anna.Ask(PlaceOnTheStage);
         anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
-        anna.Clicks(Answer).Shows("quiz-answered");
+        anna.Clicks(Answer).Sees("The chat opens after the question").Shows("quiz-answered");
         for (var round = 1; round <= 3; round++)
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
-            anna.Sees("Your round").DoesNotSee("VIP shop").Shows("quiz-reward");
+            anna.Sees("Your round").DoesNotSee("VIP shop").Sees("I know it all").Shows("quiz-reward");
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is not { Visible: true }) ? null : "still sees what the round has brought");
         }
 

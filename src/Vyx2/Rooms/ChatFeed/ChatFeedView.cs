@@ -25,6 +25,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     [Authored]
     private PlaceByScreenShape Bar { get; set; } = null!;
 
+    /// <summary>Lies over the field while nobody can write.</summary>
+    [Authored]
+    private SceneObject PauseSign { get; set; } = null!;
+
     /// <summary>In a high window. A stage has no buttons in the lower corners, and needs the room above.</summary>
     [Authored]
     private Vector2 PlaceInRooms { get; set; }
@@ -71,6 +75,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, ObjectPoolDefaultCapacity, ObjectPoolMaxSize);
         EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
         EventBus.Instance.BindToEvent<ChatroomShopManagerEvent>(OnShopEvent);
+        this.Listen<PauseChatEvent>(e => SetPaused(e.IsPaused));
         App.Scenes.Loaded += OnSceneLoaded;
         (SendMessageScript.InputTextLimit, SendMessageScript.QuillfenFeatureName) = (DefaultChatFeedTextLimit, ChatHosting.FeatureName);
         SendMessageScript.Setup();
@@ -105,6 +110,13 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         ChatHosting.ReportHistory(IsChatHistoryVisible(), Lifetime);
     }
 
+    private void SetPaused(bool isPaused)
+    {
+        PauseSign.SetActive(isPaused);
+        if (isPaused)
+            SendMessageScript.InputField!.Deactivate();
+    }
+
     private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);
 
     /// <summary>Between the history and a shop the player could not see his avatar.</summary>
@@ -116,6 +128,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     private void OnSceneLoaded(Scene scene)
     {
+        SetPaused(false);
         var isStage = MiniGameHelper.IsMiniGameScene(scene.Name);
         SendMessageScript.Restart(isStage ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
         Bar.HighPosition = isStage ? PlaceOnStages : PlaceInRooms;

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Vyx2.Assets;
 using Vyx2.Core;
 using Vyx2.Hud;
+using Vyx2.Rooms;
 
 namespace Vyx2.MiniGames;
 
@@ -59,6 +60,7 @@ public sealed class StateChallenge : StateBase
             text.SetText(Translate(answers.ElementAtOrDefault(value - 1)));
         challengeUI.SetSecondsLeft(timeToAnswer);
         PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, false);
+        EventBus.Instance.Publish(new PauseChatEvent(true));
         challengeUI.Show(withTransition: false);
         challengeUI.ResetAnswerButtons();
         challengeUI.ShowAnimationQuestionAppear();
@@ -120,6 +122,7 @@ public sealed class StateChallenge : StateBase
     {
         challengeUI.Hide(withTransition: false);
         PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, true);
+        EventBus.Instance.Publish(new PauseChatEvent(false));
         challengeUI.SetAnswersToDefault();
         contestants.SetAllPodiumsToIdle();
         challengeUI.AnswerSelected -= OnAnswerSelected;
