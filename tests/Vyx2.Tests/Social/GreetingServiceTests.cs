@@ -1,3 +1,5 @@
+using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Shops;
 using Zephra.Social;
 using Zephra.Tests.Net;
@@ -33,6 +35,17 @@ public sealed class GreetingServiceTests : FlowFixture
         var (kept, until) = Assert.Single(greetings.Single(greeting => greeting.Id == type).CooldownCache);
         Assert.Equal((3600, key), (refusal.NextGreetingSecondsRemaining, kept));
         Assert.Equal(3600, (until.ToUniversalTime() - App.Clock.UtcNow).TotalSeconds, 5.0);
+    }
+
+    [Fact]
+    public void Whoever_becomes_a_member_is_told_his_shorter_pause()
+    {
+        var player = DataModels.Get<UserSession>().Profile!;
+        Assert.True(GreetingWait.Until(Finish(service.GetGreetingDefinitions(default))[0], player) > TimeSpan.Zero);
+        player.Membership = new Membership { LastTierExpiry = DateTimeOffset.MaxValue };
+        Servers.Answer(200, """{ "data": { "profiles": { "me": { "greetings": { "definitions": [{ "greetingType": "Free" }] } } } } }""");
+
+        Assert.False(GreetingWait.Until(Finish(service.GetGreetingDefinitions(default))[0], player) > TimeSpan.Zero);
     }
 
     [Theory]

@@ -9,8 +9,11 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
 {
     private const string CacheKey = "greetings";
 
+    /// <summary>Members wait less, so whoever becomes one is told anew.</summary>
+    private static string Region => DataModels.Get<UserSession>().Profile?.IsMember == true ? "members" : "";
+
     public async Task<List<SpecialGreeting>> GetGreetingDefinitions(CancellationToken ct) =>
-        await cacheProvider.SessionCache.FromSource(() => GetInnerGreetingDefinitions(ct)).GetValueAsync(CacheKey, "") ?? [];
+        await cacheProvider.SessionCache.FromSource(() => GetInnerGreetingDefinitions(ct)).GetValueAsync(CacheKey, Region) ?? [];
 
     public async Task<int> SendGreeting(string receiverProfileId, string type, CancellationToken ct)
     {
