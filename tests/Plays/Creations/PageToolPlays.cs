@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
 using Vyx2.Creations;
 
 namespace Plays.Creations;
@@ -44,6 +45,7 @@ public sealed class PageToolPlays : IDisposable
         });
         anna.Clicks("Letters").Clicks("Font 4").Finds(() => ((UGCTextElement)ArtBookEditor.Instance!.TargetUGCElement!).GetFontIndex() == 3);
         anna.Waits(0.5).Picture("page-letters");
+        anna.Presses(Key.Backspace).Waits(0.3).Finds(() => ArtBookEditor.Instance!.TargetUGCElement is UGCTextElement);
         anna.Clicks("Done").Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
     }
 

@@ -15,9 +15,12 @@ public sealed partial class Player
     /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
     public Player Clicks(string label, int skip = 0) => ClicksOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false);
 
-    /// <summary>So quickly that no service can have answered the first click.</summary>
-    public Player DoubleClicks(string label, int skip = 0) =>
-        PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).FeedNext(() => App.Input.FeedButton(0, down: false)).Click();
+    /// <summary>As quickly as a hand does it, however long the frames are on a busy machine.</summary>
+    public Player DoubleClicks(string label, int skip = 0)
+    {
+        var time = PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).Ask(() => App.Clock.RealTime);
+        return FeedNext(() => App.Input.FeedButton(0, down: false, time)).FeedNext(() => App.Input.FeedButton(0, down: true, time + 0.1)).ReleasesTheButton();
+    }
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>

@@ -97,6 +97,9 @@ public sealed class UIEvents
     public bool IsOnTop(Control control) =>
         EscapeKey.TopmostAt(this, control, new Vector2(0.5f)) is { } hit && Dispatch.FindSelectable(hit.Object) == control.SceneObject;
 
+    /// <summary>Whether a screen lies over everything else and catches all that is pressed beside it.</summary>
+    public bool IsVeiled => Topmost(Vector2.One) is { IsUI: true, Object: var top } && IsBackdrop(top);
+
     /// <summary>Whether a press at a point of the screen would go nowhere, since it was meant for what is no longer there.</summary>
     public bool IgnoresPressAt(Vector2 screenPoint) => Ignores(Topmost(screenPoint), screenPoint, clock.RealTime);
 

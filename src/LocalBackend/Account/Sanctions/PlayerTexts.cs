@@ -8,7 +8,7 @@ namespace LocalBackend.Account;
 internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
 {
     /// <summary>A text of several lines could fill the screen of whoever gets it.</summary>
-    public static string AsOneLine(string text) => LineBreaks().Replace(text, " ");
+    public static string AsOneLine(string text) => LineBreaks().Replace(text, " ").Trim();
 
     /// <summary>What others may see of a text; null where its author is muted, locked or not allowed to chat.</summary>
     public CheckedText? Check(Transaction db, string authorId, string text, DateTimeOffset now)

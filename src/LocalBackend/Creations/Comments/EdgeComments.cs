@@ -70,7 +70,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     private JObject Post(GraphQlCall call)
     {
         var (thread, author, now) = (ThreadOf(call, call.Text("threadId")), call.Http.Player.ProfileId, backend.Clock.Now);
-        var text = PlayerTexts.AsOneLine(call.Text("text")).Trim();
+        var text = PlayerTexts.AsOneLine(call.Text("text"));
         if (text.Length is 0 or > LongestComment)
             throw Refusal.BadRequest("badLength");
         if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now) is not { } checkedText)

@@ -60,7 +60,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
         if (sendingId is not null && StoredGift.Sent(db, giver, sendingId) is { } sent)
             return Given(call.Http, sent);
 
-        var (message, limit) = (PlayerTexts.AsOneLine(call.TextOrNull("message") ?? "").Trim(), limits.Of(db, giver, now));
+        var (message, limit) = (PlayerTexts.AsOneLine(call.TextOrNull("message") ?? ""), limits.Of(db, giver, now));
         if (inventory.Of(db, giver).Find(entry => entry.Id == call.Text("inventoryItemId")) is not { } given)
             return Refused("VYX2_GIFTS_NOT_OWNED");
         if (!(bool)limit["allowed"]!)

@@ -88,7 +88,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     /// <summary>Older clients wrap the text.</summary>
     private static string TextOf(JObject body) =>
         (body["MessageBody"] ?? Call.Optional(body["messageBody"])?["RawMessage"]) is JValue { Value: string text }
-            ? PlayerTexts.AsOneLine(text).Trim()
+            ? PlayerTexts.AsOneLine(text)
             : throw Refusal.BadRequest("malformedBody");
 
     private Reply Create(Call call)

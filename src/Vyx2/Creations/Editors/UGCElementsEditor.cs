@@ -119,7 +119,11 @@ public abstract class UGCElementsEditor : UGCEditor
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if ((App.Input.WasKeyPressed(Key.Delete) || App.Input.WasKeyPressed(Key.Backspace)) && !Managers.UIManager.IsInputFieldSelected)
+        if (Managers.UIManager.IsInputFieldSelected || App.Events.IsVeiled)
+            return;
+
+        // Who has just typed means a letter with Backspace.
+        if (App.Input.WasKeyPressed(Key.Delete) || (App.Input.WasKeyPressed(Key.Backspace) && !HoldsText(Manipulator.GetSelectedElement())))
             DeleteSelected();
     }
 
@@ -130,6 +134,9 @@ public abstract class UGCElementsEditor : UGCEditor
         Selection.OnEdgeManipulatorMouseDown -= Manipulator.OnMouseDownOnSizeEdge;
         base.OnDestroyed();
     }
+
+    private static bool HoldsText(UGCElement? element) =>
+        element?.GetModel() is ITextContainingElementModel model && Array.Exists(model.GetTexts(), text => !string.IsNullOrEmpty(text));
 
     private void OnDragStarted()
     {

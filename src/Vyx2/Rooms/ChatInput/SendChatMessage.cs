@@ -85,8 +85,8 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void InputFieldDone(string text)
     {
-        if (!string.IsNullOrEmpty(text))
-            CheckAndSend(text, Lifetime).Detach("A chat line was not sent");
+        if (text.Trim() is { Length: > 0 } line)
+            CheckAndSend(line, Lifetime).Detach("A chat line was not sent");
     }
 
     private async Task BeginWriting(CancellationToken token)

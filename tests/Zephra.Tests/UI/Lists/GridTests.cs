@@ -38,6 +38,7 @@ public sealed class GridTests : ListFixture
         Script.RunSeconds(1);
         Assert.Equal(["0", "1", "2"], FirstLine(ui));
         Assert.Equal(4, Rows(ui).Count);
+        Assert.Equal(0f, scroll.Content.AnchoredPosition.Y, 0.5f);
         models.Count = 0;
         Script.RunFrames(2);
         Assert.Empty(Rows(ui));

@@ -28,7 +28,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
 
     protected virtual string TitleTextId => "eb139ac6-b923-4f52-8833-ecd5c317df7a";
 
-    private bool InputNameIsFilled => inputField.InputField.Text.Length > 0;
+    private bool InputNameIsFilled => inputField.GetEnteredTextTrimmed().Length > 0;
 
     /// <param name="popupTitle">The key of the headline.</param>
     /// <param name="defaultInput">The key of what stands in the empty field.</param>
@@ -101,7 +101,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
             isChecking = false;
         }
 
-        OnPublishPressed?.Invoke(inputField.InputField.Text, GetPrivacy());
+        OnPublishPressed?.Invoke(inputField.GetEnteredTextTrimmed(), GetPrivacy());
         Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcSaveButton);
         Complete(IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone);
         Complete(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);

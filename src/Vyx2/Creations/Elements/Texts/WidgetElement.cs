@@ -92,7 +92,7 @@ public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGC
         TextUpdated?.Invoke(this);
     }
 
-    public bool CanDelete() => !TextBox.IsEditing;
+    public bool CanDelete() => !TextBox.InputField.IsFocused;
 
     protected override void OnAwake()
     {

@@ -89,13 +89,17 @@ public sealed class ClipDurationPopup : UILoadable
         Show(Math.Round(step.Value, MaxDecimals));
     }
 
+    /// <summary>The step from which the buttons go on: that of what stands in the field.</summary>
+    private LinkedListNode<float> TypedStep() =>
+        float.TryParse(input.GetEnteredText(), NumberStyles.AllowDecimalPoint, currentCulture, out var time) ? FindClosestStep(time) : currentStep;
+
     private void OnDurationDecreased()
     {
-        Step(currentStep.Previous);
+        Step(TypedStep().Previous);
         Complete(IntroQuestId.intro_quest_2022_create_10_DecreaseClipTimeButton);
     }
 
-    private void OnDurationIncreased() => Step(currentStep.Next);
+    private void OnDurationIncreased() => Step(TypedStep().Next);
 
     private void OnMaxBreachPrevented() => GoTo(Steps.Last!);
 

@@ -13,7 +13,7 @@ public abstract class EmailFormViewModel : ViewModel
         get;
         set
         {
-            if (SetField(ref field, value))
+            if (SetField(ref field, value.Trim()))
                 UpdateCanSubmit();
         }
     } = "";

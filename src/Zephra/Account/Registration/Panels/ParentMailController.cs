@@ -32,7 +32,7 @@ public sealed class ParentMailController : RegistrationPanel
 
     private void EmailChanged(string text)
     {
-        State.ParentEmail = text;
+        State.ParentEmail = text.Trim();
         nextButton?.SetEnabled(IsValid);
         if (IsValid)
             ShowProblem(false);

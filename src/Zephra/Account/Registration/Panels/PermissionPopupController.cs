@@ -21,7 +21,7 @@ public sealed class PermissionPopupController : RegistrationPanel
 
     private static string StoredEmail => State.ParentEmail ?? "";
 
-    private string ModifiedParentEmail => emailField.GetEnteredText();
+    private string ModifiedParentEmail => emailField.GetEnteredTextTrimmed();
 
     private bool IsModified => ModifiedParentEmail != StoredEmail;
 

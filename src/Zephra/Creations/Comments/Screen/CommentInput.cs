@@ -163,8 +163,9 @@ internal sealed class CommentInput
     {
         switch (result)
         {
+            // What was typed since stays.
             case SentComment.Succeeded:
-                Text = "";
+                Text = Text.StartsWith(text, StringComparison.Ordinal) ? Text[text.Length..] : "";
                 break;
             case SentComment.Rejected:
                 inputField.Visible = description.Visible = counter.Visible = false;

@@ -59,10 +59,12 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
             scrollView.VerticalPosition = 1f;
     }
 
-    /// <summary>Content that fits into the view stands still.</summary>
+    /// <summary>Content that fits into the view stands still, at its start.</summary>
     public void AllowScrolling()
     {
         var isLonger = ContentSize > ViewportSize;
+        if (!isLonger)
+            ScrollToStart();
         (scrollView.Horizontal, scrollView.Vertical) = (isLonger && isHorizontal, isLonger && !isHorizontal);
     }
 
