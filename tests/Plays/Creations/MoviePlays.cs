@@ -35,7 +35,7 @@ public sealed class MoviePlays : IDisposable
         var (anna, ben) = (town.Shopper("Anna", onPhone: true), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
 
-        anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Types("Professor", into: "Input Name").Presses(Key.Enter);
+        anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Presses(Key.Backspace).Types("Professor", into: "Input Name").Presses(Key.Enter);
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
 
         anna.Clicks("Clip").Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");

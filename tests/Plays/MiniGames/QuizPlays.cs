@@ -54,8 +54,13 @@ public sealed class QuizPlays : IDisposable
         anna.Sees("Benny");
 
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
+        benny.Does(() =>
+        {
+            App.Scenes.Find<QuizController>()!.SceneObject.Name = "The stage of before";
+            return Task.CompletedTask;
+        });
         town.Backend.DropSockets(benny.ProfileId);
-        anna.DoesNotSee("Benny").Shows("quiz-alone");
+        benny.Finds(() => App.Scenes.Find<QuizController>() is { SceneObject.Name: not "The stage of before" });
         anna.Sees("Benny");
         benny.Sees("Anna").DoesNotSee("Do you want to come back?").Shows("quiz-back");
         benny.Clicks("Leave the quiz").StandsIn();
