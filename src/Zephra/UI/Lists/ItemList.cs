@@ -180,13 +180,17 @@ public partial class ItemList
 
     private async void Rebuild() => await RebuildLayout();
 
-    /// <summary>A list that stood at its end, as a chat does, stays there.</summary>
+    /// <summary>A list that stood at its end, as a chat does, stays there. Another shows the same model at its top as before.</summary>
     private async void RebuildInNewSize()
     {
         var wasAtEnd = scrollRect is { EndScrollPosition: > 0f } && IsAtEnd;
+        var top = panelsList.Count > 0 ? panelsList[0].FindTop() : null;
+        var hidden = GetGlobalPosition() - top?.GlobalPosition ?? 0f;
         await RebuildLayout();
         if (wasAtEnd)
             ScrollToEndPosition();
+        else if (top is not null && FindPanel(top.Model) is { } panel)
+            ScrollToPosition(panel.PanelElements[panel.FindElement(top.Model)].GlobalPosition + hidden);
     }
 
     private void WakeUp()

@@ -181,12 +181,16 @@ public sealed class ItemListTests : ListFixture
         ui.Visible = true;
         Script.RunFrames(2);
         Assert.Equal(300f, list.GetGlobalPosition());
-        Assert.Equal("3", Rows(ui).First(row => row.RectTransform.AnchoredPosition.Y <= 0.1f).Model!.ToString());
+        Assert.Equal("3", First().Model!.ToString());
 
+        foreach (var entry in list.GetModels().Cast<Entry>())
+            entry.Height = 150f;
         ui.SetWidth(200f);
         Script.RunSeconds(0.5);
-        Assert.Equal(0f, list.GetGlobalPosition());
-        Assert.Equal(200f, Rows(ui)[0].RectTransform.Width);
+        Assert.Equal(450f, list.GetGlobalPosition());
+        Assert.Equal(("3", 200f), (First().Model!.ToString(), First().RectTransform.Width));
+
+        Row First() => Rows(ui).First(row => row.RectTransform.AnchoredPosition.Y <= 0.1f);
     }
 
     [Fact]

@@ -165,6 +165,9 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         return true;
     }
 
+    /// <summary>The first element of which the view shows something.</summary>
+    internal ItemListPanelElement? FindTop() => PanelElements.Find(element => EndOf(element) > Position);
+
     internal int FindElement(object model)
     {
         for (var i = 0; i < PanelElements.Count; i++)
