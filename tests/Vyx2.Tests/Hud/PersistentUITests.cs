@@ -73,5 +73,21 @@ public sealed class PersistentUITests : ScreenFixture
         Assert.True(IsShown(type));
     }
 
+    [Fact]
+    public void An_overlay_that_has_loaded_is_as_visible_as_was_asked_for_last()
+    {
+        Write("main_ui_top", """{ "id": "top" }""");
+        Assets.IsSlow = true;
+        overlays.ShowUISet(PersistentUIType.MainUITop);
+        Script.RunFrames(2);
+        overlays.ShowUISet();
+        Assets.Deliver();
+        Script.RunFrames(5);
+        Assert.False(IsShown(PersistentUIType.MainUITop));
+
+        overlays.ShowUISet(PersistentUIType.MainUITop);
+        Assert.True(IsShown(PersistentUIType.MainUITop));
+    }
+
     private bool IsShown(PersistentUIType type) => overlays.PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveInHierarchy;
 }

@@ -90,7 +90,11 @@ public sealed class PersistentUIManager
             while (overlay.PendingActions.TryDequeue(out var action))
                 Receivers.Tell(action, receiver => receiver(rect));
             EventBus.Instance.Publish(new LoadingPersistentUIEvent(type, rect));
-            rect.Get<UILoadable>()?.Failed += _ =>
+            var screen = rect.Get<UILoadable>();
+
+            // A screen shows itself when it has loaded, but the player may be in an editor by then.
+            screen?.Loaded += _ => rect.SceneObject.SetActive(overlay.IsVisible);
+            screen?.Failed += _ =>
             {
                 overlay.PendingActions.Enqueue(again => again.SceneObject.SetActive(overlay.IsVisible));
                 CreateLater(type, overlay).Detach($"The overlay {type} was not made again");
@@ -124,7 +128,7 @@ public sealed class PersistentUIManager
 
         public bool IsLoading { get; set; }
 
-        public bool IsVisible { get; set; }
+        public bool IsVisible { get; set; } = true;
 
         public Queue<Action<RectTransform>> PendingActions { get; } = new();
     }
