@@ -30,7 +30,7 @@ public sealed class DeletionPlays : AccountPlays
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Ask for help").Clicks("Close").Sees("Log in");
         Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
 
-        cleo.Clicks("Log in").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter).Clicks("Take it back").StandsIn().Sees("Cleo");
+        cleo.Clicks("Log in").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter).Clicks("Take it back").StandsIn().Sees("Cleo").Finds(() => Vyx2.Avatars.VyxAvatarModel.Active == null);
     }
 
     [Fact]

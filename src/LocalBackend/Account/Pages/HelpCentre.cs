@@ -38,6 +38,13 @@ internal sealed class HelpCentre : IService
             <p>While it takes part it stays as it is. You can take it back whenever you like, except on the day on which the winners are chosen.</p>
             <p>The entry with the most hearts wins; of two with the same, the one that came first. The best ten get a prize.</p>
             """)),
+        new("articles/5209369977490", "VIP", Html.Of($"""
+            <p>VIPs get coins and diamonds with each payment, may buy what is kept for them, and can publish more in a day.</p>
+            <p>A subscription is paid again when its time is over. You end it under Options, My account, My VIP; the days that you have paid for stay.
+            To change to another plan, end the one that you have, and then choose the new one in the VIP shop.</p>
+            <p>Deleting your account ends the subscription too.</p>
+            <p>Is something missing that you have paid for? Clothes and pets wait under Rewards until you claim them. VIP days begin at once.</p>
+            """)),
         new("articles/4592219379090", "Forgot your password?", Html.Of($"""
             <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed,
             or that of the parents who have allowed you to chat.

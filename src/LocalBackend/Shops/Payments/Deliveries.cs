@@ -24,7 +24,7 @@ internal static class Deliveries
             Subscriptions.Begin(change.Db, order);
     }
 
-    /// <param name="kind">"Purchase" or "Redeem".</param>
+    /// <param name="kind">"Purchase", "Renewal" or "Redeem".</param>
     /// <param name="collectType">As what the things wait to be claimed.</param>
     /// <param name="from">Where the days begin, unless a membership runs longer.</param>
     public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)

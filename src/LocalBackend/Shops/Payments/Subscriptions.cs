@@ -53,7 +53,7 @@ internal sealed class Subscriptions(Backend backend)
     private static void Renew(IChange change, string profileId)
     {
         var (order, renews) = Find(change.Db, profileId)!;
-        Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, "Purchase", "bundle_item", renews);
+        Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, "Renewal", "bundle_item", renews);
         change.Db.Execute($"update subscriptions set renews = {renews.AddDays(Math.Max(1, order.Offer.VipDays))} where profile_id = {profileId}");
     }
 }

@@ -3,6 +3,8 @@ using Engine.Tweens;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
@@ -139,6 +141,9 @@ public sealed class ArtbookShopSwitcher : IDisposable
         ArtbookShop?.SetItemRelationsIsUsed(false);
         try
         {
+            // Nobody tells of what a friend has bought.
+            if (profileId is not null && profileId != Current.Profile?.Id)
+                await Services.Require<IManagedInventoryService>().TryReloadCachedInventory(profileId, gameId: null, cancellationTokenSource.Token);
             await shop.Open(element, profileId, shopConfig, TabsOf(type), selectedTab, cancellationTokenSource.Token);
         }
         catch (Exception) when (!cancellationTokenSource.IsCancellationRequested)

@@ -7,6 +7,7 @@ namespace Zephra.Core;
 public sealed class URLConfig
 {
     public const string FallbackArticle = "";
+    private const string VipArticle = "articles/5209369977490";
 
     /// <summary>The language part of the help centre's addresses, from the player's country.</summary>
     public static string HelpDomain =>
@@ -35,10 +36,10 @@ public sealed class URLConfig
         [nameof(HelpDeskArticle.Request)] = "requests/new",
         [nameof(HelpDeskArticle.Safety)] = "articles/209992885",
         [nameof(HelpDeskArticle.Terms)] = "articles/213892145",
-        [nameof(HelpDeskArticle.Unsubscribe)] = FallbackArticle,
-        [nameof(HelpDeskArticle.UpgradeSubscription)] = FallbackArticle,
-        [nameof(HelpDeskArticle.UpgradeRecurring)] = FallbackArticle,
-        [nameof(HelpDeskArticle.WhyMyVipIsMissing)] = "articles/5209369977490",
+        [nameof(HelpDeskArticle.Unsubscribe)] = VipArticle,
+        [nameof(HelpDeskArticle.UpgradeSubscription)] = VipArticle,
+        [nameof(HelpDeskArticle.UpgradeRecurring)] = VipArticle,
+        [nameof(HelpDeskArticle.WhyMyVipIsMissing)] = VipArticle,
         [nameof(HelpDeskArticle.CompetitionRules)] = "articles/competition-rules",
         [nameof(HelpDeskArticle.ExistingPurchasePending)] = "articles/10212070665874",
         [nameof(HelpDeskArticle.CantClaim)] = "articles/10212135075346",

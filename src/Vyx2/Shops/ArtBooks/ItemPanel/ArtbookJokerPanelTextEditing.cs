@@ -71,8 +71,8 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         editFontButton = OnClick(LettersButton, OnClickedEditFont);
         textDoneEditingButton = OnClick(DoneButton, SetupTextEditing);
         OnClick(AlignmentButton, () => Change(text => text.SetAlignmentIndex(text.GetAlignmentIndex() + 1), alignmentMarks));
-        OnClick(BackgroundButton, () => ChangeAsMember(text => text.SetBackgroundIndex(text.GetBackgroundIndex() + 1), backgroundMarks));
-        OnClick(StyleButton, () => ChangeAsMember(text => text.SetFontAndMaterialIndex(text.GetFontIndex(), text.GetMaterialIndex() + 1), styleMarks));
+        OnClick(BackgroundButton, () => ChangeAsMember(static text => text.GetBackgroundIndex(), static (text, index) => text.SetBackgroundIndex(index), backgroundMarks));
+        OnClick(StyleButton, () => ChangeAsMember(static text => text.GetMaterialIndex(), static (text, index) => text.SetFontAndMaterialIndex(text.GetFontIndex(), index), styleMarks));
         foreach (var (index, id) in FontButtonIds.Index())
             OnClick(id, () => Change(text => text.SetFontAndMaterialIndex(index, text.GetMaterialIndex()), fontMarks));
 
@@ -110,11 +110,12 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         marks.Update(Text);
     }
 
-    private void ChangeAsMember(Action<UGCTextElement> change, Marks marks)
+    /// <summary>Whoever is no member any more can still go back to plain.</summary>
+    private void ChangeAsMember(Func<UGCTextElement, int> get, Action<UGCTextElement, int> set, Marks marks)
     {
-        if (jokerPanel.UserIsVIP)
+        if (jokerPanel.UserIsVIP || (Text is { } shown && get(shown) != 0))
         {
-            Change(change, marks);
+            Change(text => set(text, jokerPanel.UserIsVIP ? get(text) + 1 : 0), marks);
             return;
         }
 

@@ -31,7 +31,9 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         if (payload?.Data is not { } payment)
             return;
 
-        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Purchase, static _ => Task.FromResult(true), token => Congratulate(payment, token))
+        // Only who has just paid waits for it.
+        var kind = payment.TransactionKind == TransactionCompleteType.TRANSACTION_COMPLETE_RENEWAL ? NoticeKind.Reward : NoticeKind.Purchase;
+        ServiceLocator.GetInstance<INotices>().Show(kind, static _ => Task.FromResult(true), token => Congratulate(payment, token))
             .Detach("The player was not congratulated on what he has bought");
         if (payment.ProductContentType is not (QuillfenPathConstants.STEP_TOP_UP or QuillfenPathConstants.STEP_VIP_PACKAGE))
             return;

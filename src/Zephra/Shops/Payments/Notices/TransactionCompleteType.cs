@@ -7,5 +7,8 @@ public static class TransactionCompleteType
     public const string TRANSACTION_COMPLETE_REFUND = "Refund";
     public const string TRANSACTION_COMPLETE_MANUAL = "Manual";
     public const string TRANSACTION_COMPLETE_REDEEM = "Redeem";
+
+    /// <summary>A subscription that was paid again, while its owner may be doing anything.</summary>
+    public const string TRANSACTION_COMPLETE_RENEWAL = "Renewal";
     public const string TRANSACTION_COMPLETE_PRIZE = "Prize";
 }
