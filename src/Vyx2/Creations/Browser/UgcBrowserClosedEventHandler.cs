@@ -11,7 +11,6 @@ public sealed class UgcBrowserClosedEventHandler : IEventHandler<UgcBrowserClose
     {
         QuillfenFeatureUsageHandler.FeatureUsageFinished(nameof(QuillfenFeatureName.studio));
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_20_CloseStudio).Detach("A step of the quest for new players was not completed");
-        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext room)
-            room.OverlayController.RemoveFeature();
+        DataModels.Get<SceneData>().Room?.OverlayController.RemoveFeature();
     }
 }

@@ -22,7 +22,6 @@ public sealed class UgcBrowserOpenEventHandlerOverride(IViewManager viewManager)
 
     protected override void OnOpened()
     {
-        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext room)
-            room.OverlayController.AddFeature(new UgcBrowserChatroomOverlayFeature());
+        DataModels.Get<SceneData>().Room?.OverlayController.AddFeature(new UgcBrowserChatroomOverlayFeature());
     }
 }

@@ -36,7 +36,7 @@ public sealed class CompetitionScreen : ZephraBehaviour
     /// <summary>A room that is only looked at has no backend to ask.</summary>
     protected override void OnStart()
     {
-        if (DataModels.Get<SceneData>().SceneContext is not ChatRoomSceneContext)
+        if (DataModels.Get<SceneData>().Room is null)
             return;
 
         const string Failure = "A board cannot read its competition";

@@ -22,7 +22,7 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
         }
 
         // A room that is only looked at has no season.
-        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext)
+        if (DataModels.Get<SceneData>().Room is not null)
             Begin().Detach("The season is missing from a place in a room");
     }
 
