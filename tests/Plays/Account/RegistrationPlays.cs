@@ -1,5 +1,4 @@
 using Engine.Input;
-using Vyx2.Avatars;
 using Zephra.Account;
 using Zephra.Core;
 
@@ -61,9 +60,29 @@ public sealed class RegistrationPlays : IDisposable
         var eve = Guest("Evelyn");
 
         WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
-        eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").DoesNotSee("Just a moment").Sees("Evelyn");
+        eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").StandsIn();
 
-        Assert.True(eve.Ask(() => VyxAvatarModel.Active!.GetItems().All(item => item.InventoryId is not null)));
+        Assert.Empty(eve.StoredOutfitOf(eve).Except(town.Backend.ItemsOf(eve.ProfileId)));
+    }
+
+    [Fact]
+    public void Whoever_closes_a_panel_on_his_way_out_is_asked_at_once_and_not_later_out_of_nowhere()
+    {
+        var fred = Guest("Frederik");
+
+        WantsToLogOut(fred).Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").Sees("gone for good").Clicks("No");
+        fred.DoesNotSee("gone for good").Clicks("Blocker").Sees("Register now").Clicks("close").Waits(1).DoesNotSee("gone for good");
+    }
+
+    [Fact]
+    public void After_too_many_slips_a_player_reads_how_long_he_has_to_wait()
+    {
+        var gus = town.Registered("Gustav").ExpectsErrors("GetTokenRequest");
+        WantsToLogOut(gus).Clicks("Yes").Sees("Hello again!").Clicks("login");
+        for (var slip = 0; slip < 5; slip++)
+            gus = (slip == 0 ? gus.GivesPassword("slipped1") : gus.LogsIn("Gustav", "slipped1")).Sees("do not belong together").Clicks("OK");
+
+        gus.LogsIn("Gustav").Sees("too often").Shows("too-many-slips");
     }
 
     [Fact]
@@ -78,6 +97,9 @@ public sealed class RegistrationPlays : IDisposable
         AsksToRegister(cleo).Clicks("Next").Sees("type it twice");
         town.Backend.FailOnce("edgelogins", 400);
         cleo.ChoosesPassword(Player.Password).Sees("not saved yet").Clicks("OK");
+
+        town.Backend.LoseAnswers("edgelogins");
+        AsksToRegister(cleo).ChoosesPassword("badger7").Sees("not saved yet").Clicks("OK");
 
         AsksToRegister(cleo).ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
     }

@@ -68,10 +68,15 @@ public sealed class RegistrationController : BaseController
 
     public async Task RegisterUser(RegistrationData registrationData, CancellationToken ct)
     {
+        // Once an earlier try is answered, the session knows which password holds now.
+        if (State.UnansweredUpdate is { } earlier)
+            await earlier.TrySend(ct);
+
         var session = Session;
-        var response = await Services.LoginService
-            .UpdateLogin(session.Login?.Id, session.Profile?.Id, registrationData.Username, isGuest: false, session.Login?.Password, registrationData.Password)
-            .TrySend(ct);
+        var update = Services.LoginService.UpdateLogin(
+            session.Login?.Id, session.Profile?.Id, registrationData.Username, isGuest: false, session.Login?.Password, registrationData.Password);
+        var response = await update.TrySend(ct);
+        State.UnansweredUpdate = update.MayHaveArrived ? update : null;
         if (response?.Login is not { } login)
         {
             PublishFailure(ReadReason(response?.ErrorMessage));

@@ -35,5 +35,8 @@ public sealed class RegistrationState
     /// <summary>Null after a restart: the backend never tells it.</summary>
     public string? ParentEmail { get; set; }
 
+    /// <summary>May have given the player the password that he chose, though no answer came.</summary>
+    public UpdateLoginRequest? UnansweredUpdate { get; set; }
+
     public static void Reset() => Current.Value = new RegistrationState();
 }
