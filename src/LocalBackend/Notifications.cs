@@ -21,6 +21,11 @@ internal sealed class Notifications
 
     public void Part(string one, string other) => Parted?.Invoke(one, other);
 
+    /// <summary>Raised with a player whose name or membership is new, and those who know him.</summary>
+    public event Action<string, IEnumerable<string>>? Changed;
+
+    public void Change(string profileId, IEnumerable<string> acquaintances) => Changed?.Invoke(profileId, acquaintances);
+
     /// <summary>Raised with two players of whom one has just blocked the other.</summary>
     public event Action<string, string>? Separated;
 

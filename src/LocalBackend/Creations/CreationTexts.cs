@@ -29,4 +29,11 @@ internal sealed class CreationTexts(PlayerTexts texts)
         if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!)))
             throw new Refusal(422, "textFiltered");
     }
+
+    /// <summary>For a home that was saved before its owner could write to others. Its title has not been read then.</summary>
+    public void ShowHiddenTitle(Transaction db, string homeId, DateTimeOffset now)
+    {
+        if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Permissions.MayChat(db, home.Owner, now) && texts.IsClean(db, home.Owner, home.Title ?? ""))
+            CreationStore.HideTitle(db, home.Id, isHidden: false);
+    }
 }

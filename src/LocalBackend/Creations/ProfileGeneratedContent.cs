@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -54,7 +55,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
         var stored = CreationStore.Add(call.Db, call.ProfileId, type, type == StatusPosts.Type ? StatusPosts.WithTextAsTitle(upload) : upload, backend.Clock.Now);
         var creation = Publish(call, stored, upload);
-        CreationNews.Announce(call, creation);
+        if (type != CreationTexts.Home)
+            CreationNews.Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
         backend.Quests.Count(call, call.ProfileId, "make " + type);
@@ -88,6 +90,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
         var upload = Read(call);
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
+        if (IsNews(call, creation, updated))
+            CreationNews.Announce(call, updated);
         if (IsWorn(call, creation))
             call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
@@ -104,6 +108,11 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         CreationStore.Delete(call.Db, creation);
         return Reply.Empty();
     }
+
+    /// <summary>What was private until now, and once a day a home: it is stored before its first piece stands.</summary>
+    private bool IsNews(Call call, Creation before, Creation after) => after.Type == CreationTexts.Home
+        ? Period.Day(backend.Clock.Now).Take(call.Db, after.Owner, "News of home " + after.Id)
+        : before.Published is null && after.Published is not null;
 
     private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
 

@@ -11,11 +11,19 @@ internal sealed class Company
 
     private const int Size = 3;
 
-    /// <summary>Nearer to a player a resident might hide him.</summary>
+    /// <summary>Whoever comes no nearer to a player bothers nobody.</summary>
     private const double Distance = 2.5;
 
+    /// <summary>How far in front of somebody, as the camera sees him, and how far to his side a resident hides him.</summary>
+    private const double Cover = 3;
+    private const double Width = 1.2;
+
+    private static readonly TimeSpan ToLookUp = TimeSpan.FromSeconds(1.5);
+
     private readonly JObject[] places;
+    private readonly string[] greetings = [];
     private DateTimeOffset nextStep;
+    private (RoomUser Resident, DateTimeOffset Time)? answer;
 
     /// <param name="db">Where their names and looks are.</param>
     /// <param name="backend">Says in its seed where one can stand.</param>
@@ -24,10 +32,15 @@ internal sealed class Company
     /// <param name="isElsewhere">Whether one of them is in another room. He comes only where nobody else is left.</param>
     public Company(Transaction db, Backend backend, RoomPlace room, string profileId, Predicate<string> isElsewhere)
     {
-        places = room.IsCreation ? [] : [.. (backend.Content.Json("seed/rooms.json", new JObject())["strolls"]?[room.Level] ?? new JArray())
-            .Select(place => new JObject { ["x"] = place[0], ["y"] = 0, ["z"] = place[1] })];
+        var seed = backend.Content.Json("seed/rooms.json", new JObject());
+        var characters = backend.Seasons.Now?.CharactersIn(room.Level).Select(PlaceAt).ToArray() ?? [];
+        places = room.IsCreation ? [] : [.. (seed["strolls"]?[room.Level] ?? new JArray())
+            .Select(PlaceAt)
+            .Where(place => !Array.Exists(characters, character => Hides(place, character)))];
         if (places.Length == 0)
             return;
+
+        greetings = [.. seed["greetings"]!.Values<string>().OfType<string>()];
 
         var neighbours = backend.Residents.NeighboursOf(db, profileId).ToArray();
         Random.Shared.Shuffle(neighbours);
@@ -41,21 +54,43 @@ internal sealed class Company
 
     public IReadOnlyList<RoomUser> Members { get; } = [];
 
-    /// <summary>Lets one of them wave, or walk to a place where none of the others stands and no player is near.</summary>
+    /// <summary>The nearest one waves back to who says hello.</summary>
+    public void Hear(Room room, RoomUser player, string line, DateTimeOffset now)
+    {
+        if (player.Avatar is { } avatar && line.ToLowerInvariant().Split([' ', ',', '!', '.', '?']).Intersect(greetings).Any()
+            && StrollersIn(room).MinBy(stroller => DistanceOf(stroller.Avatar!.Position, avatar.Goal)) is { } nearest)
+        {
+            answer = (nearest, now + ToLookUp);
+        }
+    }
+
+    /// <summary>Lets one of them wave, or walk to a place where none of the others stands and no player is near. Whoever hides a player goes first.</summary>
     public void Stroll(Room room, DateTimeOffset now)
     {
-        if (now < nextStep || room.Users.Where(user => user.IsResident).ToArray() is not { Length: > 0 } strollers)
+        var strollers = StrollersIn(room);
+        if (strollers.Length == 0)
+            return;
+
+        if (answer is { } due && now >= due.Time)
+        {
+            answer = null;
+            Wave(room, due.Resident);
+        }
+
+        if (now < nextStep)
             return;
 
         nextStep = now + TimeSpan.FromSeconds(Random.Shared.Next(6, 15));
-        var stroller = Random.Shared.GetItems(strollers, 1)[0];
+        JObject[] players = [.. room.Users.Where(user => !user.IsResident).Select(user => user.Avatar?.Goal).OfType<JObject>()];
+        var inTheWay = Array.Find(strollers, resident => Array.Exists(players, player => Hides(resident.Avatar!.Position, player)));
+        var stroller = inTheWay ?? Random.Shared.GetItems(strollers, 1)[0];
         var free = places
             .Where(place => !Array.Exists(strollers, other => other.Avatar!.Position == place))
-            .Where(place => !room.Users.Any(user => user is { IsResident: false, Avatar: { } player } && IsNear(player.Goal, place)))
+            .Where(place => !Array.Exists(players, player => DistanceOf(player, place) < Distance || Hides(place, player)))
             .ToArray();
-        if (free.Length == 0 || Random.Shared.Next(4) == 0)
+        if (free.Length == 0 || (inTheWay is null && Random.Shared.Next(4) == 0))
         {
-            room.SendToAll(RoomMessage.EmotePlayed, new JObject { ["sessionId"] = stroller.SessionId, ["emote"] = "wave", ["looping"] = false });
+            Wave(room, stroller);
             return;
         }
 
@@ -63,9 +98,26 @@ internal sealed class Company
         room.SendToAll(RoomMessage.DestinationUpdated, new JObject { ["sessionId"] = stroller.SessionId, ["position"] = stroller.Avatar.Position });
     }
 
-    private static bool IsNear(JObject one, JObject other)
+    private static RoomUser[] StrollersIn(Room room) => [.. room.Users.Where(user => user.IsResident)];
+
+    private static void Wave(Room room, RoomUser resident) =>
+        room.SendToAll(RoomMessage.EmotePlayed, new JObject { ["sessionId"] = resident.SessionId, ["emote"] = "wave", ["looping"] = false });
+
+    private static JObject PlaceAt(JToken coordinates) => new() { ["x"] = coordinates[0], ["y"] = 0, ["z"] = coordinates[1] };
+
+    private static double DistanceOf(JObject one, JObject other)
     {
-        var (x, z) = ((double)one["x"]! - (double)other["x"]!, (double)one["z"]! - (double)other["z"]!);
-        return Math.Sqrt(x * x + z * z) < Distance;
+        var (x, z) = Way(one, other);
+        return Math.Sqrt(x * x + z * z);
     }
+
+    /// <summary>Rooms are seen along the diagonal from the lowest z and the highest x.</summary>
+    private static bool Hides(JObject inFront, JObject behind)
+    {
+        var (x, z) = Way(behind, inFront);
+        var (side, towardsCamera) = ((x + z) / Math.Sqrt(2), (x - z) / Math.Sqrt(2));
+        return Math.Abs(side) < Width && towardsCamera is > -Width / 2 and < Cover;
+    }
+
+    private static (double X, double Z) Way(JObject from, JObject to) => ((double)to["x"]! - (double)from["x"]!, (double)to["z"]! - (double)from["z"]!);
 }

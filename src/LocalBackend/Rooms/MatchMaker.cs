@@ -18,14 +18,17 @@ internal sealed class MatchMaker : IService
 
     private readonly Backend backend;
     private readonly GameRooms games;
+    private readonly CreationTexts titles;
     private readonly SocketIoServer server;
     private readonly RoomMessages messages;
     private readonly HashSet<string?> membersOnly;
     private readonly ConcurrentDictionary<string, Room> rooms = [];
 
-    public MatchMaker(Backend backend, GameRooms games, params IEnumerable<IRoomFeature> features)
+    public MatchMaker(Backend backend, GameRooms games, CreationTexts titles, params IEnumerable<IRoomFeature> features)
     {
-        (this.backend, this.games) = (backend, games);
+        this.backend = backend;
+        this.games = games;
+        this.titles = titles;
         server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
@@ -33,6 +36,7 @@ internal sealed class MatchMaker : IService
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;
         backend.Notifications.Separated += Separate;
+        backend.Notifications.Changed += TellOfNewProfile;
         backend.Notifications.Greeted += (senderId, receiverId, type) =>
         {
             foreach (var room in rooms.Values)
@@ -54,6 +58,13 @@ internal sealed class MatchMaker : IService
     {
         foreach (var room in rooms.Values)
             room.Drop(profileId);
+    }
+
+    private void TellOfNewProfile(string profileId, IEnumerable<string> acquaintances)
+    {
+        var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId, backend));
+        foreach (var player in rooms.Values.SelectMany(room => room.Describe(profileId, profile)).Union(acquaintances).ToList())
+            backend.Notifications.Send(player, PresenceNews.ProfileUpdated, new JObject { ["profileId"] = profileId });
     }
 
     /// <summary>Whoever is at home with somebody who does not want him has to go, as if his line had broken: he finds the door closed when he comes back.</summary>
@@ -107,12 +118,14 @@ internal sealed class MatchMaker : IService
         foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
             rooms.TryRemove(unused.Id, out _);
 
-        if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now)) is { } found)
+        // Who comes back finds those whom he has just left.
+        var own = call.Player.ProfileId;
+        if (rooms.Values.Where(room => room.Place == place).OrderByDescending(room => room.LeftBy(own)).FirstOrDefault(room => room.TryReserve(own, now)) is { } found)
             return Hand(call, found);
 
-        var company = new Company(call.Db, backend, place, call.Player.ProfileId, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
+        var company = new Company(call.Db, backend, place, own, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
         var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock);
-        opened.TryReserve(call.Player.ProfileId, now);
+        opened.TryReserve(own, now);
         rooms[opened.Id] = opened;
         return Hand(call, opened);
     }
@@ -159,7 +172,11 @@ internal sealed class MatchMaker : IService
     private Reply? RefuseEntry(Call call, string profileId, RoomPlace place)
     {
         if (place.IsCreation)
+        {
+            titles.ShowHiddenTitle(call.Db, place.Level, backend.Clock.Now);
             return IsOpenTo(call.Db, profileId, place.Level) ? null : RefuseUnknown();
+        }
+
         return !membersOnly.Contains(place.Level) || Memberships.IsVip(call.Db, profileId, backend.Clock.Now)
             ? null
             : Refuse(400, "profileNotAllowed", "The room is for members.");

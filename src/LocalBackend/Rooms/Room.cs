@@ -9,10 +9,12 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     public const int Capacity = 24;
 
     private static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(200);
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromHours(1);
 
     private readonly Lock gate = new();
     private readonly List<RoomUser> users = [.. company.Members];
     private readonly Reservations reservations = new(Capacity);
+    private readonly Dictionary<string, DateTimeOffset> departures = [];
 
     private int lastSessionId = company.Members.Count;
 
@@ -33,6 +35,13 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     {
         lock (gate)
             return reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
+    }
+
+    /// <summary>When he was last here in the last hour, or else long ago.</summary>
+    public DateTimeOffset LeftBy(string profileId)
+    {
+        lock (gate)
+            return departures.GetValueOrDefault(profileId);
     }
 
     public bool IsUnused(DateTimeOffset now)
@@ -104,6 +113,9 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
         }
     }
 
+    /// <summary>What a player says to everybody, residents among them.</summary>
+    public void Hear(RoomUser user, string line, DateTimeOffset now) => company.Hear(this, user, line, now);
+
     public void SendToOthers(RoomUser user, string type, JToken? content, List<string>? exceptProfiles = null)
     {
         foreach (var other in users)
@@ -126,6 +138,20 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
         }
 
         int SessionOf(string profileId) => users.Find(user => user.ProfileId == profileId)?.SessionId ?? 0;
+    }
+
+    /// <summary>For those who come later. Who is here already has to be told.</summary>
+    /// <returns>The other players, if he is here.</returns>
+    public IReadOnlyList<string> Describe(string profileId, JObject profile)
+    {
+        lock (gate)
+        {
+            if (users.Find(user => user.ProfileId == profileId) is not { } changed)
+                return [];
+
+            changed.Profile = profile;
+            return [.. Players.Where(other => other != changed).Select(other => other.ProfileId)];
+        }
     }
 
     public void Drop(string profileId)
@@ -171,6 +197,8 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
         if (!users.Remove(user))
             return;
 
+        if (!user.IsResident)
+            RememberDeparture(user.ProfileId, clock.Now);
         if (user.Pet is not null)
             SendToAll(RoomMessage.RemovePet, new JObject { ["sessionId"] = user.SessionId });
         SendToAll(RoomMessage.OtherLeft, user.Describe());
@@ -179,5 +207,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             timer?.Dispose();
             timer = null;
         }
+    }
+    private void RememberDeparture(string profileId, DateTimeOffset now)
+    {
+        foreach (var old in departures.Where(departure => departure.Value < now - LongestAbsence).Select(departure => departure.Key).ToList())
+            departures.Remove(old);
+        departures[profileId] = now;
     }
 }

@@ -15,7 +15,10 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
 
     public bool IsResident => socket is null;
 
-    public bool IsVip => (bool)profile["isVip"]!;
+    public bool IsVip => (bool)Profile["isVip"]!;
+
+    /// <summary>See <see cref="RoomProfile"/>.</summary>
+    public JObject Profile { get; set; } = profile;
 
     /// <summary>None until he has spawned it.</summary>
     public RoomAvatar? Avatar { get; set; }
@@ -31,7 +34,7 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
     /// <summary>For what covers a part of everybody's screen.</summary>
     public Allowance News { get; } = new(burst: 4, perSecond: 0.2);
 
-    public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = profile };
+    public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = Profile };
 
     public void Send(string type, JToken? content) => socket?.Send(type, content);
 }

@@ -25,6 +25,7 @@ internal static class AllServices
         var wallets = new Wallets(backend.Content, backend.Settings);
         var levels = new Levels(backend.Content);
         var texts = new PlayerTexts(filter, levels);
+        var creationTexts = new CreationTexts(texts);
 
         var competitions = new CompetitionCalendar(backend.Content);
         var creations = new CreationQueries(backend, levels, competitions);
@@ -71,6 +72,7 @@ internal static class AllServices
                     texts,
                     new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards)),
                     new GameKind("dressup", room => new DressUpGame(room, dressUpDeck, gameRewards))),
+                creationTexts,
                 new RoomAvatars(backend, ownership),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),
@@ -89,7 +91,7 @@ internal static class AllServices
             new ProfileAchievements(),
             new ProfileAttributes(backend),
             new ProfileCollects(backend, catalogue, inventory),
-            new ProfileGeneratedContent(backend, new Publishing(backend, new CreationTexts(texts), ownership)),
+            new ProfileGeneratedContent(backend, new Publishing(backend, creationTexts, ownership)),
             new ProfileIdentity(names),
             new ProfileInventory(inventory),
             new ProfileMemberships(),

@@ -33,6 +33,11 @@ public sealed class ResidentTests
         await using var presence = await PresenceTests.Connect(server, anna, "run");
         presence.Expect("11");
         presence.Expect("100");
+
+        await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/{miro}/labels/requests", new JObject { ["labelResourceIdentifier"] = "sweetHearts" });
+        server.Control.AdvanceClock(TimeSpan.FromSeconds(21));
+        Assert.Equal(("labelRequestAcceptedEvent", miro), presence.Expect("100") is var news ? ((string?)news["eventName"], (string?)news["profileId"]) : default);
+        presence.Expect("100");
         await presence.Send("107", PresenceTests.Message("107", new[] { miro }));
         Assert.Equal("town", (string?)Assert.Single(presence.Expect("41"))["status"]);
 

@@ -70,10 +70,19 @@ public sealed class PublishingTests : IAsyncLifetime
         Assert.Equal((200, null, "Call 0123456789"), (home.Status, await TitleSeenBy(berta, home), await TitleSeenBy(anna, home)));
         Assert.Null((string?)Assert.Single((await ListOf("MyHome"))!)["title"]);
 
+        var clean = await Save("MyHome", "Public", "Cat house", "");
         server.Control.AllowChat(anna.ProfileId);
-        Assert.Null(await TitleSeenBy(berta, home));
+        await Task.WhenAll(Visit(home), Visit(clean));
+        Assert.Equal((null, "Cat house"), (await TitleSeenBy(berta, home), await TitleSeenBy(berta, clean)));
         Assert.Equal((422, 200), ((await Change(home, new { Resources = Record("") })).Status, (await Change(home, new { Title = "My home" })).Status));
         Assert.Equal("My home", await TitleSeenBy(berta, home));
+
+        Task Visit(Answer home) => berta.Post("matchmaker", $"/v1/games/{server.Settings.GameId}/reservations/", new JObject
+        {
+            ["joinType"] = "FindRoomByType",
+            ["roomType"] = "chatroom",
+            ["parameters"] = new JObject { ["LoadMode"] = "UGC", ["UgcId"] = home.Json["id"] },
+        });
     }
 
     [Fact]

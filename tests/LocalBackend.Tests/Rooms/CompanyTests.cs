@@ -31,6 +31,19 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public async Task A_resident_waves_back_to_who_says_hi()
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        await using var anna = await Visitor.Enter(backend, "anna");
+        await anna.Send("chatv2:send", "{ message: 'Hi, I am new here' }");
+        await anna.Heard();
+
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(2));
+
+        Assert.Equal("wave", (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"]);
+    }
+
+    [Fact]
     public async Task Whoever_is_seen_in_the_town_plays_no_quiz_meanwhile()
     {
         await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GamePace = 4 } });

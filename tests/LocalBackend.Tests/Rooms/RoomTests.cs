@@ -82,6 +82,61 @@ public sealed class RoomTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_has_somebody_before_his_eyes_hears_of_the_new_name_and_who_comes_later_reads_it()
+    {
+        using var guest = await PlayerClient.Guest(backend, "SunnyOtter");
+        var plaza = await Reserve(guest, "basic_plaza");
+        await using var guests = await Enter(guest, plaza);
+        guests.Expect("2000");
+        await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        annas.Expect("2000");
+        await FriendTests.Ask(ben, guest);
+        await using var near = await PresenceTests.Connect(backend, anna, "a");
+        await using var far = await PresenceTests.Connect(backend, ben, "b");
+        near.Expect("11");
+        far.Expect("11");
+
+        await guest.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {}", new JObject
+        {
+            ["loginId"] = guest.LoginId, ["profileId"] = guest.ProfileId, ["name"] = "Benny", ["currentPassword"] = "secret", ["newPassword"] = "secret", ["isGuest"] = false,
+        });
+
+        foreach (var socket in (GameSocket[])[near, far])
+        {
+            var news = socket.Expect("100");
+            Assert.Equal(("profileUpdatedEvent", guest.ProfileId), ((string?)news["eventName"], (string?)news["profileId"]));
+        }
+
+        await using var bens = await Enter(ben, await Reserve(ben, "basic_plaza"));
+        Assert.Contains("Benny", bens.Expect("2000")["otherUsers"]!.Select(other => (string?)other["profileData"]!["name"]));
+    }
+
+    [Fact]
+    public async Task Whoever_comes_back_finds_those_whom_he_has_just_left()
+    {
+        using var keeper = await PlayerClient.Guest(backend, "keeper");
+        var first = await Reserve(keeper, "basic_plaza");
+        await using var keepers = await Enter(keeper, first);
+        for (var others = 1; others < 24; others++)
+        {
+            using var other = await PlayerClient.Guest(backend, "guest" + (char)('a' + others));
+            await Reserve(other, "basic_plaza");
+        }
+
+        var second = await Reserve(anna, "basic_plaza");
+        Assert.NotEqual((string?)first["roomId"], (string?)second["roomId"]);
+        await using var bens = await Enter(ben, await Reserve(ben, "basic_plaza"));
+        bens.Expect("2000");
+        await using (var annas = await Enter(anna, second))
+            annas.Expect("2000");
+        bens.Expect("20000");
+        bens.Expect("20090");
+        backend.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+
+        Assert.Equal((string?)second["roomId"], (string?)(await Reserve(anna, "basic_plaza"))["roomId"]);
+    }
+
+    [Fact]
     public async Task Only_friends_can_be_invited_and_only_into_a_room()
     {
         await FriendTests.Ask(anna, ben);

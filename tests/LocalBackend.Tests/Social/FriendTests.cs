@@ -30,10 +30,14 @@ public sealed class FriendTests : IAsyncLifetime
     [InlineData("US", "an", 0)]
     [InlineData("%", "an", 0)]
     [InlineData("GB", "%n", 0)]
+    [InlineData("GB", "øJV ", 1)]
+    [InlineData("GB", "ILS", 1)]
     public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
+        using var danish = await PlayerClient.Guest(server, "Øjvind");
+        using var german = await PlayerClient.Guest(server, "Ilse");
 
         var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
         var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);

@@ -201,14 +201,21 @@ public sealed class PresenceTests : IAsyncLifetime
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
-        await Publish("Private");
+        var look = await Publish("Private");
         await Publish("Friends");
         backend.Control.Grant(anna.ProfileId, "soft", 1);
 
         Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
 
-        Task Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
+        for (var changes = 0; changes < 2; changes++)
+            await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/content/{look.Json["id"]}", CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Public" }));
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
+
+        Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
+        Assert.Equal("balanceChangedEvent", News(annas).Item1);
+
+        Task<Answer> Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class ActivityBarPlays : IDisposable
 
         anna.Finds(() => Bar[bennyId].GetActivityType() == "ChatMessageReceived");
         benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
-        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Shows("bar-best-friend").Clicks("OK").DoesNotSee("your best friend");
+        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Shows("bar-best-friend").Clicks("Yes").DoesNotSee("your best friend");
         benny.Finds(() => Bar[annaId].Profile.LabelRelationObjects?.Exists(label => label.SpecialRelationRequestState == SpecialRelationRequest.None) == true);
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach").Clicks(Friend).Clicks("Invite");
@@ -100,7 +100,7 @@ public sealed class ActivityBarPlays : IDisposable
             player.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Waiting for more players …");
 
         benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
-        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest").Clicks("OK").DoesNotSee("your best friend");
+        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest").Clicks("Yes").DoesNotSee("your best friend");
         anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
         OpensCard(benny, "SweetHeartRequestActivityType").Sees("your sweetheart").Shows("bar-contest-phone").Clicks("OK").DoesNotSee("your sweetheart");
     }

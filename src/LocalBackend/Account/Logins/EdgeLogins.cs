@@ -3,6 +3,7 @@ using System.Text;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
@@ -78,6 +79,12 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         if (newPassword != call.Text("currentPassword"))
             RefreshTokens.RevokeOthers(db, login.Id, call.Http.Player.Session);
         Profiles.Rename(db, profile.Id, name, now);
+        if (name != profile.Name)
+        {
+            var acquaintances = Friendships.AcquaintancesOf(db, profile.Id);
+            call.Http.OnceStored(() => backend.Notifications.Change(profile.Id, acquaintances));
+        }
+
         PermissionNews.Send(call.Http, login, updated, now);
         backend.Bonuses.Welcome(call.Http, updated);
         return Succeeded("updateLoginProfile", updated, profile with { Name = name });

@@ -3,7 +3,7 @@ using LocalBackend.Social;
 
 namespace LocalBackend.Account;
 
-/// <summary>Lets residents accept a friendship after some seconds, like somebody who was busy.</summary>
+/// <summary>Lets residents answer after some seconds, like somebody who was busy. They say yes, unless another has the place beside them.</summary>
 internal sealed class ResidentAnswers : IAsyncDisposable
 {
     private const int ShortestSeconds = 5;
@@ -28,19 +28,29 @@ internal sealed class ResidentAnswers : IAsyncDisposable
 
     private void AnswerDue() => Change.Run(backend, change =>
     {
-        var requests = change.Db.All(
+        var friendships = change.Db.All(
             $"select sender, receiver, friend_requests.created from friend_requests join residents on receiver = profile_id",
             row => (Sender: row.GetString(0), Receiver: row.GetString(1), Time: row.Time(2)));
-        var due = requests.Where(request => request.Time + Patience(request.Sender, request.Receiver) <= backend.Clock.Now).ToList();
-        foreach (var (sender, receiver, _) in due)
+        foreach (var (sender, receiver, _) in friendships.Where(request => IsDue(request.Sender, request.Receiver, request.Time)))
         {
             Friendships.EndRequest(change.Db, sender, receiver);
             ProfileRelationships.Befriend(change, backend, sender, receiver);
         }
 
-        if (due.Count == requests.Count)
+        var labels = Residents.Ids(change.Db).SelectMany(resident => FriendLabels.RequestsTo(change.Db, resident)).ToList();
+        foreach (var request in labels.Where(request => IsDue(request.Sender, request.Receiver, request.Created)))
+        {
+            if (FriendLabels.HasSlot(change.Db, request.Receiver, request.Label))
+                LabelRoutes.Agree(change, backend, request);
+            else
+                LabelRoutes.Reject(change, request);
+        }
+
+        if (friendships.Count + labels.Count == 0)
             timer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
     });
+
+    private bool IsDue(string sender, string receiver, DateTimeOffset asked) => asked + Patience(sender, receiver) <= backend.Clock.Now;
 
     /// <summary>Differs from pair to pair.</summary>
     private static TimeSpan Patience(string sender, string receiver) =>

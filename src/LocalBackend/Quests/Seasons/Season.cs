@@ -43,6 +43,9 @@ internal sealed class Season
 
     public static string ShopOf(string season) => "shop_vyx2_" + season;
 
+    /// <summary>Where they stand, whom players have to reach with the pointer.</summary>
+    public IEnumerable<JToken> CharactersIn(string room) => Seed["places"]!.Where(place => (string?)place["scene"] == room).Select(place => place["at"]).OfType<JToken>();
+
     public bool IsAt(DateTimeOffset time) => months.Contains(time.UtcDateTime.Month);
 
     /// <summary>The name of a text of its own.</summary>

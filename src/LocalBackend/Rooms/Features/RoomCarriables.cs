@@ -33,7 +33,7 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 
     public void Map(RoomMessages messages)
     {
-        messages.On(RoomMessage.Join, Welcome);
+        messages.On(RoomMessage.Join, LetGoOfWhatIsGone, (call, _) => Welcome(call));
         messages.On(RoomMessage.AllCarriables, call => call.Answer(RoomMessage.AllCarriables, new JObject { ["carriables"] = AllHands(call) }));
         messages.On(RoomMessage.Equip, (db, call) => inventory.Find(db, call.User.ProfileId, call.Text("itemId"), Tag), Equip);
         messages.On(RoomMessage.Unequip, PutAway);
@@ -48,6 +48,11 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         else
             call.TellAll(type, new JObject { ["success"] = true, ["carriable"] = Describe(thing) });
     }
+
+    /// <summary>On a stage he may have given away what he carried.</summary>
+    private bool LetGoOfWhatIsGone(Transaction db, RoomCall call) =>
+        heldByProfile.TryGetValue(call.User.ProfileId, out var held) && inventory.Find(db, call.User.ProfileId, held.Id, Tag) is null
+            && heldByProfile.TryRemove(call.User.ProfileId, out _);
 
     private void Welcome(RoomCall call)
     {

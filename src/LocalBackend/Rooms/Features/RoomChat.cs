@@ -16,5 +16,6 @@ internal sealed class RoomChat(PlayerTexts texts) : IRoomFeature
         var (sessionId, profileId) = (call.User.SessionId, call.User.ProfileId);
         call.Answer(RoomMessage.OwnChatLine, line.Describe(sessionId, profileId, forAuthor: true));
         call.TellOthersExcept(line.Blockers, RoomMessage.ChatLine, line.Describe(sessionId, profileId, forAuthor: false));
+        call.Room.Hear(call.User, line.Text.Shown, call.Now);
     }
 }

@@ -19,6 +19,10 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
         Relay(RoomMessage.NewStatus, NewStatus);
         Relay(RoomMessage.LevelUp, (db, call) => new JObject { ["newLevel"] = levels.LevelOf(db, call.User.ProfileId) });
         Relay(RoomMessage.BecameVip, (db, call) => Memberships.IsVip(db, call.User.ProfileId, call.Now) ? [] : null);
+        messages.On(
+            RoomMessage.BecameVip,
+            (db, call) => Memberships.IsVip(db, call.User.ProfileId, call.Now),
+            (call, isVip) => call.User.Profile["isVip"] = isVip);
         messages.On(RoomMessage.Greeting, AcrossABlock, Greet);
 
         void Relay(string type, Func<Transaction, RoomCall, JObject?> read) => messages.On(

@@ -59,6 +59,10 @@ internal static class Friendships
     public static bool Unblock(Transaction db, string blocker, string blocked) =>
         db.Execute($"delete from blocks where blocker = {blocker} and blocked = {blocked}") > 0;
 
+    /// <summary>His friends, and who has asked him or was asked by him.</summary>
+    public static List<string> AcquaintancesOf(Transaction db, string profileId) =>
+        [.. FriendsOf(db, profileId), .. RequestsTo(db, profileId), .. RequestsFrom(db, profileId)];
+
     public static void NotifyFriends(this Call call, string eventName, JObject payload)
     {
         foreach (var friend in FriendsOf(call.Db, call.Player.ProfileId))

@@ -29,6 +29,19 @@ internal sealed class LabelRoutes(Backend backend)
         ["labelResourceIdentifier"] = request.Label,
     };
 
+    public static void Agree(IChange change, Backend backend, FriendLabel request)
+    {
+        FriendLabels.Agree(change.Db, request, backend.Clock.Now);
+        change.Notify(request.Sender, PresenceNews.LabelRequestAccepted, News(request, request.Sender));
+        GrantedWishes.Tell(change, backend, request.Sender, request.Receiver, request.Label);
+    }
+
+    public static void Reject(IChange change, FriendLabel request)
+    {
+        FriendLabels.Remove(change.Db, request);
+        change.Notify(request.Sender, PresenceNews.LabelRequestRejected, News(request, request.Sender));
+    }
+
     private Reply Ask(Call call)
     {
         call.RequireRegistration(backend.Clock.Now);
@@ -48,6 +61,8 @@ internal sealed class LabelRoutes(Backend backend)
         backend.Allowances.Demand(call, own, Deed.AskForFriendship);
         var request = FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now);
         ProfileRelationships.Ring(call, backend, own, other, PresenceNews.RelationshipLabelRequestCreated, News(request, other));
+        if (Residents.Includes(call.Db, other))
+            call.OnceStored(backend.ResidentAnswers.Begin);
         return Reply.Empty();
     }
 
@@ -59,13 +74,10 @@ internal sealed class LabelRoutes(Backend backend)
             case "approved":
                 call.RequireRegistration(backend.Clock.Now);
                 RequireSlot(call, request.Label);
-                FriendLabels.Agree(call.Db, request, backend.Clock.Now);
-                TellOther(call, PresenceNews.LabelRequestAccepted, request);
-                GrantedWishes.Tell(call, backend, request.Sender, call.ProfileId, request.Label);
+                Agree(call, backend, request);
                 break;
             case "rejected":
-                FriendLabels.Remove(call.Db, request);
-                TellOther(call, PresenceNews.LabelRequestRejected, request);
+                Reject(call, request);
                 break;
             default:
                 throw Refusal.BadRequest("unknownState");
@@ -78,7 +90,7 @@ internal sealed class LabelRoutes(Backend backend)
     {
         var request = OpenRequest(call, sender: call.ProfileId);
         FriendLabels.Remove(call.Db, request);
-        TellOther(call, PresenceNews.LabelRequestDeleted, request);
+        call.Notify(request.Receiver, PresenceNews.LabelRequestDeleted, News(request, request.Receiver));
         return Reply.Empty();
     }
 
@@ -129,6 +141,4 @@ internal sealed class LabelRoutes(Backend backend)
         if (!FriendLabels.HasSlot(call.Db, call.ProfileId, label))
             throw new Refusal(409, "noFreeSlot");
     }
-
-    private static void TellOther(Call call, string eventName, FriendLabel request) => call.Notify(call.Route("other"), eventName, News(request, call.Route("other")));
 }

@@ -94,7 +94,8 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             ["objectSource"] = Item.Source,
             ["objectId"] = given.Item.Id,
         });
-        return Given(call.Http, StoredGift.Find(db, giftId)!);
+        var gift = StoredGift.Find(db, giftId)!;
+        return Given(call.Http, Residents.Includes(db, receiver) ? Unwrap(db, gift, given.Item, now) : gift);
     }
 
     private JObject Given(Call call, StoredGift gift) => new()
@@ -111,13 +112,14 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
         if (StoredGift.Find(db, call.Text("giftId")) is not { } gift || gift.ReceiverId != receiver || catalogue.Item(gift.ItemId) is not { } item)
             return Refused("VYX2_GIFTS_NOT_FOUND");
 
-        if (gift.InventoryId is null)
-        {
-            gift = gift with { InventoryId = inventory.Add(db, receiver, item, SentJson.Read(gift.ItemData) as JObject, now).Id };
-            db.Execute($"update gifts set inventory_id = {gift.InventoryId}, opened = {now} where id = {gift.Id}");
-        }
+        return new JObject { ["success"] = true, ["item"] = Content(gift.InventoryId is null ? Unwrap(db, gift, item, now) : gift) };
+    }
 
-        return new JObject { ["success"] = true, ["item"] = Content(gift) };
+    private StoredGift Unwrap(Transaction db, StoredGift gift, Item item, DateTimeOffset now)
+    {
+        var inventoryId = inventory.Add(db, gift.ReceiverId, item, SentJson.Read(gift.ItemData) as JObject, now).Id;
+        db.Execute($"update gifts set inventory_id = {inventoryId}, opened = {now} where id = {gift.Id}");
+        return gift with { InventoryId = inventoryId };
     }
 
     private JObject Wrapped(Call call, StoredGift gift) => new()

@@ -25,6 +25,7 @@ internal static class PresenceNews
     public const string ProfileLeveledUp = "profileLeveledUpEvent";
     public const string ProfileSanctioned = "profileSanctionedEvent";
     public const string ProfileUnblocked = "profileUnblockedEvent";
+    public const string ProfileUpdated = "profileUpdatedEvent";
     public const string QuestProgressed = "questProgressedEvent";
     public const string RelationshipCreated = "relationshipCreatedEvent";
     public const string RelationshipDeleted = "relationshipDeletedEvent";

@@ -45,8 +45,9 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
 
     private JObject RankOf(GraphQlCall call, string scopeVariable)
     {
-        var profileId = call.Text("entityId");
-        return new JObject { ["rank"] = Ranking(call, scopeVariable).FindIndex(row => row.ProfileId == profileId) + 1 };
+        var (profileId, ranking) = (call.Text("entityId"), Ranking(call, scopeVariable));
+        var place = ranking.FindIndex(row => row.ProfileId == profileId);
+        return new JObject { ["rank"] = place + 1, ["score"] = place < 0 ? 0 : ranking[place].Score };
     }
 
     private List<(string ProfileId, long Score)> Ranking(GraphQlCall call, string scopeVariable)

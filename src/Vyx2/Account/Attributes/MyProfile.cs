@@ -1,3 +1,5 @@
+using Vyx2.Avatars;
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 
@@ -8,11 +10,15 @@ public sealed class MyProfile
 {
     private static readonly StaticState<MyProfile> Current = new(() => new MyProfile());
 
+    private const double SecondsBetweenAttempts = 2;
+
     private CancellationTokenSource? saving;
 
-    private MyProfile()
-    {
-    }
+    /// <summary>How often the attributes were saved from here.</summary>
+    private int saves;
+
+    private MyProfile() => EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp(DataModels.Get<UserSession>().CancellationToken)
+        .Detach("What was changed on another machine may be lost"));
 
     public static MyProfile Instance => Current.Value;
 
@@ -27,9 +33,11 @@ public sealed class MyProfile
     public void Reset() => HasAttributes = false;
 
     /// <summary>Gives what the service has saved, or null.</summary>
-    public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token) => await Services.ProfileService
-        .UpdateProfileAttributesAdditionalData(Attributes!.ProfileId!, Attributes.GenerateAdditionalData())
-        .TrySend(token);
+    public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
+    {
+        saves++;
+        return await Services.ProfileService.UpdateProfileAttributesAdditionalData(Attributes!.ProfileId!, Attributes.GenerateAdditionalData()).TrySend(token);
+    }
 
     /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>
     public void SaveProfileAttributes()
@@ -38,5 +46,34 @@ public sealed class MyProfile
         saving?.Dispose();
         saving = new CancellationTokenSource();
         SaveAttributesAdditionalData(saving.Token).Detach("The player's attributes were not saved");
+    }
+
+    /// <summary>They are always saved whole, so those of before the line was down would put back what another machine has changed since.</summary>
+    private async Task CatchUp(CancellationToken token)
+    {
+        while (HasAttributes && Attributes is { ProfileId: { } ownId } known)
+        {
+            var savesBefore = saves;
+            var present = await new GetVYX2ProfileAttributesRequest(ownId).TrySend(token);
+            if (present is not null && saves == savesBefore && Attributes == known)
+            {
+                present.SetChatroomPositionData(known.ChatRoomPositionData);
+                SetUserData(present);
+                await CatchUpWithLooks(ownId, token);
+                return;
+            }
+
+            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
+        }
+    }
+
+    private static async Task CatchUpWithLooks(string ownId, CancellationToken token)
+    {
+        var former = Managers.ProfileManager.GetOrCreateProfile(ownId)!.SnapshotSource;
+        if (await Managers.ProfileManager.UpdateProfileData(ownId, token) is not { } own || own.SnapshotSource == former)
+            return;
+
+        (own.ModelResourcePathRaw, own.ModelResourcePathJson) = (null, null);
+        AvatarModelHelper.ClearCache(ownId);
     }
 }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Zephra.Creations;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -27,6 +28,21 @@ public sealed class WAYDViewer : UGCViewer
         var item = await base.SaveAsNew(token);
         MyProfile.Instance.Attributes!.SetWAYD(item.Id);
         return await MyProfile.Instance.SaveAttributesAdditionalData(token) is null ? throw new ServiceException("The profile did not take the new status.") : item;
+    }
+
+    /// <summary>Leaves the player without a status.</summary>
+    public static async Task Remove(string id, CancellationToken token)
+    {
+        var attributes = MyProfile.Instance.Attributes!;
+        attributes.SetWAYD(null);
+        if (await MyProfile.Instance.SaveAttributesAdditionalData(token) is null)
+        {
+            attributes.SetWAYD(id);
+            throw new ServiceException("The profile keeps its status.");
+        }
+
+        if (!await Services.Require<UgcService>().DeleteUgcAsync(attributes.ProfileId!, id, token))
+            Log.Warning("A status that no profile shows any more was not deleted.");
     }
 
     /// <summary>Quests look for the viewer of the scene, which a status is not.</summary>

@@ -94,19 +94,21 @@ public sealed class CarriableController : BaseController
         if (boughtItem is not CarriableItemRelation bought)
             return;
 
-        Hold(bought);
+        Hold(bought, isNew: true);
         EventBus.Instance.Publish(new CarriablesInventoryEvent(CarriablesInventoryEvent.EventType.ItemBought) { ItemModel = bought });
     }
 
     /// <summary>Ends a running effect and takes the item in place of another one.</summary>
-    public void Hold(CarriableItemRelation item)
+    /// <param name="item">What the player wants in his hand.</param>
+    /// <param name="isNew">Whether he has just got it, perhaps in another colour than the same thing in his hand.</param>
+    public void Hold(CarriableItemRelation item, bool isNew = false)
     {
         var payload = new PerformCarriableActionPayload(item, CarriableAnimationType.Carry, IsCarriableConsumable(item));
         if (CurrentCarriable is { } held)
         {
             if (IsInteractingWithCarriable)
                 EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Cancel));
-            if (held.Asset == item.Item.GraphicsResourceIdentifier)
+            if (!isNew && held.Asset == item.Item.GraphicsResourceIdentifier)
                 return;
 
             EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Unequip, payload));

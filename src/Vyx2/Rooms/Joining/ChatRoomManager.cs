@@ -71,12 +71,12 @@ public sealed class ChatRoomManager : IChatRoomManager
     public Task<bool> RequestRoom(string roomType, CancellationToken token, bool forceConnect = false) =>
         RequestRoom(new JoinChatRoomRequest { ResourceName = roomType }, token, forceConnect);
 
-    /// <summary>Whether the player is in the room afterwards. Unless it is forced, the room that he is in is not entered again.</summary>
+    /// <summary>Whether the player is in the room afterwards. Unless it is forced, the room that he is in, or on the way to, is not entered again.</summary>
     public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
         if (request is null)
             return await JoinDefaultRoom(token);
-        if (!forceConnect && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
+        if (!forceConnect && (IsJoining || CurrentMultiplayerChatRoom.Value is not null) && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
             return false;
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
@@ -217,7 +217,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         {
             var isReturning = returning is not null;
             var response = await SendRequest(request, token);
-            if (response.ResponseCode > 0 || !isReturning)
+            if (response.IsAnswered || !isReturning)
                 return response;
 
             await App.Loop.Seconds(SecondsBetweenAttempts, token);
@@ -243,7 +243,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                     if (response.IsFinal)
                         return true;
 
-                    isAnswered |= response.ResponseCode > 0;
+                    isAnswered |= response.IsAnswered;
                     LastChatRoomRequest.Value = request;
                     if (await TryEnterAgain(response, wanted.Token))
                         return false;

@@ -23,6 +23,9 @@ public sealed class JoinChatRoomResponse
     /// <summary>Only for a room that a player has made.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
 
+    /// <summary>False without a line. Of a refused home only the reason tells.</summary>
+    public bool IsAnswered => ResponseCode > 0 || Error?.ReasonPhrase is not null;
+
     public bool Suceeded => ResponseCode == 200;
 
     /// <summary>Whether the match-maker is only busy.</summary>

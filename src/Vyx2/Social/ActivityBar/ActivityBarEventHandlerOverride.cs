@@ -1,11 +1,10 @@
-using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Hud;
 using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the top of the main screen come and go with the activity bar, and offers guests to register before they make friends.</summary>
+/// <summary>Lets the top of the main screen come and go with the activity bar.</summary>
 public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
 {
     private const string ShowActivitySoundKey = "snd_friend_update_popup";
@@ -34,11 +33,5 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
         var activity = (IActivityPayload)e.Payload!;
         if (!activity.IsSilent && !Managers.RelationshipManager.IsBlockedBySelf(activity.GetProfileId()))
             AudioMappingController.Instance.PlaySound(ShowActivitySoundKey);
-    }
-
-    protected override void HandleItemRendererClicked(ActivityBarEvent e)
-    {
-        PreRegistration.OfferForFriends();
-        base.HandleItemRendererClicked(e);
     }
 }

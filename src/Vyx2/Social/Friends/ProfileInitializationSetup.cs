@@ -16,7 +16,8 @@ public static class ProfileInitializationSetup
     {
         DataModels.Instance.Add(new ChatRoomPickups());
         Presence.Register<LabelRequestCreatedPayload>(OnRequested);
-        Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
+        Managers.RelationshipManager.OnSpecialRelationshipAdded += ClearAnswered;
+        Managers.RelationshipManager.OnSpecialRelationshipRemoved += ClearAnswered;
         Presence.Register<WishGrantedPayload>(new FriendParty().Celebrate);
         Presence.RegisterActivityBar(BestFriendRequestActivityType, typeof(OnFriendLabelRequest), BESTFRIEND_ICON_STYLE);
         Presence.RegisterActivityBar(SweetHeartRequestActivityType, typeof(OnFriendLabelRequest), SWEETHEART_ICON_STYLE);
@@ -31,10 +32,14 @@ public static class ProfileInitializationSetup
         }
     }
 
-    private static void OnWithdrawn(LabelRequestDeletedPayload request)
+    /// <summary>However a request has ended, nobody is asked about it any more.</summary>
+    private static void ClearAnswered(string friendId)
     {
-        if (ActivityOf(request.LabelResourceIdentifier) is var (type, icon))
-            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarLabelDeletedPayload(type, request.FromProfile, icon)));
+        foreach (var label in (string[])[FriendLabels.BestFriends, FriendLabels.SweetHearts])
+        {
+            if (ActivityOf(label) is var (type, icon) && !Managers.RelationshipManager.IsAskedFor(label, friendId))
+                EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarLabelDeletedPayload(type, friendId, icon)));
+        }
     }
 
     private static (string Type, string IconStyle)? ActivityOf(string? label) => label switch

@@ -12,13 +12,7 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
     protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
 
-    protected override void HandleRejectFriendRequest(RelationshipEvent e)
-    {
-        if (Current.Profile?.IsGuest() == true)
-            PreRegistration.OfferForFriends();
-        else
-            Reject(e.FriendProfileId!).Detach("A friend request was not rejected");
-    }
+    protected override void HandleRejectFriendRequest(RelationshipEvent e) => Reject(e.FriendProfileId!).Detach("A friend request was not rejected");
 
     protected override void HandleDeleteInboundFriendRequest(RelationshipEvent e)
     {

@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Zephra.Net;
 using Zephra.Social;
 
@@ -9,8 +10,20 @@ internal static class MessageReaders
     public static async Task<bool> Include(Profile profile, CancellationToken token) =>
         await Services.MessengerService.GetConvesationPermissions(profile).TrySend(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
 
+    /// <summary>Whether the two can write to each other. If not, the player reads why, or is offered to register.</summary>
+    public static async Task<bool> Admit(Profile partner, CancellationToken token)
+    {
+        var isWriter = Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(token);
+        token.ThrowIfCancellationRequested();
+        if (isWriter)
+            return await IncludeOrExplain(partner, token);
+
+        ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_CHAT");
+        return false;
+    }
+
     /// <summary>Explains it to the player rather than to lead him into a chat in which he cannot write.</summary>
-    public static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)
+    private static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)
     {
         var isReader = await Include(profile, token);
         token.ThrowIfCancellationRequested();

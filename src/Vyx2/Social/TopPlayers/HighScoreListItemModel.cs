@@ -14,7 +14,7 @@ public sealed class HighScoreListItemModel(Profile profile)
     /// <summary>"#7"; empty where it is not known.</summary>
     public string Rank { get; set; } = "";
 
-    public long Score { get; init; }
+    public long Score { get; set; }
 
     public int ProgressionLevel { get; init; }
 
@@ -45,12 +45,15 @@ public sealed class HighScoreListItemModel(Profile profile)
         };
     }
 
-    public static HighScoreListItemModel OfPlayer(Profile own, ExperienceData? experience) => new(own)
+    /// <param name="own">The player.</param>
+    /// <param name="experience">How far he has come.</param>
+    /// <param name="score">Null for all that he has ever earned.</param>
+    public static HighScoreListItemModel OfPlayer(Profile own, ExperienceData? experience, long? score = null) => new(own)
     {
-        Score = experience?.Xp ?? 0,
+        Score = score ?? experience?.Xp ?? 0,
         ProgressionLevel = experience?.Level ?? 0,
         IsMyAvatar = true,
-        LevelProgressionFactor = experience is null ? 0f : Progress(experience.Xp, experience.CurrentLevelXpMin, experience.CurrentLevelXpMax),
+        LevelProgressionFactor = experience is null ? 0f : Progress(score ?? experience.Xp, experience.CurrentLevelXpMin, experience.CurrentLevelXpMax),
     };
 
     /// <summary>The last level has no length, and a week's score can lie below the level's start.</summary>

@@ -26,6 +26,9 @@ public sealed class Ranking(TimeScope scope, HighScoreListItemModel ownRow, IRea
     /// <summary>Null while the player's own row is not among the rows.</summary>
     public int? OwnIndex { get; private set; }
 
+    /// <summary>As the list has it, if it has come that far.</summary>
+    public HighScoreListItemModel OwnRow => OwnIndex is { } index ? rows[index] : ownRow;
+
     public string OwnRankText => HighScoreListItemModel.RankText(rankInList ?? RankFromServer);
 
     /// <summary>Gives the rows that it has added. A list that ends without the player gets his row, without a rank, as its last.</summary>

@@ -29,7 +29,7 @@ public sealed class TopGlintmarksPopup : UILoadable
     private UIBase spinner = null!;
     private HighScoreListItemRenderer topSign = null!;
     private HighScoreListItemRenderer bottomSign = null!;
-    private HighScoreListItemModel signRow = null!;
+    private HighScoreListItemModel? signRow;
     private Ranking weekly = null!;
     private Ranking allTime = null!;
     private Ranking wanted = null!;
@@ -55,8 +55,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         this.OnClick("close", Close);
         OwnCountryLabel.Show(this);
         var levels = DataModels.Get<ExperienceLevels>().LevelSchema;
-        signRow = OwnRow();
-        weekly = new Ranking(TimeScope.WEEKLY, OwnRow(), levels);
+        weekly = new Ranking(TimeScope.WEEKLY, OwnRow(score: 0), levels);
         allTime = new Ranking(TimeScope.ALL_TIME, OwnRow(), levels);
 
         itemList = Part<ItemListUI>(Rows).GetItemList()!;
@@ -73,7 +72,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         GetUserRanksFromServer(cancellationTokenSource.Token).Detach("The player's rank is not known");
         Choose(weeklyToggle, allTimeToggle, weekly);
 
-        static HighScoreListItemModel OwnRow() => HighScoreListItemModel.OfPlayer(Current.Profile!, DataModels.Get<Experience>().ExperienceData);
+        static HighScoreListItemModel OwnRow(long? score = null) => HighScoreListItemModel.OfPlayer(Current.Profile!, DataModels.Get<Experience>().ExperienceData, score);
     }
 
     protected override void OnDisposed()
@@ -110,7 +109,6 @@ public sealed class TopGlintmarksPopup : UILoadable
 
             sign.Transform.SetParent(place.Transform.Parent, keepWorldPlacement: false);
             UIUtility.DuplicateAnchorData(sign.RectTransform, place.RectTransform);
-            sign.SetModel(signRow);
             UpdateSigns();
         };
         return sign;
@@ -127,6 +125,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         }
 
         (weekly.RankFromServer, allTime.RankFromServer) = (ranks.Weekly.Rank, ranks.AllTime.Rank);
+        weekly.OwnRow.Score = ranks.Weekly.Score;
         UpdateSigns();
     }
 
@@ -204,11 +203,12 @@ public sealed class TopGlintmarksPopup : UILoadable
         if (shown is null || !topSign.IsLoaded() || !bottomSign.IsLoaded())
             return;
 
-        if (signRow.Rank != shown.OwnRankText)
+        if (signRow != shown.OwnRow || signRow.Rank != shown.OwnRankText)
         {
+            signRow = shown.OwnRow;
             signRow.Rank = shown.OwnRankText;
-            topSign.RenderModel();
-            bottomSign.RenderModel();
+            topSign.SetModel(signRow);
+            bottomSign.SetModel(signRow);
         }
 
         var scrolled = itemList.GetGlobalPosition();

@@ -102,10 +102,25 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             stay.Cancel();
     }
 
-    public void ClearActivity(string profileId) => models.GetValueOrDefault(profileId)?.ClearActivity();
+    public void ClearActivity(string profileId)
+    {
+        models.GetValueOrDefault(profileId)?.ClearActivity();
+        LetStrangerGo(profileId);
+    }
 
     /// <summary>Leaves a newer activity of the same player.</summary>
-    public void ClearActivity(IActivityPayload seen) => models.GetValueOrDefault(seen.GetProfileId() ?? "")?.ClearActivity(seen);
+    public void ClearActivity(IActivityPayload seen)
+    {
+        models.GetValueOrDefault(seen.GetProfileId() ?? "")?.ClearActivity(seen);
+        LetStrangerGo(seen.GetProfileId() ?? "");
+    }
+
+    /// <summary>Whoever is no friend is here only for what he did.</summary>
+    public void LetStrangerGo(string profileId)
+    {
+        if (models.GetValueOrDefault(profileId) is { HasActivity: false, Profile.RelationshipState: not RelationshipState.Approved })
+            RemoveFriend(profileId);
+    }
 
     public void ClearActivityByProfileIdAndType(string profileId, string activityType)
     {

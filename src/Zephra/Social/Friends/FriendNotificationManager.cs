@@ -18,6 +18,7 @@ public sealed class FriendNotificationManager
         presence.RegisterToNotification<PresenceNotificationVIPPayload>(NotificationName.FriendBecomesVIP, OnFriendBecomeVIP);
         presence.RegisterToNotification<PresenceNotificationInvitedToRoomPayload>(NotificationName.InvitedToRoom, OnInvitedToRoom);
         presence.RegisterToNotification<PresenceNotificationAvatarUpdatedPayload>(NotificationName.AvatarUpdatedEvent, OnFriendAvatarUpdated);
+        presence.RegisterToNotification<PresenceNotificationProfileUpdatedPayload>(NotificationName.ProfileUpdated, OnProfileUpdated);
     }
 
     private static void OnFriendBecomeVIP(PresenceNotificationVIPPayload friend)
@@ -40,4 +41,8 @@ public sealed class FriendNotificationManager
     private static void OnFriendAvatarUpdated(PresenceNotificationAvatarUpdatedPayload friend) => ProfileManager.Instance
         .UpdateProfileSnapshot(friend.ProfileId, DataModels.Get<UserSession>().CancellationToken)
         .Detach("A friend is shown as he looked before");
+
+    private static void OnProfileUpdated(PresenceNotificationProfileUpdatedPayload player) => ProfileManager.Instance
+        .UpdateProfileData(player.ProfileId, DataModels.Get<UserSession>().CancellationToken)
+        .Detach("A player is shown with his old name");
 }

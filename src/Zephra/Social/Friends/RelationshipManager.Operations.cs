@@ -101,6 +101,10 @@ public sealed partial class RelationshipManager
     public Task<Profile[]> GetKnownProfilesWithLabel(SpecialRelationRequest kind, int pageSize, int page, CancellationToken ct) =>
         special.GetKnownProfilesWithLabel(kind, pageSize, page, ct);
 
+    /// <summary>Whether a friend waits for the player's answer to his wish for a label.</summary>
+    public bool IsAskedFor(string? label, string? friendId) => GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!
+        .Exists(request => request.Id == friendId && request.LabelRelationObjects!.Exists(asked => asked.Label == label));
+
     public List<RelationObject>? GetKnownProfilesLabel(SpecialRelationRequest kind, int pageSize, int page) => special.GetKnownProfilesLabel(kind, pageSize, page);
 
     public Task<List<LabelFriendNode>> GetRelationLabelOut(int nextPageId, CancellationToken ct) => Service.GetRelationLabelOut(nextPageId, LabelRequestsOnPage, ct);

@@ -40,7 +40,7 @@ public sealed partial class RelationshipManager
 
         AddRelationship(inboundRequests, requester);
         Settle(requester);
-        await Profiles.GetProfileFromCacheOrService(requester, Token);
+        await Profiles.UpdateProfileData(requester, Token);
         if (!inboundRequests.Contains(requester))
             return;
 

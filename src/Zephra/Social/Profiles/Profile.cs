@@ -8,6 +8,9 @@ public sealed class Profile : ObservableObject, IProfile
     /// <summary>The presence service sends this in place of a game when a player goes offline.</summary>
     public const string DISCONNECTED_VALUE = "disconnected";
 
+    /// <summary>The presence service sends this of friends who belong to the town.</summary>
+    private const string InTown = "town";
+
     private string? name;
     private string? login;
     private int level;
@@ -144,6 +147,9 @@ public sealed class Profile : ObservableObject, IProfile
     public bool IsMember => membership?.IsMember() == true;
 
     public bool IsOnline => !string.IsNullOrEmpty(ActiveGameId);
+
+    /// <summary>A friend whom nobody plays. He reads no messages.</summary>
+    public bool IsResident => ActiveGameId == InTown;
 
     public bool CanTopUp => membership?.ShowTopUpScreen == true;
 

@@ -35,9 +35,10 @@ public class ProfileEventHandler : IEventHandler<ProfileEvent>
         switch (profile.RelationshipState)
         {
             case RelationshipState.Undefined or RelationshipState.BlockedBySelf or RelationshipState.BlockedByOther:
+            case RelationshipState.Approved when !profile.IsOnline:
                 PublishFriend(ActivityBarEventType.HIDE_FRIEND, profile);
                 break;
-            case RelationshipState.Approved when profile.IsOnline:
+            case RelationshipState.Approved:
                 // Who was known to be there as a stranger is no news for the roster.
                 ProfileStatusRenderController.Instance.SetProfileOnlineStatus(profile.Id, isOnline: true);
                 PublishFriend(ActivityBarEventType.SHOW_FRIEND, profile);

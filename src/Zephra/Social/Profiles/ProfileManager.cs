@@ -14,8 +14,11 @@ public sealed class ProfileManager
     private readonly Dictionary<string, Profile> knownProfiles = [];
     private readonly SimpleLock multiProfileLock = new();
 
-    private ProfileManager() => PresenceConnection.Instance.RegisterToNotification<PresenceNotificationSanctionPayload>(
-        NotificationName.ProfileSanctionApplied, OnGotSanctioned);
+    private ProfileManager()
+    {
+        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationSanctionPayload>(NotificationName.ProfileSanctionApplied, OnGotSanctioned);
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp().Detach("Players are shown as they were before the line was down"));
+    }
 
     public enum ProfileSanction
     {
@@ -174,6 +177,9 @@ public sealed class ProfileManager
             profile.Sanction = ProfileSanction.None;
         return ProfileSanction.None;
     }
+
+    private Task CatchUp() => UpdateProfilesData(
+        [.. knownProfiles.Values.Where(profile => profile.Name is not null).Select(profile => profile.Id!)], DataModels.Get<UserSession>().CancellationToken);
 
     private void Merge(ProfileData record)
     {

@@ -6,4 +6,7 @@ public sealed class RankGraphData
 {
     [JsonProperty("rank")]
     public int Rank { get; set; }
+
+    [JsonProperty("score")]
+    public long Score { get; set; }
 }

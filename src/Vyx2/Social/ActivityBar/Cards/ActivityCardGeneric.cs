@@ -163,7 +163,9 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 
     private void OnPrimaryButtonClicked()
     {
-        if (pgcInfo is { Owner: { } owner })
+        if (pgcInfo is { Type: UGCTypeStrings.MyHome, Owner: var host })
+            MyHomeLevelGatingController.ClickedMyHomeButton(host).Detach("A home could not be visited");
+        else if (pgcInfo is { Owner: { } owner })
             CreationKinds.Find(pgcInfo.Type)?.Open(pgcInfo.Id, owner);
         Close();
     }

@@ -24,8 +24,8 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
         var isForSweetheart = Request.LabelResourceIdentifier == FriendLabels.SweetHearts;
         Header.SetLocalizeKey(isForSweetheart ? "VYX2_FRIENDSHIP_SWEETHEART_REQUEST" : "VYX2_FRIENDSHIP_BESTFRIEND_REQUEST", [requester.Name]);
         ShowPlayer(requester);
-        Offer(ConfirmButton, "OK");
-        Offer(DeclineButton, "CANCEL");
+        Offer(ConfirmButton, "YES");
+        Offer(DeclineButton, "NO");
         onLabelRequestDeletedHandler = Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
     }
 
@@ -62,6 +62,9 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
 
     private async Task Accept()
     {
+        if (!Managers.RelationshipManager.IsAskedFor(Request.LabelResourceIdentifier, Request.ProfileId))
+            return;
+
         if (await FriendLabelInfo.HasSlots(Request.LabelResourceIdentifier, Session) || await FriendLabelInfo.Replace(Request.LabelResourceIdentifier, Model!.Profile, Session))
             await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
     }

@@ -8,21 +8,5 @@ public sealed class AcceptSpecialFriendRequestCommand(IProfile target, string la
     protected override async Task<bool> Prepare(CancellationToken ct) =>
         await FriendLabelInfo.HasSlots(Label, ct) || await FriendLabelInfo.Replace(Label, (Profile)Target, ct);
 
-    protected override async Task Handle(LabelRequest request, CancellationToken ct)
-    {
-        await Relationships.AcceptSpecialFriendRequest(Target.Id!, Label, request.Id, ct);
-        ClearActivityBar();
-    }
-
-    private void ClearActivityBar()
-    {
-        var activityType = Label switch
-        {
-            FriendLabels.BestFriends => ProfileInitializationSetup.BestFriendRequestActivityType,
-            FriendLabels.SweetHearts => ProfileInitializationSetup.SweetHeartRequestActivityType,
-            _ => null,
-        };
-        if (activityType is not null)
-            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarPayload(activityType, Target.Id, null)));
-    }
+    protected override Task Handle(LabelRequest request, CancellationToken ct) => Relationships.AcceptSpecialFriendRequest(Target.Id!, Label, request.Id, ct);
 }

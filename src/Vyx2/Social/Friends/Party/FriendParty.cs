@@ -22,8 +22,14 @@ public sealed class FriendParty
         {
             friend = await ProfileManager.Instance.GetProfileFromCacheOrService(news.FriendId!, token);
             canBeWrittenTo = friend is not null && await MessageReaders.Include(friend, token);
-            return friend is not null;
+
+            // Much can happen before a notice has its turn.
+            await Managers.RelationshipManager.UpdateRelationships(token);
+            return friend is { RelationshipState: RelationshipState.Approved }
+                && (string.IsNullOrEmpty(news.LabelResourceIdentifier) || friend.LabelRelationObjects?.Exists(IsGranted) == true);
         }
+
+        bool IsGranted(LabelRelationObject label) => label.Label == news.LabelResourceIdentifier && label.SpecialRelationRequestState == SpecialRelationRequest.None;
 
         Task Open(CancellationToken token)
         {

@@ -206,7 +206,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
     private void Reply()
     {
-        Messenger.Open(otherParty!, nameof(UIConfig.FixedLayers.Front));
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, otherParty!));
         Close();
     }
 }

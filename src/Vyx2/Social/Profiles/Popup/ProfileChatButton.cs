@@ -28,9 +28,6 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
 
     public void MessageClicked() => OpenChat(chatWithProfile!, cts.Token).Detach("The chat did not open from a profile");
 
-    public async Task<bool> PassesSendMessageRequirements() =>
-        Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(cts.Token);
-
     public void Dispose()
     {
         chatWithProfile = null;
@@ -42,15 +39,7 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
     {
         try
         {
-            var passes = await PassesSendMessageRequirements();
-            token.ThrowIfCancellationRequested();
-            if (!passes)
-            {
-                ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_CHAT");
-                return;
-            }
-
-            if (!await MessageReaders.IncludeOrExplain(profile, token))
+            if (!await MessageReaders.Admit(profile, token))
                 return;
 
             onClickAction?.Invoke();

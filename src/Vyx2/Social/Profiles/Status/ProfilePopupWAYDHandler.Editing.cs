@@ -142,6 +142,14 @@ public sealed partial class ProfilePopupWAYDHandler
         ShowSaving(true);
         try
         {
+            if (string.IsNullOrWhiteSpace(newText) && statusUgcInfo is { Id: { } old })
+            {
+                await WAYDViewer.Remove(old, token);
+                (statusUgcInfo, textCache) = (null, "");
+                StatusCancelButtonClicked();
+                return;
+            }
+
             if (await PreCheckTextHandler.TestForFiltering(WaydInputField, token))
             {
                 // The filter rewrites a text of which it disapproves, so one that stands unchanged got no answer.

@@ -26,6 +26,7 @@ public static class NotificationName
     public const string InvitedToRoom = "invitedToRoomEvent";
     public const string PgcCreatedEvent = "pgcCreatedEvent";
     public const string AvatarUpdatedEvent = "avatarUpdatedEvent";
+    public const string ProfileUpdated = "profileUpdatedEvent";
     public const string FriendRemoved = "relationshipDeletedEvent";
     public const string IAPTransactionCompleted = "transactionCompleteEvent";
     public const string FriendBecomesVIP = "friendBecomesVipEvent";

@@ -21,6 +21,8 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
     private readonly ActivityBarItemModel item;
     private IActivityPayload? shownActivity;
 
+    private WayOut? wayOut;
+
     private ActivityBarSubMenuPresenter(ActivityBarItemRenderer renderer)
     {
         (this.renderer, item) = (renderer, renderer.Item!);
@@ -44,8 +46,10 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
 
     protected override void Clean(UILoadable source)
     {
+        wayOut?.Dispose();
         if (Current.Value == this)
             Current.Value = null;
+        Controllers.Get<ActivityBarController>().LetStrangerGo(item.Profile.Id!);
     }
 
     private void OnLoaded(UILoadable menu)
@@ -56,9 +60,10 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
             return;
         }
 
+        wayOut = App.Events.AddWayOut(menu.Close);
         var friend = item.Profile;
         Wire(menu, PROFILE_BUTTON_ID, () => new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, friend));
-        Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend));
+        Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend))?.SetEnabled(!friend.IsResident);
         Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
         closer.Opener = renderer.RectTransform;

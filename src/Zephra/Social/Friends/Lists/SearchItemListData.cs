@@ -51,7 +51,7 @@ public sealed class SearchItemListData(ItemListUI itemListUI) : FriendsItemListD
     private async Task<(int Total, IReadOnlyList<Profile> Profiles)> SearchFriends(string text, int page, CancellationToken ct)
     {
         var (total, profileIds) = await Services.ProfileService.SearchForProfiles(text, Config.PageSize, page).Send(ct);
-        var profiles = await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct);
+        var profiles = await ProfileManager.Instance.UpdateProfilesData([.. profileIds.OfType<string>()], ct);
         return (total, [.. profiles.OrderBy(profile => Array.IndexOf(profileIds, profile.Id))]);
     }
 }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>All friends, to pick one and write to him.</summary>
+/// <summary>All friends who read messages, to pick one and write to him.</summary>
 public sealed class MessengerNewMessagePanel : MessengerPanel
 {
     private const string NewMessage = "dfa80209-d61e-4162-bd72-8a00c661478c";
@@ -31,7 +31,8 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
     {
         var friends = await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct);
         ct.ThrowIfCancellationRequested();
-        nobody.Visible = !friends.Any();
-        await list.SetItemModels(friends.AsEnumerable(), rebuild: true);
+        var readers = friends.Where(friend => !friend.IsResident).ToList();
+        nobody.Visible = readers.Count == 0;
+        await list.SetItemModels(readers, rebuild: true);
     }
 }

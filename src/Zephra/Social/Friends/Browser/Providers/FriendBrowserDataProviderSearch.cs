@@ -9,7 +9,7 @@ public sealed class FriendBrowserDataProviderSearch : FriendsBrowserDataProvider
             return new(pageId, []);
 
         var (_, profileIds) = await new GetProfileSearchRequest(text, PageSize, pageId).Send(ct);
-        var profiles = await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct);
+        var profiles = await ProfileManager.Instance.UpdateProfilesData([.. profileIds.OfType<string>()], ct);
         return new(pageId + 1, [.. profiles.OrderBy(profile => Array.IndexOf(profileIds, profile.Id))]);
     }
 }
