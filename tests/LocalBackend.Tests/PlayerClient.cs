@@ -49,12 +49,12 @@ internal sealed class PlayerClient : IDisposable
     public void ComesFrom(string address) => http.DefaultRequestHeaders.Add("X-Forwarded-For", address);
 
     /// <summary>A new guest who is signed in.</summary>
-    public static async Task<PlayerClient> Guest(LocalBackendServer server, string name)
+    public static async Task<PlayerClient> Guest(LocalBackendServer server, string name, string region = "GB")
     {
         var client = await Connect(server);
-        var answer = await client.SignUp(name, "secret");
+        var answer = await client.SignUp(name, "secret", region: region);
         Assert.True((bool)answer["success"]!, answer.ToString());
-        await client.LogIn($"GB|{name}", "secret");
+        await client.LogIn($"{region}|{name}", "secret");
         return client;
     }
 

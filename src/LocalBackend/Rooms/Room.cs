@@ -70,7 +70,12 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     }
 
     /// <summary>Lets the player in who has a reservation; an older connection of the same player is sent away.</summary>
-    public RoomUser? Join(string profileId, JObject profile, SocketIoSocket socket, DateTimeOffset now)
+    /// <param name="profileId">The player.</param>
+    /// <param name="profile">See <see cref="RoomProfile"/>.</param>
+    /// <param name="neighbours">Whom he takes residents of other countries for.</param>
+    /// <param name="socket">His line.</param>
+    /// <param name="now">The time.</param>
+    public RoomUser? Join(string profileId, JObject profile, IReadOnlyDictionary<string, string> neighbours, SocketIoSocket socket, DateTimeOffset now)
     {
         lock (gate)
         {
@@ -85,7 +90,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             answer["success"] = true;
             answer["errorReason"] = (int)RoomJoinRefusal.None;
             answer["roomId"] = id;
-            answer["otherUsers"] = new JArray(users.Select(other => other.Describe()));
+            answer["otherUsers"] = new JArray(users.Select(other => other.Describe(neighbours.GetValueOrDefault(other.ProfileId))));
             user.Send(RoomMessage.Joined, answer);
 
             SendToOthers(user, RoomMessage.OtherJoined, user.Describe());

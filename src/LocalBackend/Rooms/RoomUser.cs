@@ -34,7 +34,8 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
     /// <summary>For what covers a part of everybody's screen.</summary>
     public Allowance News { get; } = new(burst: 4, perSecond: 0.2);
 
-    public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = Profile };
+    /// <param name="knownAs">The id by which the listener knows him, if it is another.</param>
+    public JObject Describe(string? knownAs = null) => new() { ["sessionId"] = sessionId, ["profileId"] = knownAs ?? profileId, ["profileData"] = Profile };
 
     public void Send(string type, JToken? content) => socket?.Send(type, content);
 }

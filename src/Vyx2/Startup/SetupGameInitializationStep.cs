@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Avatars;
@@ -17,6 +18,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         AvatarSetup.Initialize();
         GeneralInitializationSetup.Initialize();
         ProfileInitializationSetup.Initialize();
+        MyProfile.Instance.FollowOtherMachines();
         QuillfenVYX2Setup.Initialize();
         return Task.CompletedTask;
     }

@@ -1,6 +1,7 @@
 using LocalBackend.Tests.MiniGames;
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rooms;
 
@@ -41,6 +42,20 @@ public sealed class CompanyTests
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(2));
 
         Assert.Equal("wave", (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"]);
+    }
+
+    [Fact]
+    public async Task Each_player_meets_the_residents_of_his_own_country()
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        await using var anna = await Visitor.Enter(backend, "anna");
+        await using var hans = await Visitor.Enter(backend, "hans", asGuest: true, region: "DE");
+
+        Assert.Equal(anna.Client.ProfileId, Assert.Single(hans.Found, id => !Lives(id, "de-DE")));
+        Assert.All(anna.Found, id => Assert.True(Lives(id, "en-GB")));
+
+        bool Lives(string id, string culture) => (string?)hans.Client.Query("edgerelationships", "query GetProfiles", new JObject { ["profileIds"] = new JArray(id) })
+            .Result["profiles"]![0]!["culture"] == culture && id != anna.Client.ProfileId;
     }
 
     [Fact]

@@ -26,9 +26,9 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
             ["parameters"] = new JObject { ["LoadMode"] = "Asset", ["Level"] = level, ["Version"] = "1" },
         });
 
-    public static async Task<Visitor> Enter(LocalBackendServer backend, string name, bool asGuest = false, string level = "basic_plaza")
+    public static async Task<Visitor> Enter(LocalBackendServer backend, string name, bool asGuest = false, string level = "basic_plaza", string region = "GB")
     {
-        var client = await PlayerClient.Guest(backend, name);
+        var client = await PlayerClient.Guest(backend, name, region);
         if (!asGuest)
             await Register(backend, client, name);
 

@@ -13,7 +13,7 @@ public sealed class RegistrationPlays : IDisposable
     [Fact]
     public void A_guest_registers_on_her_way_out_under_a_new_name_and_comes_back_with_her_password()
     {
-        var anna = Guest("Anna");
+        var (anna, benny) = (Guest("Anna"), town.Registered("Benny").Sees("Anna"));
 
         WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
         anna.Clicks("change name").Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
@@ -24,6 +24,7 @@ public sealed class RegistrationPlays : IDisposable
         Assert.False(MayChat(anna));
 
         anna.Clicks("Accept").Sees("Do you want to log out?");
+        benny.Sees("Annabel");
         Assert.True(MayChat(anna));
 
         anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").DoesNotSee("What is your avatar called");

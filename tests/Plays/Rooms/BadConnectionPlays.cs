@@ -1,6 +1,9 @@
 using Engine;
+using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
+using Zephra.Social;
 
 namespace Plays.Rooms;
 
@@ -25,6 +28,25 @@ public sealed class BadConnectionPlays : IDisposable
         anna.WalksTo(-1.5f, 4.75f);
         benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
         Assert.Equal(2, anna.Ask(() => App.Scenes.FindAll<RoomAvatar>().Count()));
+    }
+
+    [Fact]
+    public void What_another_machine_has_changed_meanwhile_is_not_put_back()
+    {
+        var anna = town.Registered("Anna").Does(ChangeMoodElsewhere);
+
+        anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.Mood == "happy").WalksTo(-4.5f, 1).Does(SavePlace);
+
+        anna.Finds(() => MyProfile.Instance.Attributes!.Mood == "happy").Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.Mood == "happy");
+
+        static Task ChangeMoodElsewhere()
+        {
+            var stored = new VYX2ProfileAttributes(MyProfile.Instance.Attributes!);
+            stored.SetMood("happy");
+            return Services.ProfileService.UpdateProfileAttributesAdditionalData(stored.ProfileId!, stored.GenerateAdditionalData()).Send(default);
+        }
+
+        static Task SavePlace() => CurrentMultiplayerChatRoom.Value!.SaveMyPosition(default);
     }
 
     [Fact]

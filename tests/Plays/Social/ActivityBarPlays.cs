@@ -102,7 +102,7 @@ public sealed class ActivityBarPlays : IDisposable
         benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
         OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest").Clicks("Yes").DoesNotSee("your best friend");
         anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
-        OpensCard(benny, "SweetHeartRequestActivityType").Sees("your sweetheart").Shows("bar-contest-phone").Clicks("OK").DoesNotSee("your sweetheart");
+        OpensCard(benny, "SweetHeartRequestActivityType").Sees("your sweetheart").Shows("bar-contest-phone").Clicks("Yes").DoesNotSee("your sweetheart");
     }
 
     [Fact]

@@ -30,6 +30,15 @@ internal sealed class Residents
 
     public static List<string> Ids(Transaction db) => db.All($"select profile_id from residents", row => row.GetString(0));
 
+    /// <summary>Each country has its own, who bear the same names. A player takes all of a name for the one of his country.</summary>
+    /// <returns>That one's id for the id of each.</returns>
+    public static Dictionary<string, string> KnownTo(Transaction db, string profileId) => db.All(
+        $"""
+        select every.profile_id, own.profile_id from residents every join residents own on own.name = every.name
+        where own.culture = (select culture from profiles where id = {profileId})
+        """,
+        row => (row.GetString(0), row.GetString(1))).ToDictionary();
+
     /// <summary>When they moved in; null where there are none.</summary>
     /// <param name="db">Where they live.</param>
     /// <param name="culture">Null for the first of all.</param>

@@ -17,8 +17,9 @@ public sealed class MyProfile
     /// <summary>How often the attributes were saved from here.</summary>
     private int saves;
 
-    private MyProfile() => EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp(DataModels.Get<UserSession>().CancellationToken)
-        .Detach("What was changed on another machine may be lost"));
+    private MyProfile()
+    {
+    }
 
     public static MyProfile Instance => Current.Value;
 
@@ -27,6 +28,9 @@ public sealed class MyProfile
 
     /// <summary>Those of the last player stay until the next one's have come.</summary>
     public VYX2ProfileAttributes? Attributes { get; private set; }
+
+    public void FollowOtherMachines() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => CatchUp(missed.Session)
+        .Detach("What was changed on another machine may be lost"));
 
     public void SetUserData(VYX2ProfileAttributes attributes) => (Attributes, HasAttributes) = (attributes, true);
 
@@ -51,6 +55,7 @@ public sealed class MyProfile
     /// <summary>They are always saved whole, so those of before the line was down would put back what another machine has changed since.</summary>
     private async Task CatchUp(CancellationToken token)
     {
+        var formerLooks = DataModels.Get<UserSession>().Profile?.SnapshotSource;
         while (HasAttributes && Attributes is { ProfileId: { } ownId } known)
         {
             var savesBefore = saves;
@@ -59,7 +64,7 @@ public sealed class MyProfile
             {
                 present.SetChatroomPositionData(known.ChatRoomPositionData);
                 SetUserData(present);
-                await CatchUpWithLooks(ownId, token);
+                await CatchUpWithLooks(formerLooks, ownId, token);
                 return;
             }
 
@@ -67,9 +72,8 @@ public sealed class MyProfile
         }
     }
 
-    private static async Task CatchUpWithLooks(string ownId, CancellationToken token)
+    private static async Task CatchUpWithLooks((string? Full, string? Face)? former, string ownId, CancellationToken token)
     {
-        var former = Managers.ProfileManager.GetOrCreateProfile(ownId)!.SnapshotSource;
         if (await Managers.ProfileManager.UpdateProfileData(ownId, token) is not { } own || own.SnapshotSource == former)
             return;
 

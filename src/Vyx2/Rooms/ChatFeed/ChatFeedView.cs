@@ -12,6 +12,14 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
 
+    /// <summary>What the player has typed and not sent.</summary>
+    [NotAuthored]
+    public string BegunLine
+    {
+        get => SendMessageScript.InputField!.Text;
+        set => SendMessageScript.InputField!.Text = value;
+    }
+
     protected override string PlaceholderLocalizeKeyChatEnabled => "VYX2_CHATFEED_TEXTBAR";
 
     protected override string PlaceholderLocalizeKeyChatDisabled => "VYX2_CHAT_DISABLED";

@@ -1,5 +1,4 @@
 using Zephra.Net;
-using Zephra.Rewards;
 using Zephra.Shops;
 
 namespace Zephra.Account;
@@ -20,11 +19,8 @@ internal static class MissedNews
 
         // Coins can be earned before the first connection stands.
         Insistence.Insist(() => ReadWallet(profileId, session.CancellationToken), session.CancellationToken).Detach("The player may not know what he has");
-        if (!isLate)
-            return;
-
-        CatchUp(profileId, session.CancellationToken).Detach("The player may not see what came while he was cut off");
-        EventBus.Instance.Publish(new NewsMissedEvent());
+        if (isLate)
+            EventBus.Instance.Publish(new NewsMissedEvent(profileId, session.CancellationToken));
     }
 
     public static void OnFailed() => KnownSession.Value = DataModels.Get<UserSession>().CancellationToken;
@@ -45,9 +41,4 @@ internal static class MissedNews
 
         void OnNews(IReadOnlyDictionary<string, int> balances) => isOvertaken = true;
     }
-
-    private static Task CatchUp(string profileId, CancellationToken ct) => Task.WhenAll(
-        Controllers.Get<ExperienceController>().UpdateExperience(profileId, ct),
-        Controllers.Get<MembershipController>().UpdateCurrentUserMembership(ct),
-        Insistence.Insist(() => Services.Require<IManagedInventoryService>().TryReloadCachedInventory(profileId, gameId: null, ct), ct));
 }

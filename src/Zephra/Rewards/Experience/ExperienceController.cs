@@ -8,6 +8,13 @@ public sealed class ExperienceController : BaseController
 {
     private static Experience Model => DataModels.Get<Experience>();
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => UpdateExperience(missed.ProfileId, missed.Session)
+            .Detach("The player may not see what he has earned while he was cut off"));
+    }
+
     /// <summary>Asks for the points of the player who is signed in.</summary>
     public async Task UpdateExperience(string profileId, CancellationToken ct)
     {

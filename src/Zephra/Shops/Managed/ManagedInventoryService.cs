@@ -8,6 +8,10 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private readonly Dictionary<Owner, List<IItemRelation>> inventories = [];
     private readonly SimpleLock turn = new();
 
+    public ManagedInventoryService() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => Insistence
+        .Insist(() => TryReloadCachedInventory(missed.ProfileId, gameId: null, missed.Session), missed.Session)
+        .Detach("The player may not see what he has got while he was cut off"));
+
     public async Task<IReadOnlyList<IItemRelation>> GetInventoryItemsAsync(
         string profileId, IReadOnlyList<string>? tagIds, string? gameId, CancellationToken ct) =>
         [.. WithTags(await Read(profileId, gameId, ct), tagIds)];

@@ -7,6 +7,13 @@ namespace Zephra.Shops;
 /// <summary>Fetches memberships and lets the badges beside the players' names follow them.</summary>
 public sealed class MembershipController : BaseController, IMembershipController
 {
+    public override void Initialize()
+    {
+        base.Initialize();
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => UpdateCurrentUserMembership(missed.Session)
+            .Detach("The player may not know that he has become a member while he was cut off"));
+    }
+
     /// <summary>Gives the player's own membership as the service knows it now.</summary>
     public async Task<Membership?> UpdateCurrentUserMembership(CancellationToken ct)
     {

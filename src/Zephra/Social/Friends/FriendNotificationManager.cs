@@ -19,6 +19,8 @@ public sealed class FriendNotificationManager
         presence.RegisterToNotification<PresenceNotificationInvitedToRoomPayload>(NotificationName.InvitedToRoom, OnInvitedToRoom);
         presence.RegisterToNotification<PresenceNotificationAvatarUpdatedPayload>(NotificationName.AvatarUpdatedEvent, OnFriendAvatarUpdated);
         presence.RegisterToNotification<PresenceNotificationProfileUpdatedPayload>(NotificationName.ProfileUpdated, OnProfileUpdated);
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => ProfileManager.Instance.UpdateKnownProfiles(missed.Session)
+            .Detach("Players are shown as they were before the line was down"));
     }
 
     private static void OnFriendBecomeVIP(PresenceNotificationVIPPayload friend)

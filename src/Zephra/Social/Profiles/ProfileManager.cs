@@ -14,11 +14,8 @@ public sealed class ProfileManager
     private readonly Dictionary<string, Profile> knownProfiles = [];
     private readonly SimpleLock multiProfileLock = new();
 
-    private ProfileManager()
-    {
-        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationSanctionPayload>(NotificationName.ProfileSanctionApplied, OnGotSanctioned);
-        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp().Detach("Players are shown as they were before the line was down"));
-    }
+    private ProfileManager() => PresenceConnection.Instance.RegisterToNotification<PresenceNotificationSanctionPayload>(
+        NotificationName.ProfileSanctionApplied, OnGotSanctioned);
 
     public enum ProfileSanction
     {
@@ -106,6 +103,10 @@ public sealed class ProfileManager
         return [.. profileIds.Select(id => knownProfiles.GetValueOrDefault(id)).OfType<Profile>()];
     }
 
+    /// <summary>Asks for everybody who was asked for before.</summary>
+    public Task UpdateKnownProfiles(CancellationToken ct) =>
+        UpdateProfilesData([.. knownProfiles.Values.Where(profile => profile.Name is not null).Select(profile => profile.Id!)], ct);
+
     public async Task UpdateProfileSnapshot(string? profileId, CancellationToken ct)
     {
         if (await GetProfileFromCacheOrService(profileId, ct) is { } profile)
@@ -177,9 +178,6 @@ public sealed class ProfileManager
             profile.Sanction = ProfileSanction.None;
         return ProfileSanction.None;
     }
-
-    private Task CatchUp() => UpdateProfilesData(
-        [.. knownProfiles.Values.Where(profile => profile.Name is not null).Select(profile => profile.Id!)], DataModels.Get<UserSession>().CancellationToken);
 
     private void Merge(ProfileData record)
     {

@@ -2,12 +2,15 @@ using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Creations;
+using Zephra.UI;
 
 namespace Vyx2.Creations;
 
 /// <remarks>The owner of a home comes in anew when he has furnished it. His guests then see it as he does.</remarks>
 public sealed partial class MyHomeViewer
 {
+    private const float SecondsToRead = 4f;
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -31,6 +34,21 @@ public sealed partial class MyHomeViewer
             return;
 
         await App.Loop.Until(static () => !Writing.IsGoingOn, token);
-        await ChatRoomManager.Instance.RequestRoom(visit, CancellationToken.None, forceConnect: true);
+        GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
+        await ComeInAnew(visit);
+    }
+
+    /// <summary>The guest keeps his place, his seat if it still stands, and the words that he has begun.</summary>
+    private static async Task ComeInAnew(JoinChatRoomRequest visit)
+    {
+        var (seat, line) = (Instance?.Get<ActionRunner>()?.PropInUse, App.Scenes.Find<ChatFeedView>()?.BegunLine);
+        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("A guest may stand elsewhere");
+        if (!await ChatRoomManager.Instance.RequestRoom(visit, CancellationToken.None, forceConnect: true))
+            return;
+
+        if (!string.IsNullOrEmpty(line) && App.Scenes.Find<ChatFeedView>() is { BegunLine: "" } chat)
+            chat.BegunLine = line;
+        if (seat is { } id && Instance is { } room && room.GetRoomObjectById(id) is { IsUsable: true } prop)
+            room.TryInteractWithRoomObject(prop);
     }
 }

@@ -22,6 +22,9 @@ public sealed class ActionRunner : ZephraBehaviour
 
     public double SecondsInRoom => App.Clock.Time - loadTime;
 
+    /// <summary>The seat, bed or the like that the player's avatar is at; null for none.</summary>
+    public int? PropInUse => uses.FindLast(use => use.AvatarId == ControlledAvatarId)?.PropId;
+
     public void SetControlledAvatarId(int id) => ControlledAvatarId = id;
 
     public void ExecuteInteractionOption(int interactiveObjectId, int interactionOptionIndex) =>
