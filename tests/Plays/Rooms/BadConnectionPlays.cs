@@ -33,16 +33,16 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void What_another_machine_has_changed_meanwhile_is_not_put_back()
     {
-        var anna = town.Registered("Anna").Does(ChangeMoodElsewhere);
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);
 
-        anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.Mood == "happy").WalksTo(-4.5f, 1).Does(SavePlace);
+        anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.WelcomeVersion == 77, "what the other machine has saved");
 
-        anna.Finds(() => MyProfile.Instance.Attributes!.Mood == "happy").Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.Mood == "happy");
+        anna.WalksTo(-1.5f, 4.75f).Does(SavePlace).Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.WelcomeVersion == 77, "the same after the restart");
 
-        static Task ChangeMoodElsewhere()
+        static Task SaveElsewhere()
         {
             var stored = new VYX2ProfileAttributes(MyProfile.Instance.Attributes!);
-            stored.SetMood("happy");
+            stored.SetWelcomeVersion(77);
             return Services.ProfileService.UpdateProfileAttributesAdditionalData(stored.ProfileId!, stored.GenerateAdditionalData()).Send(default);
         }
 

@@ -1,4 +1,5 @@
 using Vyx2.Avatars;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
@@ -14,8 +15,10 @@ public sealed class MyProfile
 
     private CancellationTokenSource? saving;
 
-    /// <summary>How often the attributes were saved from here.</summary>
-    private int saves;
+    /// <summary>What the service has, as far as this machine knows.</summary>
+    private Dictionary<string, object?> stored = [];
+
+    private Task catchingUp = Task.CompletedTask;
 
     private MyProfile()
     {
@@ -29,18 +32,41 @@ public sealed class MyProfile
     /// <summary>Those of the last player stay until the next one's have come.</summary>
     public VYX2ProfileAttributes? Attributes { get; private set; }
 
-    public void FollowOtherMachines() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => CatchUp(missed.Session)
-        .Detach("What was changed on another machine may be lost"));
+    public void FollowOtherMachines() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed =>
+    {
+        catchingUp = CatchUp(missed.Session);
+        catchingUp.Detach("What was changed on another machine may be lost");
+    });
 
-    public void SetUserData(VYX2ProfileAttributes attributes) => (Attributes, HasAttributes) = (attributes, true);
+    public void SetUserData(VYX2ProfileAttributes attributes)
+    {
+        Attributes = attributes;
+        HasAttributes = true;
+        stored = new(attributes.GenerateAdditionalData());
+    }
 
     public void Reset() => HasAttributes = false;
 
     /// <summary>Gives what the service has saved, or null.</summary>
     public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
     {
-        saves++;
-        return await Services.ProfileService.UpdateProfileAttributesAdditionalData(Attributes!.ProfileId!, Attributes.GenerateAdditionalData()).TrySend(token);
+        await Task.WhenAny(catchingUp.WaitAsync(token));
+        token.ThrowIfCancellationRequested();
+        var sent = Attributes!.GenerateAdditionalData();
+        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(Attributes.ProfileId!, sent).TrySend(token);
+        if (saved is not null)
+            stored = new(sent);
+        return saved;
+    }
+
+    /// <summary>For what is saved without the player doing anything: he may be on another machine by now, and this one has only just lost its line.</summary>
+    public async Task SavePlace(ChatRoomPositionData place, CancellationToken token)
+    {
+        if (!await TakeOverChanges(Attributes!.ProfileId!, token))
+            return;
+
+        Attributes.SetChatroomPositionData(place);
+        await SaveAttributesAdditionalData(token);
     }
 
     /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>
@@ -56,20 +82,37 @@ public sealed class MyProfile
     private async Task CatchUp(CancellationToken token)
     {
         var formerLooks = DataModels.Get<UserSession>().Profile?.SnapshotSource;
-        while (HasAttributes && Attributes is { ProfileId: { } ownId } known)
+        while (HasAttributes && Attributes?.ProfileId is { } ownId)
         {
-            var savesBefore = saves;
-            var present = await new GetVYX2ProfileAttributesRequest(ownId).TrySend(token);
-            if (present is not null && saves == savesBefore && Attributes == known)
+            if (await TakeOverChanges(ownId, token))
             {
-                present.SetChatroomPositionData(known.ChatRoomPositionData);
-                SetUserData(present);
                 await CatchUpWithLooks(formerLooks, ownId, token);
                 return;
             }
 
             await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
         }
+    }
+
+    private async Task<bool> TakeOverChanges(string ownId, CancellationToken token)
+    {
+        if (await new GetProfileAttributesRequest(ownId).TrySend(token) is not { } present)
+            return false;
+
+        Merge(new VYX2ProfileAttributes(present));
+        return true;
+    }
+
+    /// <summary>What was changed here and is not saved yet stays, and so does the player's place.</summary>
+    private void Merge(VYX2ProfileAttributes present)
+    {
+        var (own, merged) = (Attributes!.GenerateAdditionalData(), present.GenerateAdditionalData());
+        foreach (var key in own.Keys.Union(stored.Keys).Where(key => !Equals(own.GetValueOrDefault(key), stored.GetValueOrDefault(key))).ToList())
+            merged[key] = own.GetValueOrDefault(key);
+        present.AdditionalData = merged;
+        var place = Attributes.ChatRoomPositionData;
+        SetUserData(new VYX2ProfileAttributes(present));
+        Attributes.SetChatroomPositionData(place);
     }
 
     private static async Task CatchUpWithLooks((string? Full, string? Face)? former, string ownId, CancellationToken token)

@@ -35,8 +35,7 @@ public sealed partial class ChatRoomController
         saved.RoomType = CurrentRoomType;
         saved.LoadMode = CurrentLoadMode;
         saved.RoomsVersion = version;
-        attributes.SetChatroomPositionData(saved);
-        await MyProfile.Instance.SaveAttributesAdditionalData(token);
+        await MyProfile.Instance.SavePlace(saved, token);
         Log.Info(FormattableString.Invariant($"Saved the place {saved.Position.X:0.0} {saved.Position.Z:0.0}"));
     }
 
