@@ -20,7 +20,7 @@ internal sealed partial class ContentLinks
     {
         var plain = assets.Select(asset => Wings.Without(asset.Path)).Concat(assets.Select(asset => asset.Path)).ToList();
         files = new KnownNames("file", plain.Select(path => path.Split('.')[0]));
-        paths = plain.SelectMany(path => FoldersOf(path).Append(path).Append(path.Split('.')[0])).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        paths = plain.SelectMany(path => FoldersOf(path).Append(path).Append(path.Split('.')[0])).ToHashSet();
         folders = [.. plain.Select(path => path.Split('/')[0])];
         pictures = new KnownNames("picture", assets.Where(asset => asset.Ending is ".svg" or ".png" or ".jpg").SelectMany(asset => (string[])[asset.Key, asset.Path[(asset.Path.IndexOf('/') + 1)..^asset.Ending.Length]]));
         styles = new KnownNames("style", assets.Where(asset => asset.Path.StartsWith("styles/", StringComparison.Ordinal)).SelectMany(asset => IdsIn(asset).Append(asset.Key)));

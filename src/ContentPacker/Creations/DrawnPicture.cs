@@ -1,3 +1,4 @@
+using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -12,7 +13,14 @@ internal sealed class DrawnPicture : IDisposable
     public DrawnPicture(ContentFile drawing)
     {
         using var stream = new MemoryStream(drawing.Bytes);
-        picture = svg.Load(stream) is { CullRect: { Width: > 0f, Height: > 0f } } drawn ? drawn : throw new ContentException(drawing.Path, "The drawing is empty.");
+        try
+        {
+            picture = svg.Load(stream) is { CullRect: { Width: > 0f, Height: > 0f } } drawn ? drawn : throw new InvalidDataException("It is empty.");
+        }
+        catch (Exception problem)
+        {
+            throw new ContentException(drawing.Path, $"The drawing cannot be read: {problem.Message}", (problem as XmlException)?.LineNumber ?? 1);
+        }
     }
 
     /// <summary>Shows all of it, in the middle.</summary>

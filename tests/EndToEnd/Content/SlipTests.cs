@@ -1,5 +1,6 @@
 using System.Text;
 using ContentPacker;
+using ContentPacker.Creations;
 using ContentPacker.Seeds;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -61,6 +62,7 @@ public sealed class SlipTests
     [InlineData("layouts/card.json", "\"style\": \"panl\"", "style: There is no style \"panl\". There are panel.")]
     [InlineData("styles/card.json", "\"textureKey\": \"icons/icon_coyn\"", "textureKey: There is no picture \"icons/icon_coyn\". There are icon_coin, icons/icon_coin.")]
     [InlineData("templates/card.json", "\"sprite\": \"art/icons/icon_coyn\"", "sprite: There is no file \"art/icons/icon_coyn\".")]
+    [InlineData("templates/card.json", "\"sprite\": \"art/Icons/icon_coin\"", "sprite: There is no file \"art/Icons/icon_coin\". There are art/icons/icon_coin, ")]
     [InlineData("layouts/card.json", "\"name\" \"Card\"", "'\"' is invalid after a property name.")]
     public void In_a_screen(string file, string member, string message)
     {
@@ -68,6 +70,14 @@ public sealed class SlipTests
 
         Assert.Equal((file, 2), (problem.File, problem.Line));
         Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void In_a_drawing()
+    {
+        var problem = Assert.Throws<ContentException>(() => new DrawnPicture(new ContentFile("art/moon.svg", "<svg xmlns='http://www.w3.org/2000/svg'>\n<g></svg>"u8.ToArray())));
+
+        Assert.Equal(("art/moon.svg", 2), (problem.File, problem.Line));
     }
 
     private static ContentException ProblemOf(string file, string text) => Assert.Throws<ContentException>(() =>

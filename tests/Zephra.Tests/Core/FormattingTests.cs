@@ -41,6 +41,7 @@ public sealed class FormattingTests : IDisposable
     [InlineData("2024-05-10 12:00:00", "2024-06-09 12:00:00", "ZEP_DATETIME_30_DAYS_AGO")]
     [InlineData("2024-05-10 12:00:00", "2024-06-19 12:00:00", "ZEP_DATETIME_ONE_MONTH")]
     [InlineData("2024-05-10 12:00:00", "2024-08-19 12:00:00", "ZEP_DATETIME_3_MONTHS_AGO")]
+    [InlineData("2023-01-30 12:00:00", "2023-03-02 12:00:00", "ZEP_DATETIME_ONE_MONTH")]
     [InlineData("2023-12-10 12:00:00", "2024-01-14 12:00:00", "ZEP_DATETIME_ONE_MONTH")]
     [InlineData("2023-05-10 12:00:00", "2024-05-01 12:00:00", "May 2023")]
     [InlineData("2022-03-10 12:00:00", "2024-01-01 12:00:00", "March 2022")]

@@ -48,6 +48,8 @@ public static class DateFormat
 
         var span = readDateTime - writeDateTime;
         var months = span.Days > 30 ? years * 12 + readDateTime.Month - writeDateTime.Month : 0;
+        if (writeDateTime.AddMonths(months) > readDateTime)
+            months--;
         return (months, span.Days, span.Hours, span.Minutes) switch
         {
             ( > 1, _, _, _) => Ago("ZEP_DATETIME_{0}_MONTHS_AGO", months),
