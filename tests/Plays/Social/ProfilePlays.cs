@@ -84,6 +84,18 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void A_stage_is_changed_from_what_it_shows_and_goes_back_to_what_was_saved_last()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_candy").Clicks("tag_emote").Picks("dance");
+        anna.SeesOnStage("backdrop_candy dance default").Clicks("Save").DoesNotSee("Save");
+
+        anna.Restarts().StandsIn().Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_candy mood_happy");
+        anna.Clicks("tag_background").Picks("backdrop_meadow").SeesOnStage("backdrop_meadow mood_happy").Presses(Key.F5).Waits(1).SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("Save").DoesNotSee("Save").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy");
+        anna.Clicks("Save").Clicks("Show me").Clicks("Remove").SeesOnStage("backdrop_meadow mood_happy").DoesNotSee("Save");
+    }
+
+    [Fact]
     public void What_is_picked_for_the_stage_stays_out_of_the_home_behind_it()
     {
         var benny = town.Registered("Benny").MovesIn("Cosy").Clicks("Done");
