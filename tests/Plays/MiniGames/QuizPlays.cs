@@ -81,7 +81,13 @@ public sealed class QuizPlays : IDisposable
         town.StopBackend();
         anna.Sees("No connection").DoesNotSee("Something went wrong").Sees("Leave").Shows("quiz-no-line");
         town.StartBackend();
-        anna.Sees("Waiting for more players …").DoesNotSee("No connection").Clicks("Leave the quiz").StandsIn();
+        anna.Sees("Waiting for more players …").DoesNotSee("No connection");
+
+        // Sent away for doing nothing, she is asked as in a room.
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(30));
+        anna.Sees("OK").Waits(0.5);
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("OK").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
     }
 
     private static (float X, float Y) PlaceOnTheStage()
