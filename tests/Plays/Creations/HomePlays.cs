@@ -160,6 +160,18 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void Ben_comes_back_from_his_page_into_the_home_that_Anna_has_furnished_meanwhile()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().BeginsAPage();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+
+        ben.Clicks("Back").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
     public void Anna_dresses_and_furnishes_only_one_after_the_other()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat");

@@ -20,7 +20,7 @@ public sealed class RoomJoiner
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         if (LastChatRoomRequest.Value is not { } last)
             await JoinFirstRoom();
-        else if (!await Succeeds(ChatRoomManager.Instance.RequestRoom(last, CancellationToken.None, forceConnect: true)))
+        else if (!await Succeeds(ReturnTo(last)))
             await JoinDefaultRoom();
     }
 
@@ -45,6 +45,14 @@ public sealed class RoomJoiner
 
         CurrentMyHomeProfile.Value = owner;
         return await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), CancellationToken.None, forceConnect: true);
+    }
+
+    /// <summary>A home may have been furnished anew since, and has another document then.</summary>
+    private static async Task<bool> ReturnTo(JoinChatRoomRequest last)
+    {
+        if (last is { LoadMode: LoadMode.UGC, UgcInfo.Id: { } id } && await Services.UgcService!.GetUgcInfoAsync(id, CancellationToken.None) is { } home)
+            last = MyHomeManager.Instance.CreateUgcJoinRequest(home);
+        return await ChatRoomManager.Instance.RequestRoom(last, CancellationToken.None, forceConnect: true);
     }
 
     private static async Task<bool> Succeeds(Task<bool> join)
