@@ -35,14 +35,14 @@ public sealed class BadConnectionPlays : IDisposable
     {
         var anna = town.Registered("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);
 
-        anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.WelcomeVersion == 77, "what the other machine has saved");
+        anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.WAYD == "status", "what the other machine has saved");
 
-        anna.WalksTo(-1.5f, 4.75f).Does(SavePlace).Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.WelcomeVersion == 77, "the same after the restart");
+        anna.WalksTo(-1.5f, 4.75f).Does(SavePlace).Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.WAYD == "status", "the same after the restart");
 
         static Task SaveElsewhere()
         {
             var stored = new VYX2ProfileAttributes(MyProfile.Instance.Attributes!);
-            stored.SetWelcomeVersion(77);
+            stored.SetWAYD("status");
             return Services.ProfileService.UpdateProfileAttributesAdditionalData(stored.ProfileId!, stored.GenerateAdditionalData()).Send(default);
         }
 
