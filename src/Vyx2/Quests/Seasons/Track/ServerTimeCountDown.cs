@@ -58,7 +58,10 @@ public sealed class ServerTimeCountDown : Component
         {
             TimerText.IsRich |= left < TimeSpan.FromHours(1);
             (TimerText.Text, var wait) = Describe(left);
-            yield return wait > 0 ? App.Loop.Seconds(wait) : null;
+
+            // Game time stands still while the machine sleeps.
+            var due = endDate - left + TimeSpan.FromSeconds(wait);
+            yield return wait > 0 ? App.Loop.Until(() => timeService.GetServerTime() >= due) : null;
         }
 
         Receivers.Tell(OnTimerEnd, receiver => receiver());
