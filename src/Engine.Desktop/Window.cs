@@ -121,6 +121,7 @@ internal sealed unsafe class Window : IDisposable
         if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow(handle);
         SDL_RaiseWindow(handle);
+        X11Front.Bring(handle);
     }
 
     /// <summary>Draws what the stage shows now through this window's surface and keeps the picture.</summary>
