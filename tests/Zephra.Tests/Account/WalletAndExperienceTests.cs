@@ -39,10 +39,10 @@ public sealed class WalletAndExperienceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(402, "soft", "no soft")]
-    [InlineData(402, "hard", "no hard")]
-    [InlineData(0, "soft", "error")]
-    public void An_exchange_is_tried_once_and_its_refusal_told(int status, string from, string expected)
+    [InlineData(402, 1, "soft", "no soft")]
+    [InlineData(402, 1, "hard", "no hard")]
+    [InlineData(0, 4, "soft", "error")]
+    public void A_refused_exchange_is_told_and_one_without_answer_tried_again(int status, int attempts, string from, string expected)
     {
         EventBus.Instance.BindToEvent<NotEnoughSoftCurrencyEvent>(_ => told.Add("no soft"));
         EventBus.Instance.BindToEvent<NotEnoughHardCurrencyEvent>(_ => told.Add("no hard"));
@@ -50,7 +50,9 @@ public sealed class WalletAndExperienceTests : IDisposable
         Environments.Install();
         Environments.Discover("profilewallet");
         DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
-        var servers = FakeServers.Install().Answer(status);
+        var servers = FakeServers.Install();
+        for (var attempt = 0; attempt < attempts; attempt++)
+            servers.Answer(status);
         if (status == 0)
             servers.Answer(200, """{"available": []}""");
         servers.Answer(200, "{}");
@@ -59,7 +61,7 @@ public sealed class WalletAndExperienceTests : IDisposable
         Assert.Equal([expected], told);
 
         Assert.True(Finish(Wallet.ExchangeCurrency(from, "other", 5, default)));
-        Assert.Equal(2, servers.Urls.Count(url => url.EndsWith("/exchange", StringComparison.Ordinal)));
+        Assert.Equal(attempts + 1, servers.Urls.Count(url => url.EndsWith("/exchange", StringComparison.Ordinal)));
     }
 
     [Fact]

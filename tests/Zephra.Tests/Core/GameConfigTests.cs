@@ -65,7 +65,7 @@ public sealed class GameConfigTests : IDisposable
     [InlineData(HelpDeskArticle.Privacy, "linux-desktop", true, "https://help.example/hc/de/articles/213208965")]
     [InlineData(HelpDeskArticle.Privacy, "android", true, "https://help.example/hc/de/own")]
     [InlineData(HelpDeskArticle.Privacy, "ios", true, "https://help.example/hc/de/articles/213208965")]
-    [InlineData(HelpDeskArticle.Unsubscribe, "android", false, "https://help.example/hc/en-us/")]
+    [InlineData(HelpDeskArticle.Default, "android", false, "https://help.example/hc/en-us/")]
     public void Help_is_in_the_language_of_the_players_country(HelpDeskArticle article, string platform, bool isGerman, string address)
     {
         if (isGerman)
