@@ -52,7 +52,7 @@ public sealed class MovieTests : IDisposable
         var movie = new MovieModel
         {
             Elements = [text],
-            Clips = [new() { Tracks = [new VisibilityTrackModel(), track], Subtitles = [lines[0]] }, new() { Tracks = [other], Subtitles = [lines[1]] }],
+            Clips = [new() { Tracks = [new VisibilityTrackModel { Value = true }, track], Subtitles = [lines[0]] }, new() { Tracks = [other], Subtitles = [lines[1]] }],
             AvatarProperties = new() { [3] = roles[0], [1] = roles[1] },
         };
 

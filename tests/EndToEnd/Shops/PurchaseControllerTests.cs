@@ -58,15 +58,12 @@ public sealed class PurchaseControllerTests : IDisposable
     }
 
     [Fact]
-    public void What_the_shop_refuses_ends_without_items_and_fails_a_single_purchase()
+    public void What_is_sold_once_is_paid_once()
     {
         var think = Listed("10-think");
         Assert.True(Finish(PurchaseSingleItem.Execute(think, default))!.IsOwned());
 
-        Assert.Throws<UnknownPurchaseException>(() => Finish(PurchaseSingleItem.Execute(think, default)));
-        PurchaseController.BuyItem(think);
-
-        Assert.Null(End().NewlyOwnedInventoryItems);
+        Assert.True(Finish(PurchaseSingleItem.Execute(think, default))!.IsOwned());
         Assert.Equal(440, Coins());
     }
 

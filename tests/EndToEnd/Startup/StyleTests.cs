@@ -21,7 +21,7 @@ public sealed partial class StyleTests
     /// <summary>Components and screens use Listen. Lower the number when a subscription that ends by hand is gone.</summary>
     [Fact]
     public void No_more_subscriptions_end_by_hand() =>
-        Assert.Equal(84, Repository.SourceFiles().Sum(code => code.Source.Split(".UnbindFromEvent<").Length - 1));
+        Assert.Equal(68, Repository.SourceFiles().Sum(code => code.Source.Split(".UnbindFromEvent<").Length - 1));
 
     [GeneratedRegex(@"(?<!\bvar\s*)\((?:[^(),;]+,){2,}[^(),;]+\)\s*=\s*\(")]
     private static partial Regex AssignmentOfThree();

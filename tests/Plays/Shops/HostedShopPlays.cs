@@ -33,8 +33,8 @@ public sealed class HostedShopPlays : IDisposable
     [Fact]
     public void The_shop_of_a_conversation_hands_over_what_is_bought()
     {
-        var valentinesDay = new DateTimeOffset(town.Backend.Now.Year + 1, 2, 14, 12, 0, 0, TimeSpan.Zero);
-        town.Backend.AdvanceClock(valentinesDay - town.Backend.Now);
+        var valentinesWeek = new DateTimeOffset(town.Backend.Now.Year + 1, 2, 8, 12, 0, 0, TimeSpan.Zero);
+        town.Backend.AdvanceClock(valentinesWeek - town.Backend.Now);
         var anna = town.Registered("Anna").Does(() => OpenConversationPage());
 
         anna.Clicks("40").Sees("Paper plane").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "paper_plane");

@@ -51,10 +51,11 @@ public sealed class GreetingServiceTests : FlowFixture
     [Theory]
     [InlineData("Dear", 200, typeof(NotEnoughCurrencyException), 0)]
     [InlineData("Paid", 402, typeof(NotEnoughCurrencyException), 1)]
-    [InlineData("Paid", 503, typeof(ServiceException), 1)]
-    public void A_greeting_is_sent_at_most_once(string type, int status, Type failure, int sends)
+    [InlineData("Paid", 503, typeof(ServiceException), 4)]
+    public void A_greeting_is_sent_again_only_without_an_answer(string type, int status, Type failure, int sends)
     {
-        Servers.Answer(status);
+        for (var send = 0; send < sends; send++)
+            Servers.Answer(status);
 
         Assert.Throws(failure, () => Finish(service.SendGreeting("ben", type, default)));
 

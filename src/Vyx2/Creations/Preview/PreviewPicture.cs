@@ -67,7 +67,9 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
     private void Clear(UgcInfo creation)
     {
         image.SetTexture(null);
-        (image.Visible, spinner.Visible, trouble.Visible) = (false, true, false);
+        image.Visible = false;
+        spinner.Visible = true;
+        trouble.Visible = false;
         Renderer?.Dispose();
         Renderer = factory.GetRenderer(creation.Type);
         RendererCreated?.Invoke(Renderer);
@@ -128,7 +130,9 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
 
         image.SetTexture(texture);
         frame.Ratio = (float)texture.Width / texture.Height;
-        (image.Visible, spinner.Visible, trouble.Visible) = (true, false, false);
+        image.Visible = true;
+        spinner.Visible = false;
+        trouble.Visible = false;
     }
 
     /// <summary>Says nothing where there is a picture to look at.</summary>

@@ -18,7 +18,7 @@ public sealed class QuestSliderCounterViewModel : ViewModel
     {
         this.eventBus = eventBus;
         completeQuestCommand = new RelayCommand(() => CompleteQuest().Detach("The reward of a quest was not claimed"), () => quest is { CanComplete: true });
-        eventBus.BindToEvent<DailyQuestBackendProgressedEvent>(OnProgressed);
+        Listen<DailyQuestBackendProgressedEvent>(eventBus, OnProgressed);
     }
 
     public string? IconPath { get; private set => SetField(ref field, value); }
@@ -46,7 +46,6 @@ public sealed class QuestSliderCounterViewModel : ViewModel
 
     public override void Dispose()
     {
-        eventBus.UnbindFromEvent<DailyQuestBackendProgressedEvent>(OnProgressed);
         quest?.StateUpdated -= UpdateQuestState;
         rewardConversationPopup?.OnClosed -= Close;
         base.Dispose();

@@ -18,7 +18,7 @@ public sealed class ShopBrowserViewModel : ViewModel
     {
         EventBus = eventBus;
         tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
-        eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
+        Listen<ShopItemClickedEvent>(eventBus, OnShopItemClickedEvent);
         models.PropertyChanged += (_, e) =>
         {
             if (e.PropertyName == nameof(models.HasFailed))
@@ -91,7 +91,6 @@ public sealed class ShopBrowserViewModel : ViewModel
 
     public override void Dispose()
     {
-        EventBus.UnbindFromEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
         if (hasToggledCurrencyBar)
             EventBus.Publish(new ToggleSpecialCurrencyBarEvent());
         SelectedCategoryModel = null;

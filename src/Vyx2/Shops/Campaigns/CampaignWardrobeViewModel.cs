@@ -29,7 +29,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
         UpdateMembership();
         profile?.OnMembershipUpdated += UpdateMembership;
-        eventBus.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+        Listen<SkeletalAvatarPreviewEvent>(eventBus, HandleAvatarPreviewEvent);
     }
 
     public ICommand BuyCommand => buyCommand;
@@ -109,7 +109,6 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 
     public override void Dispose()
     {
-        eventBus.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
         profile?.OnMembershipUpdated -= UpdateMembership;
         fetch?.Cancel();
         base.Dispose();

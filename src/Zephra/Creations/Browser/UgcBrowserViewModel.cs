@@ -36,8 +36,6 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
 
         isDisposed = true;
         eventBus.UnbindFromEvent<UgcCreatedEvent>(OnUgcCreated);
-        eventBus.UnbindFromEvent<UgcStoredEvent>(OnUgcStored);
-        eventBus.UnbindFromEvent<UgcDeletedEvent>(OnUgcDeleted);
         eventBus.Publish(new UgcBrowserClosedEvent(ActiveCategoryType, ActiveSubcategoryType));
         lists.Forget();
         base.Dispose();
@@ -46,8 +44,8 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
     protected override void Initialize()
     {
         base.Initialize();
-        eventBus.BindToEvent<UgcStoredEvent>(OnUgcStored);
-        eventBus.BindToEvent<UgcDeletedEvent>(OnUgcDeleted);
+        Listen<UgcStoredEvent>(eventBus, OnUgcStored);
+        Listen<UgcDeletedEvent>(eventBus, OnUgcDeleted);
         ShowCreateUgcButton = createButton switch
         {
             CreateUgcButtonVisibility.Show => true,

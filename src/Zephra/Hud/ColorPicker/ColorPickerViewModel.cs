@@ -25,8 +25,8 @@ public sealed class ColorPickerViewModel : ViewModel
         ResetColorLayersCommand = new RelayCommand(ResetColorLayers);
         ShowColorEditorCommand = new RelayCommand(ShowColorEditor);
         CloseButtonAction = Close;
-        eventBus.BindToEvent<UpdateActiveColorPickerDataEvent>(UpdatePalettesAndLayer);
-        eventBus.BindToEvent<EditColorSelectionEvent>(OnEditColorSelection);
+        Listen<UpdateActiveColorPickerDataEvent>(eventBus, UpdatePalettesAndLayer);
+        Listen<EditColorSelectionEvent>(eventBus, OnEditColorSelection);
     }
 
     public List<ColorPickerCategoryViewModel> CategoryViewModels { get; private set => SetField(ref field, value); } = [];
@@ -96,8 +96,6 @@ public sealed class ColorPickerViewModel : ViewModel
     {
         HideCustomColorEditor(vipReset: false);
         eventBus.Publish(new ColorPickerViewClosedEvent());
-        eventBus.UnbindFromEvent<UpdateActiveColorPickerDataEvent>(UpdatePalettesAndLayer);
-        eventBus.UnbindFromEvent<EditColorSelectionEvent>(OnEditColorSelection);
         base.Dispose();
     }
 

@@ -172,7 +172,9 @@ public abstract class ServiceBaseRequest<T>
         if (HttpResponse.Success)
         {
             Completed = true;
-            (Retries, MayHaveArrived, key) = (0, false, null);
+            Retries = 0;
+            MayHaveArrived = false;
+            key = null;
             return GetSuccessValue(HttpResponse);
         }
 

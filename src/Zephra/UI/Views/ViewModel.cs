@@ -4,6 +4,7 @@ namespace Zephra.UI;
 public abstract class ViewModel : ObservableObject, IDisposable
 {
     private Action? closed;
+    private Action? disposed;
 
     /// <summary>Calls at once where the model is closed.</summary>
     public event Action? Closed
@@ -40,6 +41,16 @@ public abstract class ViewModel : ObservableObject, IDisposable
     public virtual void Dispose()
     {
         closed = null;
+        disposed?.Invoke();
+        disposed = null;
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Hears of an event until the model is disposed.</summary>
+    protected void Listen<TEvent>(IEventBus bus, Action<TEvent> receiver)
+        where TEvent : EventBase
+    {
+        bus.BindToEvent(receiver);
+        disposed += () => bus.UnbindFromEvent(receiver);
     }
 }

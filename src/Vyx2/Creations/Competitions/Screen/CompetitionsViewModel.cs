@@ -23,7 +23,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
         this.competitions = competitions;
         this.eventBus = eventBus;
         this.viewManager = viewManager;
-        eventBus.BindToEvent<CompetitionUGCEvent>(OnCompetitionUgcEvent);
+        Listen<CompetitionUGCEvent>(eventBus, OnCompetitionUgcEvent);
     }
 
     public CompetitionViewState State { get; private set => SetField(ref field, value); }
@@ -92,7 +92,6 @@ public sealed partial class CompetitionsViewModel : ViewModel
     {
         lifetime.Cancel();
         showing.Cancel();
-        eventBus.UnbindFromEvent<CompetitionUGCEvent>(OnCompetitionUgcEvent);
         BackgroundTexture.OrNull()?.Destroy();
         base.Dispose();
     }

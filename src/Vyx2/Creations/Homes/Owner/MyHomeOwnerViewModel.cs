@@ -63,8 +63,8 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton);
         UpdateLoveState();
         eventBus = ServiceLocator.GetInstance<IEventBus>();
-        eventBus.BindToEvent<MyHomeEditorEvent>(OnMyHomeEditorEvent);
-        eventBus.BindToEvent<FeatureEvent>(OnFeatureEvent);
+        Listen<MyHomeEditorEvent>(eventBus, OnMyHomeEditorEvent);
+        Listen<FeatureEvent>(eventBus, OnFeatureEvent);
         RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowOthers(home, lifetime.Token), "The numbers of a home do not follow", lifetime.Token);
         return this;
     }
@@ -74,8 +74,6 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public override void Dispose()
     {
-        eventBus?.UnbindFromEvent<MyHomeEditorEvent>(OnMyHomeEditorEvent);
-        eventBus?.UnbindFromEvent<FeatureEvent>(OnFeatureEvent);
         lifetime.Cancel();
         lifetime.Dispose();
         base.Dispose();

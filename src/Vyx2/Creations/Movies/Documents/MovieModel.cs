@@ -82,30 +82,33 @@ public sealed class MovieModel : UGCModel
         }
     }
 
+    /// <summary>An element begins as in the first clip that shows it, or in the first that says anything of it if none does.</summary>
     private List<UGCElementModel> ElementsAtBeginning(List<UGCElementModel> present)
     {
-        Dictionary<int, List<TrackModel>> beginnings = [];
-        foreach (var clip in Clips ?? [])
-        {
-            foreach (var tracks in clip.Tracks.GroupBy(track => track.ElementId).Where(Show))
-                beginnings.TryAdd(tracks.Key, [.. tracks]);
-        }
+        var beginnings = (Clips ?? []).SelectMany(clip => clip.Tracks.GroupBy(track => track.ElementId))
+            .Where(tracks => tracks.Any(track => track is not VisibilityTrackModel))
+            .GroupBy(tracks => tracks.Key)
+            .ToDictionary(clips => clips.Key, clips => clips.FirstOrDefault(Show) ?? clips.First());
 
-        return present.ConvertAll(element => beginnings.TryGetValue(element.Id, out var tracks) ? AtBeginning(element, tracks)
-            : element is AvatarElementModel ? AtBeginning(element, [new MoodTrackModel(), new MoodStateTrackModel()])
-            : element);
+        return present.ConvertAll(element =>
+        {
+            var tracks = beginnings.GetValueOrDefault(element.Id);
+            if (element is AvatarElementModel && (tracks is null || !Show(tracks)))
+                return AtBeginning(element, [.. (tracks ?? Enumerable.Empty<TrackModel>()).Where(track => track is not CarriableTrackModel), new MoodTrackModel(), new MoodStateTrackModel()]);
+            return tracks is null ? element : AtBeginning(element, tracks);
+        });
     }
 
     /// <summary>What was done to an element before it was taken out of a clip is still in its tracks.</summary>
-    private static bool Show(IEnumerable<TrackModel> tracks) =>
-        tracks.Any(track => track is not VisibilityTrackModel) && !tracks.Any(track => track is VisibilityTrackModel { Value: false });
+    private static bool Show(IEnumerable<TrackModel> tracks) => !tracks.Any(track => track is VisibilityTrackModel { Value: false });
 
-    private static UGCElementModel AtBeginning(UGCElementModel element, List<TrackModel> tracks)
+    private static UGCElementModel AtBeginning(UGCElementModel element, IEnumerable<TrackModel> tracks)
     {
         var copy = element.Copy();
         if (copy is AvatarElementModel avatar)
             avatar.Carriable = new AvatarCarriableModel();
-        tracks.ForEach(track => track.ShowStartIn(copy));
+        foreach (var track in tracks)
+            track.ShowStartIn(copy);
         return copy;
     }
 }

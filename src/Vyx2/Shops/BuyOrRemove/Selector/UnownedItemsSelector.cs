@@ -147,14 +147,13 @@ public sealed partial class UnownedItemsSelector : UILoadable
         Part<ButtonUI>(BasketLayout.CloseButtonId).Clicked += OnCloseButtonClicked;
         itemList = Part<ItemListUI>(BasketLayout.ListId).GetItemList();
         UpdateTotalPriceTexts();
-        EventBus.Instance.BindToEvent<InventoryGrownEvent>(OnInventoryGrown);
+        this.Listen<InventoryGrownEvent>(OnInventoryGrown);
         TryInitialize();
         Complete(IntroQuestId.intro_quest_2022_dressup_1_AvatarPreviewButton);
     }
 
     protected override void OnDisposed()
     {
-        EventBus.Instance.UnbindFromEvent<InventoryGrownEvent>(OnInventoryGrown);
         var closed = onClosed;
         onClosed = null;
         onItemRemovedCallback = null;

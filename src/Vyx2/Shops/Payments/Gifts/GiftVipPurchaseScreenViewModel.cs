@@ -22,7 +22,7 @@ public sealed class GiftVipPurchaseScreenViewModel : PackageBuyerViewModel
         LoadCountryButtonCommand = new RelayCommand<Transform>(parent =>
             viewManager.OpenTemplateAsync<CountrySelectionFlag>(CountryButton, parent, Lifetime).Detach("The player cannot choose a country"));
         OnCountrySelected();
-        eventBus.BindToEvent<CountryEvent>(OnCountryUpdated);
+        Listen<CountryEvent>(eventBus, OnCountryUpdated);
         Managers.LocalizationManager.Changed += OnCountrySelected;
         TellOfPaymentInProgress();
     }
@@ -42,7 +42,6 @@ public sealed class GiftVipPurchaseScreenViewModel : PackageBuyerViewModel
     public override void Dispose()
     {
         Managers.LocalizationManager.Changed -= OnCountrySelected;
-        eventBus.UnbindFromEvent<CountryEvent>(OnCountryUpdated);
         base.Dispose();
     }
 

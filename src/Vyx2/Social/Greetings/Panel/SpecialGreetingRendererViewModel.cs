@@ -62,8 +62,8 @@ public sealed class SpecialGreetingRendererViewModel(IGreetingController control
         (TheirFame, MyFame) = (greeting.ReceiverXpReward, greeting.SenderXpReward);
         RemainingTime = GreetingWait.Until(greeting, TheirProfile);
         FindSeason().Detach("The greeting does not know its seasonal reward");
-        eventBus.BindToEvent<SendGreetingSucceededEvent>(OnRewardReceived);
-        eventBus.BindToEvent<GreetingClaimFinishEvent>(OnSendComplete);
+        Listen<SendGreetingSucceededEvent>(eventBus, OnRewardReceived);
+        Listen<GreetingClaimFinishEvent>(eventBus, OnSendComplete);
         greeting.PropertyChanged += OnGreetingChanged;
         return this;
     }
@@ -72,8 +72,6 @@ public sealed class SpecialGreetingRendererViewModel(IGreetingController control
     {
         greeting?.PropertyChanged -= OnGreetingChanged;
         cts.Cancel();
-        eventBus.UnbindFromEvent<SendGreetingSucceededEvent>(OnRewardReceived);
-        eventBus.UnbindFromEvent<GreetingClaimFinishEvent>(OnSendComplete);
         base.Dispose();
     }
 

@@ -19,8 +19,8 @@ public sealed class LoginCalendarViewModel : ViewModel
         controller = calendarController;
         localization = localizationManager;
         LoginCalendarAnalytics.Send(eventBus, "open");
-        eventBus.BindToEvent<ClaimedRewardEvent>(OnItemRewardClaimed);
-        eventBus.BindToEvent<LoginCalendarItemShownEvent>(OnItemShown);
+        Listen<ClaimedRewardEvent>(eventBus, OnItemRewardClaimed);
+        Listen<LoginCalendarItemShownEvent>(eventBus, OnItemShown);
         ShowInfoCommand = new RelayCommand(SetCalendarInfoState);
         ShowActiveCalendarCommand = new RelayCommand(SetCalendarActiveState);
         ClaimCommand = new RelayCommand(ClaimClicked, () => CanClaimSelectedGoal);
@@ -104,9 +104,9 @@ public sealed class LoginCalendarViewModel : ViewModel
         else
             SetCalendarActiveState();
 
-        eventBus.BindToEvent<LoginCalendarBuyingDaysEvent>(OnBuyingDays);
-        eventBus.BindToEvent<LoginCalendarBoughtDaysEvent>(OnBoughtDays);
-        eventBus.BindToEvent<LoginCalendarDaysNotBoughtEvent>(OnDaysNotBought);
+        Listen<LoginCalendarBuyingDaysEvent>(eventBus, OnBuyingDays);
+        Listen<LoginCalendarBoughtDaysEvent>(eventBus, OnBoughtDays);
+        Listen<LoginCalendarDaysNotBoughtEvent>(eventBus, OnDaysNotBought);
         return this;
     }
 
@@ -179,11 +179,6 @@ public sealed class LoginCalendarViewModel : ViewModel
 
     public override void Dispose()
     {
-        eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnItemRewardClaimed);
-        eventBus.UnbindFromEvent<LoginCalendarItemShownEvent>(OnItemShown);
-        eventBus.UnbindFromEvent<LoginCalendarBuyingDaysEvent>(OnBuyingDays);
-        eventBus.UnbindFromEvent<LoginCalendarBoughtDaysEvent>(OnBoughtDays);
-        eventBus.UnbindFromEvent<LoginCalendarDaysNotBoughtEvent>(OnDaysNotBought);
         GoalViewModels.ForEach(static goal => goal.Dispose());
         base.Dispose();
     }

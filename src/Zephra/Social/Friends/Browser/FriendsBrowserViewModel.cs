@@ -33,7 +33,7 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
         (this.lists, this.eventBus) = (lists, eventBus);
         Managers.RelationshipManager.OnSpecialRelationshipAdded += OnSpecialRelationshipChanged;
         Managers.RelationshipManager.OnSpecialRelationshipRemoved += OnSpecialRelationshipChanged;
-        eventBus.BindToEvent<ProfileEvent>(OnProfileEvent);
+        Listen<ProfileEvent>(eventBus, OnProfileEvent);
         PropertyChanged += OnOwnChange;
         if (FriendsBrowserUsage.Enter())
             StartFeatureUsage(FeatureName, "activity_bar");
@@ -45,7 +45,6 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
             return;
 
         isDisposed = true;
-        eventBus.UnbindFromEvent<ProfileEvent>(OnProfileEvent);
         Managers.RelationshipManager.OnSpecialRelationshipAdded -= OnSpecialRelationshipChanged;
         Managers.RelationshipManager.OnSpecialRelationshipRemoved -= OnSpecialRelationshipChanged;
         if (FriendsBrowserUsage.Leave())
