@@ -25,16 +25,16 @@ internal static class RoomContent
     public static IEnumerable<ContentFile> MakeProps(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Props), cache, PropFiles.Make);
 
     public static IEnumerable<ContentFile> MakeFloors(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Floors), cache, floor =>
-    {
-        using var picture = floor.Draw(1f);
-        return picture.ToSprite(FloorSprite(floor), Vector2.Zero, Isometry.PlainUnit);
-    });
+        [.. ToFiles(floor.Draw(1f), FloorSprite(floor)), .. floor.Covers.SelectMany(cover => ToFiles(floor.DrawTile(cover), Tree.Under(FloorSprite(floor), cover)))]);
 
     public static IEnumerable<ContentFile> MakeWalls(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Walls), cache, wall =>
     {
-        var isBackdrop = LengthOf(wall) is null;
-        using var picture = wall.Draw(isBackdrop ? BackdropScale : 1f).CropToInk();
-        return picture.ToSprite(WallSprite(wall), Vector2.Zero, isBackdrop ? Isometry.FacingUnit : Isometry.PlainUnit);
+        var (scale, unit) = LengthOf(wall) is null ? (BackdropScale, Isometry.FacingUnit) : (1f, Isometry.PlainUnit);
+        return
+        [
+            .. ToFiles(wall.Draw(scale).CropToInk(), WallSprite(wall), unit),
+            .. wall.Covers.SelectMany(cover => ToFiles(wall.Draw(cover, scale).CropToInk(), Tree.Under(WallSprite(wall), cover), unit)),
+        ];
     });
 
     public static IEnumerable<ContentFile> MakeRooms(string contentFolder, PackCache cache)
@@ -47,6 +47,13 @@ internal static class RoomContent
             () => [Tree.ToFile($"{Rooms}/{room.Name}", new RoomScene(room.Key, SourceValue.Parse(room), props, floors, walls, seasons).Build(room.Key))]));
     }
 
-    private static List<ContentFile> Each(RoomSources sources, PackCache cache, Func<RoomDrawing, IEnumerable<ContentFile>> make) =>
-        PackCache.InParallel(sources.Files, file => cache.Get(file.Key, RoomSources.StampOf(file), () => make(new RoomDrawing(file))));
+    private static ContentFile[] ToFiles(RoomPicture picture, string key, float unit = Isometry.PlainUnit)
+    {
+        using (picture)
+            return picture.ToSprite(key, Vector2.Zero, unit);
+    }
+
+    /// <summary>What only lies on other drawings has no files of its own.</summary>
+    private static List<ContentFile> Each(RoomSources sources, PackCache cache, Func<RoomDrawing, IEnumerable<ContentFile>> make) => PackCache.InParallel(
+        sources.Files, file => cache.Get(file.Key, sources.StampWithCovers(file), () => sources.Find(file.Key) is { When: null } drawing ? make(drawing) : []));
 }

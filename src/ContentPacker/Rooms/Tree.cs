@@ -9,6 +9,8 @@ namespace ContentPacker.Rooms;
 /// <summary>Writes the objects of templates and scenes.</summary>
 internal static class Tree
 {
+    private const string CoveredPicture = "CoveredPicture";
+
     public static JObject Object(string name, params IEnumerable<JToken> components) => new() { ["name"] = name, ["components"] = new JArray(components) };
 
     public static JObject Component(string type, JObject fields) => new() { ["type"] = type, ["fields"] = fields };
@@ -34,6 +36,21 @@ internal static class Tree
         groundOrder is { } order ? new() { ["Sprite"] = key, ["SortingLayer"] = "Shadows", ["SortingOrder"] = order } : new() { ["Sprite"] = key };
 
     public static JObject Sprite(string name, JObject fields) => Object(name, Component("SpriteRenderer", fields));
+
+    /// <summary>Lets a sprite look as its drawing does under these covers, and no others.</summary>
+    public static JObject Under(this JObject sprite, IEnumerable<Cover> covers)
+    {
+        var components = (JArray)sprite["components"]!;
+        components.FirstOrDefault(component => (string?)component["type"] == CoveredPicture)?.Remove();
+        var key = (string)components[0]["fields"]!["Sprite"]!;
+        var looks = new JArray(covers.Select(cover => new JObject { ["Switch"] = cover.Switch, ["Sprite"] = Under(key, cover) }));
+        if (looks.Count > 0)
+            components.Add(Component(CoveredPicture, new JObject { ["Covers"] = looks }));
+        return sprite;
+    }
+
+    /// <summary>The key of the sprite that shows a drawing under a cover.</summary>
+    public static string Under(string key, Cover cover) => $"{key}-{cover.Switch}";
 
     public static JObject Box(Vector3 center, Vector3 size, bool isTrigger = false) =>
         Component("BoxCollider", new JObject { ["Center"] = List(center), ["Size"] = List(size), ["IsTrigger"] = isTrigger });

@@ -14,7 +14,7 @@ internal sealed class NewsItems(Backend backend)
 
     private IEnumerable<JObject> OfFestivals =>
         from festival in backend.Settings.HasSeason ? festivals.At(backend.Clock.Now) : []
-        where festival.Seed["news"] is not null
+        where festival.IsOn && festival.Seed["news"] is not null
         let name = (string)festival.Seed["id"]!
         let title = "VYX2_FESTIVAL_" + name.ToUpperInvariant()
         select Announce(name, title, title + "_NEWS", "OPEN_ROOM", festival.Seed["news"]!, festival.Days);

@@ -16,9 +16,10 @@ internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictiona
     public static IReadOnlyList<TownDays> Of(int year, BackendControl backend)
     {
         var found = new List<TownDays>();
-        for (var day = new DateOnly(year, 1, 1); day.Year == year; day = day.AddDays(1))
+        for (var time = new DateTime(year, 1, 1, 6, 0, 0, DateTimeKind.Utc); time.Year == year; time = time.AddHours(12))
         {
-            backend.AdvanceClock(day.ToDateTime(new TimeOnly(12, 0), DateTimeKind.Utc) - backend.Now);
+            backend.AdvanceClock(time - backend.Now);
+            var day = DateOnly.FromDateTime(time);
             if (found is [.., var last] && last.Switches.SequenceEqual(backend.TownSwitches))
                 found[^1] = last with { Last = day };
             else
@@ -28,11 +29,13 @@ internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictiona
         return found;
     }
 
-    /// <summary>Shows and hides the props of a room.</summary>
+    /// <summary>Shows a room as it is on these days.</summary>
     public void ShowIn(SceneObject room)
     {
         foreach (var prop in room.GetAllInChildren<PropInfo>(includeInactive: true).Where(prop => prop.ConfigValue is { Length: > 0 }))
             prop.SceneObject.SetActive(Switches[prop.ConfigValue!] != prop.HideIfOn);
+        foreach (var picture in room.GetAllInChildren<CoveredPicture>(includeInactive: true))
+            picture.Follow(name => Switches[name]);
     }
 
     /// <summary>What is wrong with a room on these days, as which it is then shown.</summary>

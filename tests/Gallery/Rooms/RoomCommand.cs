@@ -48,7 +48,7 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
     private static TownDays DayOfYear(string? text)
     {
         var day = text is null ? DateOnly.FromDateTime(DateTime.UtcNow) : DateOnly.ParseExact($"{DateTime.UtcNow.Year}-{text}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
-        return PackedRooms.Year(day.Year).First(days => days.Last >= day);
+        return PackedRooms.Year(day.Year).Last(days => days.First <= day);
     }
 
     private bool Save(string name, string path)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Gallery.Offline;
 using Gallery.Sheets;
@@ -7,17 +6,15 @@ using Zephra.Core;
 
 namespace Gallery.Rooms;
 
-/// <summary>Draws plaza and beach as they are on the first mornings of the seasons and festivals of the next year, on one sheet.</summary>
+/// <summary>Draws all rooms as they are on twelve days of the next year, on one sheet: a row for each room, with what the season brings.</summary>
 internal static class YearCommand
 {
     public const string Name = "year";
 
-    private const int Width = 700;
-    private const int Height = 440;
-    private const float Distance = 290f;
+    private const int Width = 480;
 
-    private static readonly string[] Rooms = ["basic_plaza", "basic_beach"];
-    private static readonly Vector3 Middle = new(-1.5f, 2f, 1.5f);
+    /// <summary>Month and day: of each month one, with all festivals but those that are over within days.</summary>
+    private static readonly (int, int)[] Days = [(1, 15), (2, 14), (3, 28), (4, 25), (5, 15), (6, 15), (7, 25), (8, 15), (9, 15), (10, 31), (11, 15), (12, 24)];
 
     public static int Run(string path)
     {
@@ -25,19 +22,26 @@ internal static class YearCommand
         _ = new EventBus();
         OfflineFramework.StartForAvatars(new ContentFolderAssets(PackedRooms.GeneratedFolder));
         var packed = new PackedRooms();
-        var rooms = Rooms.Select(packed.ShowRoom).ToList();
-        var sheet = new Sheet { Widest = 4 * Width };
+        var year = PackedRooms.Year(DateTime.UtcNow.Year + 1);
+        var sheet = new Sheet { Widest = Days.Length * Width };
         var problems = new List<string>();
-        foreach (var days in PackedRooms.Year(DateTime.UtcNow.Year + 1))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(PackedRooms.ContentFolder, "rooms"), "*.json").Order())
         {
-            foreach (var room in rooms)
+            var room = packed.ShowRoom(Path.GetFileNameWithoutExtension(file));
+            problems.AddRange(year.SelectMany(days => days.ProblemsIn(room)));
+            foreach (var (month, day) in Days)
             {
-                rooms.ForEach(other => other.SetActive(other == room));
-                problems.AddRange(days.ProblemsIn(room));
-                var characters = StoryMoment.Of(days.First.Month, lastDone: "")?.PlaceCharacters(packed, room.Name);
-                sheet.Add($"{days}", RoomCamera.LookAt(Middle, Distance, Width, Height).TakePicture(Width, Height));
+                var date = new DateOnly(year[0].First.Year, month, day);
+                year.Last(days => days.First <= date).ShowIn(room);
+                var characters = StoryMoment.Of(month, lastDone: "")?.PlaceCharacters(packed, room.Name);
+                var camera = RoomCamera.LookAtAll(room, Width);
+                sheet.Add($"{date:d MMMM}", camera.TakePicture(App.Screen.Width, App.Screen.Height));
+                camera.SceneObject.DestroyNow();
                 characters?.ForEach(character => character.DestroyNow());
             }
+
+            sheet.EndRow();
+            room.DestroyNow();
         }
 
         sheet.Save(path);

@@ -31,7 +31,7 @@ public sealed class FestivalPlays : IDisposable
     public void Easter()
     {
         var anna = Comes("Anna", "2027-03-28");
-        BuysAt(anna, 1310, "Rose", "rose");
+        BuysAt(anna, 1310, "Tulip on foot", "boot_tulip");
         BuysAt(anna, 1320, "Breakfast egg", "breakfast_egg");
         BuysAt(anna, 1330, "Nest cake", "nest_cake");
         anna.ClicksProp(1340).Clicks("Shy egg").Clicks("BuyBtn").DoesNotSee("Shy egg");

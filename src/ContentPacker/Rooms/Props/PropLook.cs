@@ -23,6 +23,9 @@ internal sealed class PropLook
     {
         this.drawing = drawing;
         Kind = Enum.Parse<PropKind>(drawing.Metadata["kind"]?.OneOf("solid", "open", "flat", "area", "top") ?? "solid", ignoreCase: true);
+        if (drawing.Colours.Count > 0 && drawing.Covers.Count > 0)
+            throw drawing.Metadata.Slip("What can be dyed looks the same on all days.");
+
         foreach (var (id, group) in drawing.Metadata["groups"]?.Entries ?? [])
         {
             if (id is Whole or Shadow || !id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
@@ -62,6 +65,13 @@ internal sealed class PropLook
                 yield return file;
             if (drawing.Colours.Count > 0 && id != Shadow)
                 yield return new ContentFile($"{DyesOf(id)}.png", DrawDyes(id == Whole ? null : id, pixels, apart));
+
+            foreach (var cover in CoversOf(id))
+            {
+                using var covered = drawing.Draw(cover, pixels, id == Whole ? null : id, apart).CropToInk();
+                foreach (var file in covered.ToSprite(Tree.Under(SpriteOf(id), cover), pivot, Unit))
+                    yield return file;
+            }
         }
     }
 
@@ -81,7 +91,7 @@ internal sealed class PropLook
             var picture = Picture(group.Id, pivot, group.Sort ?? sort, group.Sort is null ? reach : Vector2.Zero, index + 1);
             return Tree.Object($"{group.Id} pivot").At(pivot).Holding(picture);
         }));
-        var shadow = Tree.Sprite(Shadow, Tree.SpriteFields(SpriteOf(Shadow), isBehindWall ? GroundOrder.ShadowsBehindWalls : GroundOrder.Shadows));
+        var shadow = Tree.Sprite(Shadow, Tree.SpriteFields(SpriteOf(Shadow), isBehindWall ? GroundOrder.ShadowsBehindWalls : GroundOrder.Shadows)).Under(CoversOf(Shadow));
         return Tree.Object(Root, Tree.Component("PropPicture", [])).Turned(Kind == PropKind.Flat ? Isometry.Lying : Isometry.FacingCamera).Holding(HasShadow ? [shadow, whole] : [whole]);
 
         JObject Picture(string id, Vector3 pivot, Vector2 point, Vector2 line, int place)
@@ -91,12 +101,14 @@ internal sealed class PropLook
             fields["SortOffset"] = Tree.List(inPlane - pivot - new Vector3(0f, 0f, place * GroupStep));
             if (order is null && line != Vector2.Zero)
                 fields.Set("SortReach", Tree.List(Isometry.Seen(Isometry.OnFloor(line)))).Set("StripWidth", StripWidth);
-            var picture = Tree.Sprite(id, fields);
+            var picture = Tree.Sprite(id, fields).Under(CoversOf(id));
             if (drawing.Colours.Count > 0)
                 ((JArray)picture["components"]!).Add(Tree.Component("DyedPicture", new JObject { ["Dyes"] = DyesOf(id), ["Drawn"] = new JArray(drawing.Colours.Select(role => role.Colour)) }));
             return picture;
         }
     }
+
+    private IEnumerable<Cover> CoversOf(string part) => drawing.Covers.Where(cover => cover.Changes(part == Whole ? null : part));
 
     private byte[] DrawDyes(string? id, float pixels, List<string> apart)
     {

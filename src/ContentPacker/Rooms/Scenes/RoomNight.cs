@@ -35,8 +35,8 @@ internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSourc
             skies.Add(Name(sky, "night sky"));
         }
 
-        foreach (var picture in parts.SelectMany(Pictures))
-            picture["Sprite"] = ByNight((string)picture["Sprite"]!);
+        foreach (var part in parts.SelectMany(part => part.DescendantsAndSelf().OfType<JObject>().Where(IsPicture).ToList()))
+            ShowByNight(part);
         parts.AddRange(scenery);
         foreach (var part in parts)
             Raise(part);
@@ -45,8 +45,7 @@ internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSourc
         return [Tree.Object("Night", transition).Holding(parts)];
     }
 
-    private static IEnumerable<JObject> Pictures(JObject part) =>
-        part.DescendantsAndSelf().OfType<JObject>().Where(node => (string?)node["type"] == Renderer).Select(node => (JObject)node["fields"]!).ToList();
+    private static bool IsPicture(JObject node) => (string?)node["components"]?.FirstOrDefault()?["type"] == Renderer;
 
     private static string Name(JObject node, string id)
     {
@@ -54,12 +53,15 @@ internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSourc
         return "#" + id;
     }
 
-    private string ByNight(string sprite)
+    private void ShowByNight(JObject picture)
     {
+        var fields = picture["components"]![0]!["fields"]!;
+        var sprite = (string)fields["Sprite"]!;
         var slash = sprite.IndexOf('/', StringComparison.Ordinal);
         var (folder, name) = (sprite[..slash], Prefix + sprite[(slash + 1)..]);
         var drawing = name[..name.LastIndexOf('-')];
-        return (folder == RoomContent.Floors ? floors : walls).Has(drawing) ? $"{folder}/{name}" : throw night.Slip($"There is no {folder}/{drawing}.svg.");
+        fields["Sprite"] = $"{folder}/{name}";
+        picture.Under(((folder == RoomContent.Floors ? floors : walls).Find(drawing) ?? throw night.Slip($"There is no {folder}/{drawing}.svg.")).Covers);
     }
 
     /// <summary>Puts pictures over those of the day, and takes away what is no picture.</summary>

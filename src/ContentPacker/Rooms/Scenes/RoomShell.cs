@@ -36,7 +36,7 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
         var pivot = new Vector2(-box.Left / box.Width, box.Bottom / box.Height);
         var tiles = Tiled(ground, GroundOrder.Ground, area.Size).Set("Offset", Tree.List(area.Min + pivot * area.Size));
         var collider = Tree.Object("Floor", Tree.Box(new Vector3(area.Center.X, -Thickness / 2f, area.Center.Y), new Vector3(area.Width, Thickness, area.Height)));
-        return [Tree.Sprite($"{ground.Name} tiles", tiles).Turned(Isometry.Lying), isOpen ? collider : collider.Set("tag", NoFloorTag)];
+        return [Tree.Sprite($"{ground.Name} tiles", tiles).Under(ground.Covers).Turned(Isometry.Lying), isOpen ? collider : collider.Set("tag", NoFloorTag)];
     }
 
     private IEnumerable<JObject> Distance()
@@ -50,7 +50,7 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
         if (room["backdrop"] is { } name)
         {
             var backdrop = RoomContent.LengthOf(walls.NamedBy(name)) is null ? walls.NamedBy(name) : throw name.Slip("A backdrop has no \"length\".");
-            yield return Tree.Sprite("Backdrop", Tree.SpriteFields(RoomContent.WallSprite(backdrop), GroundOrder.Backdrop)).Turned(Isometry.FacingCamera);
+            yield return Tree.Sprite("Backdrop", Tree.SpriteFields(RoomContent.WallSprite(backdrop), GroundOrder.Backdrop)).Under(backdrop.Covers).Turned(Isometry.FacingCamera);
         }
     }
 
@@ -69,12 +69,14 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
             from border in facesFront ? map.Borders(first, second, isAlongZ) : map.Borders(second, first, isAlongZ)
             let size = new Vector2(border.Length, strip.ViewBox.Height / Isometry.PlainUnit)
             select Tree.Sprite($"{strip.Name} edge", Tiled(strip, GroundOrder.Edges, size).Set("SortOffset", sortOffset))
+                .Under(strip.Covers)
                 .At(Isometry.OnFloor(border.Start))
                 .Turned(isAlongZ ? Isometry.Lying + Isometry.FlipTurn : Isometry.Lying)
                 .Scaled(new Vector3(isAlongZ ? -1f : 1f, facesFront ? 1f : -1f, 1f));
         return floors.Find(strip.Name + CornerEnding) is not { } quarter ? straight : straight.Concat(
             from corner in map.Corners(first, second)
             select Tree.Sprite($"{strip.Name} corner", Tree.SpriteFields(RoomContent.FloorSprite(quarter), GroundOrder.Edges).Set("SortOffset", sortOffset))
+                .Under(quarter.Covers)
                 .At(Isometry.OnFloor(corner.At))
                 .Turned(Isometry.Lying)
                 .Scaled(new Vector3(corner.Outwards.X, -corner.Outwards.Y, 1f)));
@@ -96,7 +98,7 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
         foreach (var name in names.Items)
         {
             var piece = walls.NamedBy(name);
-            pieces.Add(Tree.Sprite($"{piece.Name} wall", Tree.SpriteFields(RoomContent.WallSprite(piece), GroundOrder.Walls)).At(new Vector3(length, 0f, 0f)));
+            pieces.Add(Tree.Sprite($"{piece.Name} wall", Tree.SpriteFields(RoomContent.WallSprite(piece), GroundOrder.Walls)).Under(piece.Covers).At(new Vector3(length, 0f, 0f)));
             length += RoomContent.LengthOf(piece) ?? throw name.Slip($"{piece.File.Path} needs a \"length\" to be a wall.");
         }
 

@@ -14,6 +14,8 @@ internal sealed class RoomDrawing
     public const int MostColours = 3;
 
     private const int LongestSide = 8192;
+    private const string Over = "over";
+    private const string InsteadOf = "insteadOf";
 
     private readonly XElement root;
 
@@ -38,6 +40,12 @@ internal sealed class RoomDrawing
         var metadata = root.Element(root.Name.Namespace + "metadata");
         Metadata = SourceValue.Parse(metadata?.Value ?? "{}", file.Path, (metadata as IXmlLineInfo)?.LineNumber ?? 1);
         Colours = ReadColours();
+        if (Metadata["when"] is not { } when)
+            return;
+
+        When = Metadata.Only(Over, InsteadOf, "when")["when"]!.Text;
+        Below = Metadata[Over]?.Items ?? Metadata.Need(InsteadOf).Items;
+        HidesWhatIsBelow = Metadata[InsteadOf] is not null;
     }
 
     public ContentFile File { get; }
@@ -51,13 +59,38 @@ internal sealed class RoomDrawing
     /// <summary>Those that players can dye.</summary>
     public IReadOnlyList<ColourRole> Colours { get; }
 
+    /// <summary>How it looks on some days. The first whose switch is on is shown.</summary>
+    public IReadOnlyList<Cover> Covers { get; init; } = [];
+
+    /// <summary>The switch that lays it on other drawings; none for a drawing in its own right.</summary>
+    public string? When { get; }
+
+    /// <summary>The names of those others.</summary>
+    public IReadOnlyList<SourceValue> Below { get; } = [];
+
+    public bool HidesWhatIsBelow { get; }
+
     public bool Has(string id) => Find(root, id) is not null;
 
     /// <summary>Draws the element of an id, or without one the whole; both without the elements that are left out.</summary>
-    public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut) => Draw(scale, id, leftOut, new XElement(root));
+    public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut) => Draw(ViewBox, scale, [Part(id, leftOut, new XElement(root))]);
+
+    /// <summary>The same under a cover.</summary>
+    public RoomPicture Draw(Cover cover, float scale, string? id = null, params IEnumerable<string> leftOut)
+    {
+        var parts = Under(cover).Where(drawing => id is null || drawing.Has(id)).Select(drawing => drawing.Part(id, leftOut, new XElement(drawing.root))).ToList();
+        return Draw(parts.Select(part => part.Place).Aggregate(SKRect.Union), scale, parts);
+    }
+
+    /// <summary>Draws a tile under a cover that is as large as one or more of it.</summary>
+    public RoomPicture DrawTile(Cover cover)
+    {
+        var area = cover.Layers.Select(layer => layer.ViewBox).Aggregate(ViewBox, SKRect.Union);
+        return Draw(area, 1f, Under(cover).SelectMany(drawing => drawing.Tiles(area)));
+    }
 
     /// <summary>The same with all colours that can be dyed in black, but for one in white.</summary>
-    public RoomPicture DrawShare(ColourRole? white, float scale, string? id, IEnumerable<string> leftOut) => Draw(scale, id, leftOut, InBlack(white));
+    public RoomPicture DrawShare(ColourRole? white, float scale, string? id, IEnumerable<string> leftOut) => Draw(ViewBox, scale, [Part(id, leftOut, InBlack(white))]);
 
     /// <summary>Gives the whole without one element, in the drawing's own units, coloured as <see cref="DrawShare"/> does it.</summary>
     public SKPicture Record(ColourRole? white, string leftOut)
@@ -65,14 +98,7 @@ internal sealed class RoomDrawing
         var svg = Colours.Count > 0 ? InBlack(white) : new XElement(root);
         if (svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == leftOut) is { } hidden)
             Hide(hidden);
-        svg.SetAttributeValue("width", ViewBox.Width);
-        svg.SetAttributeValue("height", ViewBox.Height);
-
-        // The reader's picture ends with the reader.
-        using var reader = new SKSvg();
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(ViewBox.Size), useRTree: true).DrawPicture(Read(reader, svg));
-        return recorder.EndRecording();
+        return Record(svg);
     }
 
     private static XElement? Find(XElement svg, string id) => svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id);
@@ -109,23 +135,60 @@ internal sealed class RoomDrawing
         return svg;
     }
 
-    private RoomPicture Draw(float scale, string? id, IEnumerable<string> leftOut, XElement svg)
+    private static RoomPicture Draw(SKRect area, float scale, IEnumerable<(SKRect Place, SKPicture Picture)> parts)
     {
-        svg.SetAttributeValue("width", ViewBox.Width);
-        svg.SetAttributeValue("height", ViewBox.Height);
+        var bitmap = new SKBitmap((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(scale);
+        foreach (var (place, picture) in parts)
+        {
+            using var shown = picture;
+            canvas.Save();
+            canvas.Translate(place.Left - area.Left, place.Top - area.Top);
+            canvas.ClipRect(SKRect.Create(place.Size));
+            canvas.DrawPicture(shown);
+            canvas.Restore();
+        }
+
+        return new RoomPicture(bitmap, new Vector2(area.Left, area.Top), scale);
+    }
+
+    private IEnumerable<RoomDrawing> Under(Cover cover) => cover.HidesAll ? cover.Layers : cover.Layers.Prepend(this);
+
+    private IEnumerable<(SKRect Place, SKPicture Picture)> Tiles(SKRect area)
+    {
+        if (area.Width % ViewBox.Width != 0f || area.Height % ViewBox.Height != 0f)
+            throw new ContentException(File.Path, "What lies on a floor is as large as one or more of its tiles.");
+
+        for (var y = area.Top; y < area.Bottom; y += ViewBox.Height)
+        {
+            for (var x = area.Left; x < area.Right; x += ViewBox.Width)
+                yield return (SKRect.Create(x, y, ViewBox.Width, ViewBox.Height), Part(null, [], new XElement(root)).Picture);
+        }
+    }
+
+    private (SKRect Place, SKPicture Picture) Part(string? id, IEnumerable<string> leftOut, XElement svg)
+    {
         var shown = id is null ? svg : Find(svg, id)!;
         var beside = shown.AncestorsAndSelf().SelectMany(element => element.ElementsBeforeSelf().Concat(element.ElementsAfterSelf()));
         var within = shown.Descendants().Where(element => leftOut.Contains((string?)element.Attribute("id")));
         foreach (var element in beside.Concat(within).ToList())
             Hide(element);
+        return (ViewBox, Record(svg));
+    }
 
+    /// <summary>In the drawing's own units, from its upper-left corner.</summary>
+    private SKPicture Record(XElement svg)
+    {
+        svg.SetAttributeValue("width", ViewBox.Width);
+        svg.SetAttributeValue("height", ViewBox.Height);
+
+        // The reader's picture ends with the reader.
         using var reader = new SKSvg();
-        var bitmap = new SKBitmap((int)MathF.Ceiling(ViewBox.Width * scale), (int)MathF.Ceiling(ViewBox.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        canvas.Scale(scale);
-        canvas.DrawPicture(Read(reader, svg));
-        return new RoomPicture(bitmap, new Vector2(ViewBox.Left, ViewBox.Top), scale);
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(ViewBox.Size), useRTree: true).DrawPicture(Read(reader, svg));
+        return recorder.EndRecording();
     }
 
     private SKPicture Read(SKSvg reader, XElement svg)

@@ -5,6 +5,7 @@ internal sealed class RoomSources
 {
     private readonly string folder;
     private readonly Dictionary<string, Lazy<RoomDrawing>> drawings = [];
+    private readonly Dictionary<string, List<Cover>> covers = [];
 
     public RoomSources(string contentFolder, string folder, string ending = ".svg")
     {
@@ -21,15 +22,21 @@ internal sealed class RoomSources
         {
             if (file.Ending != ending || !file.Key.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'))
                 throw new ContentException(file.Path, $"Files here end with {ending} and are named with small letters, digits and \"_\".");
-            if (!drawings.TryAdd(file.Key, new Lazy<RoomDrawing>(() => new RoomDrawing(file))))
+            if (!drawings.TryAdd(file.Key, new Lazy<RoomDrawing>(() => new RoomDrawing(file) { Covers = CoversOf(file) })))
                 throw new ContentException(file.Path, $"Another file below {folder} has the same name.");
         }
+
+        foreach (var file in Files.Where(file => file.Ending == ".svg" && file.Bytes.AsSpan().IndexOf("\"when\""u8) >= 0))
+            AddLayer(drawings[file.Key].Value);
     }
 
     public IReadOnlyList<ContentFile> Files { get; }
 
     /// <summary>All that tells these sources from others.</summary>
     public IEnumerable<byte[]> Stamp => Files.SelectMany(StampOf);
+
+    /// <summary>All that the pictures of a drawing are made of.</summary>
+    public IEnumerable<byte[]> StampWithCovers(ContentFile file) => [.. StampOf(file), .. CoversOf(file).SelectMany(cover => cover.Layers).SelectMany(layer => StampOf(layer.File))];
 
     public static byte[][] StampOf(ContentFile file) => [System.Text.Encoding.UTF8.GetBytes(file.Path), file.Bytes];
 
@@ -38,4 +45,21 @@ internal sealed class RoomSources
     public RoomDrawing? Find(string name) => drawings.GetValueOrDefault(name)?.Value;
 
     public RoomDrawing NamedBy(SourceValue name) => Find(name.Text) ?? throw name.Slip($"There is no {folder}/{name.Text}.svg.");
+
+    private List<Cover> CoversOf(ContentFile file) => covers.GetValueOrDefault(file.Key) ?? [];
+
+    private void AddLayer(RoomDrawing layer)
+    {
+        foreach (var name in layer.Below)
+        {
+            if (!Has(name.Text))
+                throw name.Slip($"There is no {folder}/{name.Text}.svg.");
+            if (!covers.TryGetValue(name.Text, out var known))
+                covers[name.Text] = known = [];
+            if (known.Find(cover => cover.Switch == layer.When) is { } cover)
+                cover.Layers.Add(layer);
+            else
+                known.Add(new Cover(layer.When!, [layer]));
+        }
+    }
 }

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using static LocalBackend.Quests.Festivals;
 
 namespace LocalBackend.Quests;
 
@@ -14,10 +13,9 @@ internal sealed class TownSwitches(Backend backend)
 
     public IReadOnlyDictionary<string, bool> At(DateTimeOffset time)
     {
-        var day = DateOnly.FromDateTime(time.UtcDateTime);
         var switches = new Dictionary<string, bool>();
-        foreach (var festival in backend.Content.Json("seed/festivals.json", new JArray()))
-            Set(switches, (string)festival["id"]!, festival["insteadOf"]?.Values<string>() ?? [], DayOf(festival["from"]!, day.Year) <= day && day <= DayOf(festival["to"]!, day.Year));
+        foreach (var (festival, _, isOn) in new Festivals(backend.Content).At(time))
+            Set(switches, (string)festival["id"]!, festival["insteadOf"]?.Values<string>() ?? [], isOn);
         foreach (var season in backend.Seasons.All)
             Set(switches, season.Name, season.InsteadOf, season == backend.Seasons.At(time));
         return switches;

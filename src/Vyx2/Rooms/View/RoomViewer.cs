@@ -39,7 +39,12 @@ public partial class RoomViewer : IsometricViewer
             prop.PlayAnimation(animation, loop: true);
     }
 
-    public void UpdatePropsVisibilityByConfigValue() => props.FindAll(prop => prop.IsAlive()).ForEach(UpdatePropVisibilityByConfigValue);
+    public void UpdatePropsVisibilityByConfigValue()
+    {
+        props.FindAll(prop => prop.IsAlive()).ForEach(UpdatePropVisibilityByConfigValue);
+        foreach (var picture in InScene<CoveredPicture>(includeInactive: true))
+            picture.Follow(RemoteConfigData.GetBoolValue);
+    }
 
     /// <summary>A room without its connection is silent and takes no taps.</summary>
     public virtual void SetConnected(bool connected)
