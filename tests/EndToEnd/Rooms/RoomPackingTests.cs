@@ -70,6 +70,49 @@ public sealed class RoomPackingTests : IDisposable
         Assert.Equal([-2, -1, 4, 2], Assert.Single(room.SelectToken("..Open")!).Values<double>());
     }
 
+    [Theory]
+    [InlineData("walls", "0 0 100 100", "-20 -30 90 80", 1, "wall")]
+    [InlineData("floors", "0 0 100 100", "0 0 200 100", 2, "floor")]
+    [InlineData("props", "-50 -50 100 100", "-60 -90 110 120", 1, "whole")]
+    public void What_lies_on_a_drawing_on_some_days_makes_one_picture_with_it_that_shows_the_same(string kind, string bareBox, string snowBox, int tiles, string part)
+    {
+        var own = kind switch { "walls" => """{ "length": 1 }""", "props" => Stool, _ => "{}" };
+        var shapes = """<circle cx="40" cy="20" r="30" fill="#FFFFFF" fill-opacity=".6"/><path d="M-15 -20 L140 60 L60 90 Z" fill="#B4DBE4"/>""";
+        Draw("roof", bareBox, own, """<rect x="-40" y="-40" width="130" height="120" fill="#E18771"/>""");
+        Draw("snow", snowBox, """{ "over": ["roof"], "when": "winter" }""", shapes);
+        Draw("loose_snow", snowBox, own, shapes);
+        var cache = new PackCache(Path.Combine(folder, "cache"));
+        var files = (kind switch { "walls" => RoomContent.MakeWalls(folder, cache), "props" => RoomContent.MakeProps(folder, cache), _ => RoomContent.MakeFloors(folder, cache) })
+            .ToDictionary(file => file.Path, file => file.Bytes);
+
+        Assert.DoesNotContain($"{kind}/snow-{part}.png", files.Keys);
+        var both = Show([.. Enumerable.Repeat("roof", tiles), "loose_snow"]);
+        var one = Show($"roof-{part}-winter");
+        Assert.InRange(both.Zip(one, (a, b) => Math.Abs(a - b)).Max(), 0, 2);
+        Assert.NotEqual(Show([.. Enumerable.Repeat("roof", tiles)]), one);
+
+        void Draw(string name, string box, string metadata, string content) =>
+            Write($"{kind}/{name}.svg", $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{box}"><metadata>{metadata}</metadata>{content}</svg>""");
+
+        // Each with its pivot in the middle; a repeated one goes on to the right.
+        byte[] Show(params string[] names)
+        {
+            using var shown = new SKBitmap(new SKImageInfo(600, 600));
+            using var canvas = new SKCanvas(shown);
+            canvas.Clear();
+            foreach (var (index, name) in names.Index())
+            {
+                var key = $"{kind}/{(name.Contains(part) ? name : $"{name}-{part}")}";
+                using var picture = SKImage.FromEncodedData(files[$"{key}.png"]);
+                var pivot = Json(files, $"{key}.sprite.json")["pivot"]!.Values<float>().ToArray();
+                var left = MathF.Round(300f - pivot[0] * picture.Width) + (name == "roof" ? index * picture.Width : 0);
+                canvas.DrawImage(picture, left, MathF.Round(300f - (1f - pivot[1]) * picture.Height), SKSamplingOptions.Default);
+            }
+
+            return shown.Bytes;
+        }
+    }
+
     private static JObject Json(Dictionary<string, byte[]> files, string path) => JObject.Parse(Encoding.UTF8.GetString(files[path]));
 
     private static void AssertRefused(Action pack, string file, int line, string message)

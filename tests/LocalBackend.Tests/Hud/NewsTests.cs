@@ -3,9 +3,9 @@ namespace LocalBackend.Tests.Hud;
 public sealed class NewsTests
 {
     [Theory]
-    [InlineData("halloween", "2027-10-22T00:30Z", "2027-10-31T23:30Z")]
-    [InlineData("easter", "2027-03-15T00:30Z", "2027-03-29T23:30Z")]
-    [InlineData("winter_fair", "2027-12-01T00:30Z", "2027-12-31T23:30Z")]
+    [InlineData("halloween", "2027-10-22T00:30Z", "2027-11-01T11:30Z")]
+    [InlineData("easter", "2027-03-15T00:30Z", "2027-03-30T11:30Z")]
+    [InlineData("winter_fair", "2027-12-01T00:30Z", "2028-01-01T11:30Z")]
     [InlineData("night-knitter", "2027-04-01T00:30Z", "2027-04-30T23:30Z")]
     [InlineData("lost-echo", "2027-05-01T00:30Z", "2027-05-31T23:30Z")]
     public async Task Festivals_and_seasons_are_news_from_their_first_hour_to_their_last(string name, string first, string last)

@@ -46,6 +46,25 @@ public sealed class FestivalTests
         Assert.Equal(festivals, string.Join(' ', all.Where(festival => server.Control.TownSwitches[festival])));
     }
 
+    /// <summary>In the far west it is still the day before until noon UTC. The time of the year changes for all at once.</summary>
+    [Theory]
+    [InlineData("2027-10-22T00:00Z", "october halloween autumn_days")]
+    [InlineData("2027-11-01T11:59Z", "october halloween autumn_days")]
+    [InlineData("2027-11-01T12:00Z", "autumn_days")]
+    [InlineData("2027-12-01T00:00Z", "winter_fair winter_days")]
+    [InlineData("2028-01-01T11:59Z", "winter_fair winter_days")]
+    [InlineData("2028-02-29T23:59Z", "winter_days")]
+    [InlineData("2028-03-01T00:00Z", "spring_days")]
+    public async Task The_last_evening_of_a_festival_lasts_until_it_is_over_everywhere(string time, string festivals)
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+
+        server.Control.AdvanceClock(DateTimeOffset.Parse(time) - server.Control.Now);
+
+        string[] all = ["october", "autumn", "halloween", "winter_fair", "spring_days", "summer_days", "autumn_days", "winter_days"];
+        Assert.Equal(festivals, string.Join(' ', all.Where(festival => server.Control.TownSwitches[festival])));
+    }
+
     [Fact]
     public async Task A_festival_keeps_the_place_that_the_season_wants_too()
     {

@@ -1,9 +1,11 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Skeletons;
 using LocalBackend;
 using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Shops;
 
 namespace Plays.Rooms;
@@ -99,6 +101,22 @@ public sealed class FestivalPlays : IDisposable
         GoesTo(GoesTo(anna, "basic_beach"), "basic_plaza");
     }
 
+    [Fact]
+    public void Snow_falls_while_a_player_stands_in_the_plaza()
+    {
+        var anna = Comes("Anna", "2027-11-30").Finds(() => Meadow().EndsWith("autumn_days", StringComparison.Ordinal));
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        anna.Does(async () =>
+        {
+            await RemoteConfigService.Instance.FetchConfigs();
+            RoomViewer.Instance!.UpdatePropsVisibilityByConfigValue();
+        });
+
+        anna.Finds(() => Meadow().EndsWith("winter_days", StringComparison.Ordinal)).Picture("festival-first-snow");
+        GoesTo(anna, "basic_forest").Finds(() => App.Scenes.FindAll<CoveredPicture>().Exists(picture => picture.Get<SpriteRenderer>()!.Sprite!.Name.EndsWith("winter_days", StringComparison.Ordinal)));
+    }
+
     /// <summary>At the lower rim of that of the paper plane, which hangs below its card.</summary>
     private static Player PricesTakeClicksToo(Player player) => player.ClicksAt(653, 604);
 
@@ -107,6 +125,8 @@ public sealed class FestivalPlays : IDisposable
 
     private static void BuysSurpriseAt(Player anna, int prop, string assets) =>
         anna.ClicksProp(prop).Clicks("buybutton_01").Clicks("BuyBtn").Clicks("Hooray!").Finds(() => (Held() ?? "").StartsWith(assets, StringComparison.Ordinal)).Shows("festival-surprise");
+
+    private static string Meadow() => App.Scenes.FindAll<SpriteRenderer>().Find(picture => picture.Name == "meadow tiles")?.Sprite?.Name ?? "";
 
     private static string? Held() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset;
 
