@@ -27,8 +27,8 @@ if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "-
           Draws avatars, their clothes and their movement.
                Gallery (room | prop) NAME PICTURE.png [OPTION...]
           Draws a room or a prop; see docs/rooms.md.
-               Gallery year PICTURE.png
-          Draws plaza and beach on all kinds of days of the next year, and names what stands in the way.
+               Gallery year (PICTURE.png | PICTURE.jpg)
+          Draws all rooms on twelve days of the next year, and names what stands in the way on any day.
         """);
     return 2;
 }

@@ -2,18 +2,22 @@ using Engine;
 using Gallery.Offline;
 using Gallery.Sheets;
 using Vyx2;
+using Vyx2.Rooms;
 using Zephra.Core;
 
 namespace Gallery.Rooms;
 
-/// <summary>Draws all rooms as they are on twelve days of the next year, on one sheet: a row for each room, with what the season brings.</summary>
+/// <summary>Draws all rooms as they are on twelve days of the next year, on one sheet.</summary>
 internal static class YearCommand
 {
     public const string Name = "year";
 
-    private const int Width = 480;
+    private const int Width = 180;
 
-    /// <summary>Month and day: of each month one, with all festivals but those that are over within days.</summary>
+    /// <summary>Of what a player can pan over.</summary>
+    private const float Shown = 0.8f;
+
+    /// <summary>Months and days. Each festival is on one of them.</summary>
     private static readonly (int, int)[] Days = [(1, 15), (2, 14), (3, 28), (4, 25), (5, 15), (6, 15), (7, 25), (8, 15), (9, 15), (10, 31), (11, 15), (12, 24)];
 
     public static int Run(string path)
@@ -29,12 +33,14 @@ internal static class YearCommand
         {
             var room = packed.ShowRoom(Path.GetFileNameWithoutExtension(file));
             problems.AddRange(year.SelectMany(days => days.ProblemsIn(room)));
+            room.GetAllInChildren<DayNightTransition>().FindAll(change => change.VisibleAtNight).ForEach(change => change.SceneObject.SetActive(false));
             foreach (var (month, day) in Days)
             {
                 var date = new DateOnly(year[0].First.Year, month, day);
                 year.Last(days => days.First <= date).ShowIn(room);
                 var characters = StoryMoment.Of(month, lastDone: "")?.PlaceCharacters(packed, room.Name);
                 var camera = RoomCamera.LookAtAll(room, Width);
+                camera.FieldOfView *= Shown;
                 sheet.Add($"{date:d MMMM}", camera.TakePicture(App.Screen.Width, App.Screen.Height));
                 camera.SceneObject.DestroyNow();
                 characters?.ForEach(character => character.DestroyNow());

@@ -65,8 +65,8 @@ internal sealed class Sheet
         }
 
         using var pixels = surface.PeekPixels();
-        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2))!;
+        using var file = path.EndsWith(".jpg", StringComparison.Ordinal) ? pixels.Encode(SKEncodedImageFormat.Jpeg, 80)! : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2))!;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        File.WriteAllBytes(path, png.ToArray());
+        File.WriteAllBytes(path, file.ToArray());
     }
 }
