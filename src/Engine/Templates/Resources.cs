@@ -122,7 +122,7 @@ public sealed class Resources
     }
 
     /// <summary>Gives the asset that a file refers to by its key.</summary>
-    internal object Resolve(Type type, string key)
+    public object Resolve(Type type, string key)
     {
         foreach (var resolve in resolvers)
         {

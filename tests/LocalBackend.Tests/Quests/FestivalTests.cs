@@ -36,15 +36,8 @@ public sealed class FestivalTests
     [InlineData("2027-10-21", "october autumn")]
     [InlineData("2027-10-22", "october halloween")]
     [InlineData("2027-12-31", "winter_fair")]
-    public async Task Each_festival_lasts_from_its_first_day_to_its_last(string day, string festivals)
-    {
-        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-
-        server.Control.AdvanceClock(DateTimeOffset.Parse(day + "T12:00Z") - server.Control.Now);
-
-        string[] all = ["valentine", "valentine_1", "valentine_2", "valentine_3", "easter", "summer_festival", "october", "autumn", "halloween", "winter_fair"];
-        Assert.Equal(festivals, string.Join(' ', all.Where(festival => server.Control.TownSwitches[festival])));
-    }
+    public async Task Each_festival_lasts_from_its_first_day_to_its_last(string day, string festivals) => Assert.Equal(festivals, await ThoseOnAt(
+        day + "T12:00Z", "valentine", "valentine_1", "valentine_2", "valentine_3", "easter", "summer_festival", "october", "autumn", "halloween", "winter_fair"));
 
     /// <summary>In the far west it is still the day before until noon UTC. The time of the year changes for all at once.</summary>
     [Theory]
@@ -55,15 +48,8 @@ public sealed class FestivalTests
     [InlineData("2028-01-01T11:59Z", "winter_fair winter_days")]
     [InlineData("2028-02-29T23:59Z", "winter_days")]
     [InlineData("2028-03-01T00:00Z", "spring_days")]
-    public async Task The_last_evening_of_a_festival_lasts_until_it_is_over_everywhere(string time, string festivals)
-    {
-        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-
-        server.Control.AdvanceClock(DateTimeOffset.Parse(time) - server.Control.Now);
-
-        string[] all = ["october", "autumn", "halloween", "winter_fair", "spring_days", "summer_days", "autumn_days", "winter_days"];
-        Assert.Equal(festivals, string.Join(' ', all.Where(festival => server.Control.TownSwitches[festival])));
-    }
+    public async Task The_last_evening_of_a_festival_lasts_until_it_is_over_everywhere(string time, string festivals) =>
+        Assert.Equal(festivals, await ThoseOnAt(time, "october", "autumn", "halloween", "winter_fair", "spring_days", "summer_days", "autumn_days", "winter_days"));
 
     [Fact]
     public async Task A_festival_keeps_the_place_that_the_season_wants_too()
@@ -77,5 +63,12 @@ public sealed class FestivalTests
         Assert.Equal((true, true), Teapot());
 
         (bool IsAway, bool WearsHat) Teapot() => (server.Control.TownSwitches["tea_stand_away"], server.Control.TownSwitches["night-knitter_tea_stand"]);
+    }
+
+    private static async Task<string> ThoseOnAt(string time, params string[] festivals)
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        server.Control.AdvanceClock(DateTimeOffset.Parse(time) - server.Control.Now);
+        return string.Join(' ', festivals.Where(festival => server.Control.TownSwitches[festival]));
     }
 }

@@ -16,7 +16,7 @@ public sealed class CoveredPicture : Component
     {
         var renderer = this.Get<SpriteRenderer>()!;
         bare ??= renderer.Sprite;
-        renderer.Sprite = Covers.Find(cover => isOn(cover.Switch))?.Sprite ?? bare;
+        renderer.Sprite = Covers.Find(cover => isOn(cover.Switch)) is { } cover ? (Sprite)App.Resources.Resolve(typeof(Sprite), cover.Sprite) : bare;
     }
 
     protected override void OnCreated() => Follow(RemoteConfigData.GetBoolValue);

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Vyx2.Rooms;
 
 /// <summary>How a picture looks while a switch is on.</summary>
@@ -8,5 +6,6 @@ public sealed class PictureCover
 {
     public string Switch { get; set; } = "";
 
-    public Sprite Sprite { get; set; } = null!;
+    /// <summary>The key of the sprite, which is read when it is first shown: there are more for other days.</summary>
+    public string Sprite { get; set; } = "";
 }

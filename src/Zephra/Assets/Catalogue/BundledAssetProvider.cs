@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Skeletons;
 using Newtonsoft.Json;
+using Zephra.Net;
 
 namespace Zephra.Assets;
 
@@ -58,6 +59,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
     private sealed class References(SharedLoad load)
     {
         private const string Rooms = "rooms/";
+        private const string Switch = "Switch";
 
         private readonly HashSet<string> seen = [];
 
@@ -73,7 +75,8 @@ internal sealed class BundledAssetProvider : IResourceProvider
             }
             else if (file.EndsWith(".json", StringComparison.Ordinal) && source.Has(file))
             {
-                var texts = await AsideWork.Run(() => TextsIn(source.Load<TextAsset>(file).Text));
+                var settings = RemoteConfigService.Instance.AppConfig;
+                var texts = await AsideWork.Run(() => TextsIn(source.Load<TextAsset>(file).Text, settings));
                 await Task.WhenAll(texts.SelectMany(text => AssetCatalogue.Instance.Locate(text, typeof(object)))
                     .OfType<BundledAssetLocation>().Where(IsShown).Where(location => seen.Add(location.Identity)).ToList().Select(Prepare));
             }
@@ -105,7 +108,8 @@ internal sealed class BundledAssetProvider : IResourceProvider
         /// <summary>Doors and the map only lead to the rooms that they name. The pictures of all rooms would come with the first.</summary>
         private static bool IsShown(BundledAssetLocation location) => !location.PrimaryKey.StartsWith(Rooms, StringComparison.Ordinal);
 
-        private static List<string> TextsIn(string json)
+        /// <summary>Without those of pictures that are not shown today: what waits for a switch names that first.</summary>
+        private static List<string> TextsIn(string json, RuntimeConfig? settings)
         {
             var texts = new HashSet<string>();
             using var reader = new JsonTextReader(new StringReader(json));
@@ -113,9 +117,18 @@ internal sealed class BundledAssetProvider : IResourceProvider
             {
                 if (reader is { TokenType: JsonToken.String, Value: string text })
                     texts.Add(text);
+                else if (reader is { TokenType: JsonToken.PropertyName, Value: Switch } && settings?.GetBool(reader.ReadAsString() ?? "") != true)
+                    LeaveObject(reader);
             }
 
             return [.. texts];
+        }
+
+        private static void LeaveObject(JsonTextReader reader)
+        {
+            for (var depth = reader.Depth; reader.Depth >= depth && reader.Read();)
+            {
+            }
         }
     }
 }
