@@ -121,6 +121,8 @@ public sealed class BackendControl
         var id = Profiles.Create(db, model.LoginId, name, model.Culture, Now).Id;
         Profiles.RememberGame(db, id, backend.Settings.GameId, Now);
         db.Execute($"insert into attributes select {id}, game_id, avatar_id, {"{}"} from attributes where profile_id = {profileId}");
+        for (var day = 1; day <= 7; day++)
+            CalendarBook.CountDay(db, id, Now.AddDays(-day));
         return id;
     });
 

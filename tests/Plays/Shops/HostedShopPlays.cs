@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using LocalBackend;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
@@ -33,9 +34,9 @@ public sealed class HostedShopPlays : IDisposable
     [Fact]
     public void The_shop_of_a_conversation_hands_over_what_is_bought()
     {
-        var valentinesWeek = new DateTimeOffset(town.Backend.Now.Year + 1, 2, 8, 12, 0, 0, TimeSpan.Zero);
-        town.Backend.AdvanceClock(valentinesWeek - town.Backend.Now);
-        var anna = town.Registered("Anna").Does(() => OpenConversationPage());
+        using var fair = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
+        fair.Backend.AdvanceClock(new DateTimeOffset(fair.Backend.Now.Year + 1, 2, 8, 12, 0, 0, TimeSpan.Zero) - fair.Backend.Now);
+        var anna = fair.Registered("Anna").Does(() => OpenConversationPage());
 
         anna.Clicks("40").Sees("Paper plane").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "paper_plane");
         anna.DoesNotSee("BuyBtn").Sees("50").Shows("conversation-shop").Does(() => CloseConversationPage());
