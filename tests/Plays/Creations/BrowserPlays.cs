@@ -25,7 +25,7 @@ public sealed class BrowserPlays : IDisposable
         var look = town.Backend.AddCreation(ann.ProfileId, "Looks", "Pirate <b>on</b> a Sunday", Picture(600, 1000));
         for (var i = 0; i < 9; i++)
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
-        town.Backend.Love(ann.ProfileId, look);
+        town.Backend.Love(town.Backend.AddLookalike(ann.ProfileId, "Clara"), look);
 
         ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
         town.Backend.Befriend(ann.ProfileId, ben.ProfileId);

@@ -81,7 +81,7 @@ public sealed class MoviePlays : IDisposable
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_picture").Clicks("page_beach").Finds(() => Shows("page_beach")).Clicks("New clip").Has(clips: 3);
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
 
-        anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
+        anna.Clicks("Save").Sees("Not all of this is yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
         anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => Watched()!.Clips[1].CurrentTexture!.GetPixel(10, 10) == Engine.Color.White).Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
         anna.Finds(() => BackgroundIsLast());
     }
