@@ -60,12 +60,12 @@ public sealed class MyProfile
     }
 
     /// <summary>For what is saved without the player doing anything: he may be on another machine by now, and this one has only just lost its line.</summary>
-    public async Task SavePlace(ChatRoomPositionData place, CancellationToken token)
+    public async Task SavePlace(ChatRoomPositionData place, bool isSigningOut, CancellationToken token)
     {
-        if (!await TakeOverChanges(Attributes!.ProfileId!, token))
+        if (!isSigningOut && !await TakeOverChanges(Attributes!.ProfileId!, token))
             return;
 
-        Attributes.SetChatroomPositionData(place);
+        Attributes!.SetChatroomPositionData(place);
         await SaveAttributesAdditionalData(token);
     }
 
@@ -96,7 +96,7 @@ public sealed class MyProfile
 
     private async Task<bool> TakeOverChanges(string ownId, CancellationToken token)
     {
-        if (await new GetProfileAttributesRequest(ownId).TrySend(token) is not { } present)
+        if (await new GetProfileAttributesRequest(ownId).TrySend(token) is not { } present || !HasAttributes || Attributes?.ProfileId != ownId)
             return false;
 
         Merge(new VYX2ProfileAttributes(present));

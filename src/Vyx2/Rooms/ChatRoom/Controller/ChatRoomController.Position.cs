@@ -8,11 +8,12 @@ namespace Vyx2.Rooms;
 public sealed partial class ChatRoomController
 {
     /// <summary>Lets the player come back to where he stands. Nobody is troubled if that fails.</summary>
-    public async Task TrySaveMyPosition()
+    /// <param name="isSigningOut">Leaves no time to ask first what another machine has changed.</param>
+    public async Task TrySaveMyPosition(bool isSigningOut = false)
     {
         try
         {
-            await SaveMyPosition(CancellationToken.None);
+            await SaveMyPosition(CancellationToken.None, isSigningOut);
         }
         catch (Exception e)
         {
@@ -20,7 +21,7 @@ public sealed partial class ChatRoomController
         }
     }
 
-    public async Task SaveMyPosition(CancellationToken token)
+    public async Task SaveMyPosition(CancellationToken token, bool isSigningOut = false)
     {
         if (!IsActive || !DataModels.Get<UserSession>().IsLoggedIn() || MyProfile.Instance is not { HasAttributes: true, Attributes: { } attributes }
             || roomViewer.GetNavMeshAgent(myAvatarId).OrNull() is not { } agent)
@@ -35,7 +36,7 @@ public sealed partial class ChatRoomController
         saved.RoomType = CurrentRoomType;
         saved.LoadMode = CurrentLoadMode;
         saved.RoomsVersion = version;
-        await MyProfile.Instance.SavePlace(saved, token);
+        await MyProfile.Instance.SavePlace(saved, isSigningOut, token);
         Log.Info(FormattableString.Invariant($"Saved the place {saved.Position.X:0.0} {saved.Position.Z:0.0}"));
     }
 
