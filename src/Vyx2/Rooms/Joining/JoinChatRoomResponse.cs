@@ -24,7 +24,7 @@ public sealed class JoinChatRoomResponse
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
 
     /// <summary>False without a line. Of a refused home only the reason tells.</summary>
-    public bool IsAnswered => ResponseCode > 0 || Error?.ReasonPhrase is not null;
+    public bool IsAnswered => ResponseCode > 0 || Error is { ReasonPhrase: not MatchMakerReasonPhrase.None };
 
     public bool Suceeded => ResponseCode == 200;
 
