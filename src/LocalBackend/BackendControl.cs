@@ -114,7 +114,7 @@ public sealed class BackendControl
             Profiles.Create(db, own.LoginId, name, own.Culture, Now);
     });
 
-    /// <summary>Adds a player who is away and has the avatar of another; gives the id of his profile.</summary>
+    /// <summary>Adds a player who has the avatar of another, has played for a week and is away; gives the id of his profile.</summary>
     public string AddLookalike(string profileId, string name) => backend.Database.Run(db =>
     {
         var model = Profiles.Get(db, profileId);

@@ -53,7 +53,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var now = backend.Clock.Now;
 
         var guesser = Guesser.WhoIsSignedIn(call.Http.Player.Session);
-        if (SignInAttempts.ClosedFor(db, login, guesser, now) > TimeSpan.Zero)
+        if (SignInAttempts.ClosedFor(db, login, guesser, now) > TimeSpan.Zero || !backend.Allowances.TryTake(call.Http, login.Id, Deed.SignIn))
             return Failed("updateLoginProfile", "tooManyAttempts");
         if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
         {
