@@ -25,9 +25,13 @@ public sealed class NoticePlays
 
     private const string Banner = "Host notification";
 
+    /// <summary>The first friend brings a talk that offers the quest for ten.</summary>
+    private const string FriendsQuest = "Conversation";
+
     private static readonly string[] AtHome =
     [
-        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", "WelcomeOffer", "LoginCalendar", "New things", "Season begins", Banner, Banner, Banner,
+        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", "WelcomeOffer", FriendsQuest,
+        "LoginCalendar", "New things", "Season begins", Banner, Banner, Banner,
     ];
 
     private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];
@@ -51,8 +55,13 @@ public sealed class NoticePlays
         town.Backend.RaiseTo(id, level: 6);
         foreach (var deed in (string[])["petting", "petting", "petting", "game", "greeting"])
             town.Backend.Count(id, deed);
-        foreach (var friend in (string[])["Benny", "Carla"])
-            town.Backend.Push(id, "wishGrantedEvent", $$"""{ "friendId": "{{town.Backend.AddLookalike(id, friend)}}", "labelResourceIdentifier": "" }""");
+        foreach (var name in (string[])["Benny", "Carla"])
+        {
+            var friend = town.Backend.AddLookalike(id, name);
+            town.Backend.Befriend(id, friend);
+            town.Backend.Push(id, "wishGrantedEvent", $$"""{ "friendId": "{{friend}}", "labelResourceIdentifier": "" }""");
+        }
+
         IsLeftAlone(anna);
 
         // A friend on the bar has a place of his own, and does not wait.
