@@ -225,18 +225,23 @@ public sealed class PointerEventTests : IDisposable
         DoubleClick();
         Assert.Equal(3, clicks);
 
-        button.Clicked.Add(() => runtime.Events.Renew(row.SceneObject));
-        DoubleClick();
+        DoubleClick(whileHeld: () => runtime.Events.Renew(row.SceneObject));
         Assert.Equal(4, clicks);
 
-        void DoubleClick()
+        button.Clicked.Add(() => runtime.Events.Renew(row.SceneObject));
+        DoubleClick();
+        Assert.Equal(5, clicks);
+
+        void DoubleClick(Action? whileHeld = null)
         {
             RunSeconds(0.5);
             Pointer.MoveTo(button);
-            foreach (var isDown in (ReadOnlySpan<bool>)[true, false, true, false])
+            for (var half = 0; half < 4; half++)
             {
-                runtime.Input.FeedButton(0, isDown);
+                runtime.Input.FeedButton(0, down: half % 2 == 0);
                 RunFrames();
+                if (half == 2)
+                    whileHeld?.Invoke();
             }
         }
     }

@@ -111,12 +111,15 @@ internal sealed class PointerSteps(UIEvents events)
             return;
 
         e.IsDown = false;
+
+        // What the first half of a double click has brought may come while the second half is held.
+        var isStray = IsStray(e.PressHit, e.PressPosition, e.PressTime);
         if (!e.IsDragging && IsNearPress(e))
             clicks.Add(e.PressControl, e.PressPosition, e.Time);
         Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
 
         var target = e.Hit?.Object;
-        if (e.ClickTarget.IsAlive() && e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click))
+        if (!isStray && e.ClickTarget.IsAlive() && e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click))
             Dispatch.Send(e.ClickTarget, PointerEventKind.Click, e);
         else if (e.IsDragging)
             Dispatch.Send(Dispatch.FindHandler(target, PointerEventKind.Drop), PointerEventKind.Drop, e);
