@@ -39,6 +39,23 @@ public sealed class CreationTests
     }
 
     [Fact]
+    public async Task Of_attributes_only_what_a_machine_has_changed_is_replaced_where_it_says_so()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
+        await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", JObject.Parse($$"""{ avatarId: "{{avatar["id"]}}", additionalData: { Mood: "happy", WAYD: "new", Pet: "cat" } }"""));
+
+        Assert.Equal(["Mood=sad", "WAYD=new"], await Save("""{ additionalData: { Mood: "sad", WAYD: "old" }, changed: ["Mood", "Pet"] }"""));
+        Assert.Equal(["Mood=sad", "WAYD=new"], await Save("""{ additionalData: { WAYD: "old" }, changed: [] }"""));
+        Assert.Equal(["WAYD=old"], await Save("""{ additionalData: { WAYD: "old" } }"""));
+
+        async Task<IEnumerable<string>> Save(string body) =>
+            ((JObject)(await anna.Put("profileattributes", $"/v1{anna.Game}/attributes", JObject.Parse(body))).Json["additionalData"]!).Properties()
+            .Select(value => $"{value.Name}={value.Value}").Order();
+    }
+
+    [Fact]
     public async Task An_upload_that_is_unsigned_foreign_broken_or_too_large_is_refused()
     {
         await using var server = await LocalBackendServer.StartAsync();

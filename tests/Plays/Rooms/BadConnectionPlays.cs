@@ -39,14 +39,18 @@ public sealed class BadConnectionPlays : IDisposable
 
         anna.WalksTo(-1.5f, 4.75f).Does(SavePlace).Restarts().StandsIn().Finds(() => MyProfile.Instance.Attributes!.WAYD == "status", "the same after the restart");
 
-        static Task SaveElsewhere()
-        {
-            var stored = new VYX2ProfileAttributes(MyProfile.Instance.Attributes!);
-            stored.SetWAYD("status");
-            return Services.ProfileService.UpdateProfileAttributesAdditionalData(stored.ProfileId!, stored.GenerateAdditionalData()).Send(default);
-        }
-
         static Task SavePlace() => CurrentMultiplayerChatRoom.Value!.SaveMyPosition(default);
+    }
+
+    [Fact]
+    public void Who_logs_out_where_nothing_was_heard_of_another_machine_leaves_what_it_has_changed()
+    {
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);
+
+        var place = anna.WalksTo(-1.5f, 4.75f).Place;
+        anna.Clicks("Settings").Clicks("Log out").Clicks("Accept").Sees("Hello again!").Clicks("login").GivesPassword();
+
+        anna.StandsIn().SeesStanding(anna, place.X, place.Z).Finds(() => MyProfile.Instance.Attributes!.WAYD == "status", "what the other machine has saved");
     }
 
     [Fact]
@@ -133,5 +137,12 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Does(() => ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { ResourceName = "basic_beach" }, default));
 
         Assert.Equal("basic_plaza", anna.Ask(() => LastChatRoomRequest.Value!.ResourceName));
+    }
+
+    private static Task SaveElsewhere()
+    {
+        var stored = new VYX2ProfileAttributes(MyProfile.Instance.Attributes!);
+        stored.SetWAYD("status");
+        return Services.ProfileService.UpdateProfileAttributesAdditionalData(stored.ProfileId!, stored.GenerateAdditionalData()).Send(default);
     }
 }

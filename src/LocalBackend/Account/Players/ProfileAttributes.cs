@@ -30,7 +30,7 @@ internal sealed class ProfileAttributes(Backend backend) : IService
         if (avatarId is null || CreationStore.Find(call.Db, avatarId) is not { Type: CreationStore.Avatar } avatar || avatar.Owner != call.ProfileId)
             throw new Refusal(422, "avatarNotFound");
 
-        var additionalData = Call.Optional(sent["additionalData"]) ?? former?["additionalData"] as JObject ?? [];
+        var additionalData = Merge(former?["additionalData"] as JObject ?? [], Call.Optional(sent["additionalData"]), sent["changed"]);
         if (additionalData.Count > MostValues || !additionalData.Properties().All(IsShort))
             throw Refusal.BadRequest("malformedAttributes");
 
@@ -43,6 +43,22 @@ internal sealed class ProfileAttributes(Backend backend) : IService
         if (additionalData["ProfilePopupCustomization"] is JValue { Value: string { Length: > 0 } })
             backend.Grants.EarnOnce(call, call.ProfileId, "FirstTimeUpdatedProfilePopupAchievement");
         return Reply.Json(Find(call)!);
+    }
+
+    /// <summary>Another machine of the player may have saved since this one read, so only what he has changed here counts. Who does not say so means all of it.</summary>
+    private static JObject Merge(JObject former, JObject? sent, JToken? changed)
+    {
+        if (sent is null || changed is null)
+            return sent ?? former;
+
+        foreach (var key in changed.AsNames(MostValues))
+        {
+            former.Remove(key);
+            if (sent[key] is { } value)
+                former[key] = value;
+        }
+
+        return former;
     }
 
     private static JObject? Find(Call call) => call.Db.First(

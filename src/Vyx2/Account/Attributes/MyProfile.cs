@@ -18,8 +18,6 @@ public sealed class MyProfile
     /// <summary>What the service has, as far as this machine knows.</summary>
     private Dictionary<string, object?> stored = [];
 
-    private Task catchingUp = Task.CompletedTask;
-
     private MyProfile()
     {
     }
@@ -32,11 +30,8 @@ public sealed class MyProfile
     /// <summary>Those of the last player stay until the next one's have come.</summary>
     public VYX2ProfileAttributes? Attributes { get; private set; }
 
-    public void FollowOtherMachines() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed =>
-    {
-        catchingUp = CatchUp(missed.Session);
-        catchingUp.Detach("What was changed on another machine may be lost");
-    });
+    public void FollowOtherMachines() =>
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => CatchUp(missed.Session).Detach("What was changed on another machine is not seen here"));
 
     public void SetUserData(VYX2ProfileAttributes attributes)
     {
@@ -47,26 +42,15 @@ public sealed class MyProfile
 
     public void Reset() => HasAttributes = false;
 
-    /// <summary>Gives what the service has saved, or null.</summary>
+    /// <summary>Saves what the player has changed here, and nothing else: he may have played on another machine since. Gives what the service has saved, or null.</summary>
     public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
     {
-        await Task.WhenAny(catchingUp.WaitAsync(token));
-        token.ThrowIfCancellationRequested();
-        var sent = Attributes!.GenerateAdditionalData();
-        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(Attributes.ProfileId!, sent).TrySend(token);
-        if (saved is not null)
-            stored = new(sent);
+        var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
+        var changed = FindChanges(sent, stored);
+        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(ownId, sent, changed).TrySend(token);
+        if (saved is not null && Attributes.ProfileId == ownId)
+            stored = Take(changed, sent, stored);
         return saved;
-    }
-
-    /// <summary>For what is saved without the player doing anything: he may be on another machine by now, and this one has only just lost its line.</summary>
-    public async Task SavePlace(ChatRoomPositionData place, bool isSigningOut, CancellationToken token)
-    {
-        if (!isSigningOut && !await TakeOverChanges(Attributes!.ProfileId!, token))
-            return;
-
-        Attributes!.SetChatroomPositionData(place);
-        await SaveAttributesAdditionalData(token);
     }
 
     /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>
@@ -78,14 +62,16 @@ public sealed class MyProfile
         SaveAttributesAdditionalData(saving.Token).Detach("The player's attributes were not saved");
     }
 
-    /// <summary>They are always saved whole, so those of before the line was down would put back what another machine has changed since.</summary>
+    /// <summary>Both machines may have changed something while the line was down.</summary>
     private async Task CatchUp(CancellationToken token)
     {
         var formerLooks = DataModels.Get<UserSession>().Profile?.SnapshotSource;
         while (HasAttributes && Attributes?.ProfileId is { } ownId)
         {
-            if (await TakeOverChanges(ownId, token))
+            var known = stored;
+            if (await new GetProfileAttributesRequest(ownId).TrySend(token) is { } present && HasAttributes && Attributes?.ProfileId == ownId)
             {
+                Merge(new VYX2ProfileAttributes(present), known);
                 await CatchUpWithLooks(formerLooks, ownId, token);
                 return;
             }
@@ -94,25 +80,31 @@ public sealed class MyProfile
         }
     }
 
-    private async Task<bool> TakeOverChanges(string ownId, CancellationToken token)
+    /// <summary>What was changed here stays, also if it was saved while the service was asked, and so does the player's place.</summary>
+    private void Merge(VYX2ProfileAttributes present, Dictionary<string, object?> known)
     {
-        if (await new GetProfileAttributesRequest(ownId).TrySend(token) is not { } present || !HasAttributes || Attributes?.ProfileId != ownId)
-            return false;
-
-        Merge(new VYX2ProfileAttributes(present));
-        return true;
-    }
-
-    /// <summary>What was changed here and is not saved yet stays, and so does the player's place.</summary>
-    private void Merge(VYX2ProfileAttributes present)
-    {
-        var (own, merged) = (Attributes!.GenerateAdditionalData(), present.GenerateAdditionalData());
-        foreach (var key in own.Keys.Union(stored.Keys).Where(key => !Equals(own.GetValueOrDefault(key), stored.GetValueOrDefault(key))).ToList())
-            merged[key] = own.GetValueOrDefault(key);
-        present.AdditionalData = merged;
+        var (own, found) = (Attributes!.GenerateAdditionalData(), present.GenerateAdditionalData());
+        present.AdditionalData = Take(FindChanges(own, known), own, found);
         var place = Attributes.ChatRoomPositionData;
         SetUserData(new VYX2ProfileAttributes(present));
         Attributes.SetChatroomPositionData(place);
+        stored = found;
+    }
+
+    private static List<string> FindChanges(Dictionary<string, object?> own, Dictionary<string, object?> known) =>
+        [.. own.Keys.Union(known.Keys).Where(key => !Equals(own.GetValueOrDefault(key), known.GetValueOrDefault(key)))];
+
+    private static Dictionary<string, object?> Take(List<string> keys, Dictionary<string, object?> from, Dictionary<string, object?> into)
+    {
+        var result = new Dictionary<string, object?>(into);
+        foreach (var key in keys)
+        {
+            result.Remove(key);
+            if (from.TryGetValue(key, out var value))
+                result[key] = value;
+        }
+
+        return result;
     }
 
     private static async Task CatchUpWithLooks((string? Full, string? Face)? former, string ownId, CancellationToken token)

@@ -39,7 +39,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
     private static void ForgetPlayer()
     {
-        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition(isSigningOut: true).Detach("The player will not come back to where he stands");
+        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
         ChatRoomManager.ResetInstance();
         LastChatRoomRequest.Value = null;

@@ -16,8 +16,9 @@ public sealed class ProfileService : ServiceBase
 
     public UpdateProfileAttributesRequest UpdateProfileAttributes(string profileId, string userCurrentAvatar) => new(profileId, userCurrentAvatar);
 
-    public UpdateProfileAttributesRequest UpdateProfileAttributesAdditionalData(string profileId, Dictionary<string, object?> additionalData) =>
-        new(profileId, additionalData: additionalData);
+    public UpdateProfileAttributesRequest UpdateProfileAttributesAdditionalData(
+        string profileId, Dictionary<string, object?> additionalData, IReadOnlyCollection<string>? changed = null) =>
+        new(profileId, additionalData: additionalData, changed: changed);
 
     public UpdateProfileAttributesRequest UpdateProfileAttributesAvatarAndAdditionalData(
         string profileId, string currentAvatarId, Dictionary<string, object?> additionalData) => new(profileId, currentAvatarId, additionalData);

@@ -8,12 +8,11 @@ namespace Vyx2.Rooms;
 public sealed partial class ChatRoomController
 {
     /// <summary>Lets the player come back to where he stands. Nobody is troubled if that fails.</summary>
-    /// <param name="isSigningOut">Leaves no time to ask first what another machine has changed.</param>
-    public async Task TrySaveMyPosition(bool isSigningOut = false)
+    public async Task TrySaveMyPosition()
     {
         try
         {
-            await SaveMyPosition(CancellationToken.None, isSigningOut);
+            await SaveMyPosition(CancellationToken.None);
         }
         catch (Exception e)
         {
@@ -21,7 +20,7 @@ public sealed partial class ChatRoomController
         }
     }
 
-    public async Task SaveMyPosition(CancellationToken token, bool isSigningOut = false)
+    public async Task SaveMyPosition(CancellationToken token)
     {
         if (!IsActive || !DataModels.Get<UserSession>().IsLoggedIn() || MyProfile.Instance is not { HasAttributes: true, Attributes: { } attributes }
             || roomViewer.GetNavMeshAgent(myAvatarId).OrNull() is not { } agent)
@@ -36,7 +35,8 @@ public sealed partial class ChatRoomController
         saved.RoomType = CurrentRoomType;
         saved.LoadMode = CurrentLoadMode;
         saved.RoomsVersion = version;
-        await MyProfile.Instance.SavePlace(saved, isSigningOut, token);
+        attributes.SetChatroomPositionData(saved);
+        await MyProfile.Instance.SaveAttributesAdditionalData(token);
         Log.Info(FormattableString.Invariant($"Saved the place {saved.Position.X:0.0} {saved.Position.Z:0.0}"));
     }
 

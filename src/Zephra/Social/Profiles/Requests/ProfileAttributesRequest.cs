@@ -13,13 +13,15 @@ public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttri
         ProfileAttributes.Parse(((HttpResponseDataText)response).Text);
 
     /// <summary>Sends only what is given.</summary>
-    private protected void SetBody(string? avatarId, Dictionary<string, object?>? additionalData)
+    private protected void SetBody(string? avatarId, Dictionary<string, object?>? additionalData, IReadOnlyCollection<string>? changed = null)
     {
         var body = new Dictionary<string, object?>();
         if (avatarId is not null)
             body["avatarId"] = avatarId;
         if (additionalData is not null)
             body["additionalData"] = additionalData;
+        if (changed is not null)
+            body["changed"] = changed;
         Request.SetBody(JsonText.Write(body));
     }
 }
