@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -24,6 +25,9 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
     public RoomAvatar? Avatar { get; set; }
 
     public RoomPet? Pet { get; set; }
+
+    /// <summary>What is in his hand.</summary>
+    public InventoryEntry? Held { get; set; }
 
     public CarriableEffect? Effect { get; set; }
 

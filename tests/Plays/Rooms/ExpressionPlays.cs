@@ -37,6 +37,19 @@ public sealed class ExpressionPlays : IDisposable
     }
 
     [Fact]
+    public void What_a_player_carries_is_still_in_her_hand_on_the_next_evening()
+    {
+        var anna = town.Registered("Anna");
+        var annaId = anna.ProfileId;
+        anna.Does(BuyIceCream).Finds(() => Plays(annaId, "carry")).ClosesTheGame();
+
+        town.StopBackend();
+        town.StartBackend();
+
+        anna.StartsTheGame().StandsIn().Finds(() => Plays(annaId, "carry")).Clicks("interact").Finds(() => Controllers.Get<CarriableController>().IsInteractingWithCarriable);
+    }
+
+    [Fact]
     public void The_backpack_screen_puts_a_thing_into_the_hand_and_away_again()
     {
         var anna = town.Registered("Anna");

@@ -1,18 +1,15 @@
-using System.Collections.Concurrent;
 using LocalBackend.Core;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Players take things of their own into the hand, use them, and carry them on into the next room.</summary>
+/// <summary>Players take things of their own into the hand, use them, and carry them on into the next room and the next evening.</summary>
 internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 {
     public const string Tag = "handheld";
 
     private static readonly TimeSpan EffectTime = TimeSpan.FromSeconds(6);
-
-    private readonly ConcurrentDictionary<string, InventoryEntry> heldByProfile = [];
 
     public static JObject Describe(InventoryEntry thing) => new()
     {
@@ -33,12 +30,12 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 
     public void Map(RoomMessages messages)
     {
-        messages.On(RoomMessage.Join, LetGoOfWhatIsGone, (call, _) => Welcome(call));
+        messages.On(RoomMessage.Join, FindHeld, Welcome);
         messages.On(RoomMessage.AllCarriables, call => call.Answer(RoomMessage.AllCarriables, new JObject { ["carriables"] = AllHands(call) }));
-        messages.On(RoomMessage.Equip, (db, call) => inventory.Find(db, call.User.ProfileId, call.Text("itemId"), Tag), Equip);
-        messages.On(RoomMessage.Unequip, PutAway);
+        messages.On(RoomMessage.Equip, TakeOut, Equip);
+        messages.On(RoomMessage.Unequip, PutAway, (call, _) => EmptyHand(call));
         messages.On(RoomMessage.UseCarriable, UseUp, Use);
-        messages.On(RoomMessage.CancelEffect, Cancel);
+        messages.On(RoomMessage.CancelEffect, PutAway, (call, _) => Cancel(call));
     }
 
     private static void Report(RoomCall call, string type, InventoryEntry? thing, string reasonWithout)
@@ -49,23 +46,21 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
             call.TellAll(type, new JObject { ["success"] = true, ["carriable"] = Describe(thing) });
     }
 
-    /// <summary>On a stage he may have given away what he carried.</summary>
-    private bool LetGoOfWhatIsGone(Transaction db, RoomCall call) =>
-        heldByProfile.TryGetValue(call.User.ProfileId, out var held) && inventory.Find(db, call.User.ProfileId, held.Id, Tag) is null
-            && heldByProfile.TryRemove(call.User.ProfileId, out _);
+    private static bool PutAway(Transaction db, RoomCall call) => db.Execute($"delete from held_things where profile_id = {call.User.ProfileId}") > 0;
 
-    private void Welcome(RoomCall call)
+    private static void Welcome(RoomCall call, InventoryEntry? held)
     {
+        call.User.Held = held;
         if (AllHands(call) is { Count: > 0 } hands)
             call.Answer(RoomMessage.FirstCarriables, new JObject { ["carriables"] = hands });
         if (HandOf(call.User, call.Now) is { } hand)
             call.TellOthers(RoomMessage.NewcomersCarriable, new JObject { ["carriable"] = hand });
     }
 
-    private JArray AllHands(RoomCall call) => new(call.Room.Users.Select(user => HandOf(user, call.Now)).OfType<JObject>());
+    private static JArray AllHands(RoomCall call) => new(call.Room.Users.Select(user => HandOf(user, call.Now)).OfType<JObject>());
 
     /// <summary>A client shows only one of the two, and an effect is the more to see.</summary>
-    private JObject? HandOf(RoomUser user, DateTimeOffset now)
+    private static JObject? HandOf(RoomUser user, DateTimeOffset now)
     {
         if (user.Effect is { } effect)
         {
@@ -77,49 +72,63 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
             };
         }
 
-        return heldByProfile.TryGetValue(user.ProfileId, out var held) ? new JObject { ["sessionId"] = user.SessionId, ["equippedCarriable"] = Describe(held) } : null;
+        return user.Held is { } held ? new JObject { ["sessionId"] = user.SessionId, ["equippedCarriable"] = Describe(held) } : null;
     }
 
-    private void Equip(RoomCall call, InventoryEntry? thing)
+    private static void Equip(RoomCall call, InventoryEntry? thing)
     {
         if (thing is not null)
-            (heldByProfile[call.User.ProfileId], call.User.Effect) = (thing, null);
+            (call.User.Held, call.User.Effect) = (thing, null);
         Report(call, RoomMessage.Equip, thing, "itemNotOwned");
     }
 
-    private void PutAway(RoomCall call)
+    private static void EmptyHand(RoomCall call)
     {
-        heldByProfile.TryRemove(call.User.ProfileId, out _);
-        call.User.Effect = null;
+        (call.User.Held, call.User.Effect) = (null, null);
         call.TellAll(RoomMessage.Unequip);
-    }
-
-    /// <summary>He may have given the thing away since he took it out.</summary>
-    private InventoryEntry? UseUp(Transaction db, RoomCall call)
-    {
-        if (!heldByProfile.TryGetValue(call.User.ProfileId, out var held) || inventory.Find(db, call.User.ProfileId, held.Id, Tag) is not { } thing)
-            return null;
-
-        if (thing.Item.IsConsumable)
-        {
-            Inventory.Consume(db, thing);
-            heldByProfile.TryRemove(call.User.ProfileId, out _);
-        }
-
-        return thing;
     }
 
     private static void Use(RoomCall call, InventoryEntry? thing)
     {
         if (thing is not null)
+        {
             call.User.Effect = new CarriableEffect(thing, call.Now + EffectTime);
+            call.User.Held = thing.Item.IsConsumable ? null : thing;
+        }
+
         Report(call, RoomMessage.UseCarriable, thing, "nothingEquipped");
     }
 
     /// <summary>His client forgets the thing with the effect, so it must leave his hand for all.</summary>
-    private void Cancel(RoomCall call)
+    private static void Cancel(RoomCall call)
     {
         call.TellAll(RoomMessage.CancelEffect);
-        PutAway(call);
+        EmptyHand(call);
+    }
+
+    /// <summary>Null also for what he has given away since he took it out.</summary>
+    private InventoryEntry? FindHeld(Transaction db, RoomCall call) =>
+        db.Text($"select inventory_id from held_things where profile_id = {call.User.ProfileId}") is { } id ? inventory.Find(db, call.User.ProfileId, id, Tag) : null;
+
+    private InventoryEntry? TakeOut(Transaction db, RoomCall call)
+    {
+        var thing = inventory.Find(db, call.User.ProfileId, call.Text("itemId"), Tag);
+        if (thing is not null)
+            db.Execute($"insert or replace into held_things (profile_id, inventory_id) values ({call.User.ProfileId}, {thing.Id})");
+        return thing;
+    }
+
+    private InventoryEntry? UseUp(Transaction db, RoomCall call)
+    {
+        if (FindHeld(db, call) is not { } thing)
+            return null;
+
+        if (thing.Item.IsConsumable)
+        {
+            PutAway(db, call);
+            Inventory.Consume(db, thing);
+        }
+
+        return thing;
     }
 }
