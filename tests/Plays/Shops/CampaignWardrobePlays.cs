@@ -41,8 +41,9 @@ public sealed class CampaignWardrobePlays : IDisposable
         anna.Until(() => anna.WaitsFor(anna.Ask(OwnedWings)) == colours ? null : "has not got her wings in her colours");
         Assert.Single(anna.OpenedPages);
 
-        anna.ResizesTheWindow(540, 960).OpensWithProp(Showcase).Sees("6 play money").Sees("Diamond package").DoesNotSee("Year of VIP").Finds(() => Room.Pets.Transform.ChildCount == 2).Shows("campaign-member");
+        anna.ResizesTheWindow(540, 960).OpensWithProp(Showcase).Sees("6 play money").Sees("Diamond package").Sees("Yours").DoesNotSee("Year of VIP").Finds(() => Room.Pets.Transform.ChildCount == 2).Shows("campaign-member");
         anna.Clicks("pet_bunny").Finds(() => !Room.Pets.AreVisible).Shows("campaign-pets-out").Clicks("pet_bunny").Finds(() => Room.Pets.AreVisible).Presses(Key.Escape).StandsIn();
+        anna.Clicks("VIP shop").Sees("Yours: 6 of 6").Shows("vip-packages-owned").Clicks("Coins and diamonds").Sees("Yours: 6 of 6").ResizesTheWindow(1280, 720).Shows("vip-top-ups-owned");
     }
 
     [Fact]

@@ -46,6 +46,13 @@ public static class Belongings
     public static async Task<VYXItemRelation> OwnCopyOf(VYXItemRelation item, Predicate<VYXItemRelation> isFree, CancellationToken token) =>
         item.IsOwnedOrFree() ? item : (await GetOwned(token)).Find(copy => copy.ItemId == item.ItemId && isFree(copy)) ?? item;
 
+    /// <summary>Those of which the player has a copy.</summary>
+    public static async Task<IReadOnlyList<VYXItemRelation>> FindOwned(IEnumerable<VYXItemRelation> items, CancellationToken token)
+    {
+        var owned = await GetOwned(token);
+        return [.. items.Where(item => owned.Exists(copy => copy.ItemId == item.ItemId))];
+    }
+
     private static async Task<List<VYXItemRelation>> GetOwned(CancellationToken token) =>
         [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, tagIds: null, gameId: null, token)).OfType<VYXItemRelation>()];
 }

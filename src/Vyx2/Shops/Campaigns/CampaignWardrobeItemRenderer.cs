@@ -31,6 +31,9 @@ public sealed class CampaignWardrobeItemRenderer : GenericItemRenderer
     private Button FaceAdjustmentsButton { get; set; } = null!;
 
     [Authored]
+    private SceneObject OwnedMark { get; set; } = null!;
+
+    [Authored]
     private Button MainItemButton { get; set; } = null!;
 
     public void ResetItemState() => ToggleImageAlpha(true);
@@ -40,6 +43,14 @@ public sealed class CampaignWardrobeItemRenderer : GenericItemRenderer
         IsOn = isOn;
         fade?.Kill();
         fade = ContentSnapshot.Get<CanvasGroup>()!.TweenAlpha(isOn ? 1f : 0.5f, FadeSeconds);
+    }
+
+    /// <summary>Nothing comes that could be coloured or adjusted.</summary>
+    public void MarkAsOwned()
+    {
+        OwnedMark.SetActive(true);
+        ColorPickerButton.SceneObject.SetActive(false);
+        FaceAdjustmentsButton.SceneObject.SetActive(false);
     }
 
     protected override void OnAwake()

@@ -70,6 +70,8 @@ public sealed class CampaignWardrobePreviewItems : Component
             renderer.ClickedFaceAdjustmentButton += onFaceAdjustmentButton;
             renderer.ItemToggleValueChanged += onItemToggleValueChanged;
             renderer.RenderModel(item);
+            if (viewModel.OwnedItems.Contains(item))
+                renderer.MarkAsOwned();
             renderer.ItemColorChanged += onItemColorChanged;
             renderers.Add(renderer);
         }

@@ -12,6 +12,8 @@ namespace Vyx2.Shops;
 public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 {
     private readonly PaymentsGenderAdapter genderAdapter;
+    private readonly IPaymentsService paymentsService;
+    private readonly PaymentsGender chosenBefore;
     private readonly IEventBus eventBus;
     private readonly Profile? profile = Current.Profile;
     private readonly RelayCommand buyCommand;
@@ -24,6 +26,8 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         : base(paymentsController)
     {
         genderAdapter = new PaymentsGenderAdapter(paymentsService);
+        this.paymentsService = paymentsService;
+        chosenBefore = paymentsService.Gender;
         this.eventBus = eventBus;
         buyCommand = new RelayCommand(() => BuyPackage().Detach("A package of the campaign was not bought: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
@@ -61,6 +65,9 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 
     public IReadOnlyList<VYXItemRelation> GirlPetsItemRelation { get; private set => SetField(ref field, value); } = [];
 
+    /// <summary>What the player has already, and so does not get again.</summary>
+    public IReadOnlyList<VYXItemRelation> OwnedItems { get; private set; } = [];
+
     /// <summary>Flips with each click.</summary>
     public bool AvatarPreviewClicked { get; private set => SetField(ref field, value); }
 
@@ -87,6 +94,8 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         return [.. items.OfType<VYXItemRelation>().OrderBy(item => ids.IndexOf(item.Item.LookUpId!))];
     }
 
+    public static bool IsFor(VYXItemRelation item, string gender) => item is not VyxAvatarItemRelation worn || worn.IsMeantForGender(gender);
+
     public CampaignWardrobeViewModel WithContext(WardrobeType type)
     {
         gender = type switch
@@ -107,14 +116,14 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             Fetch((fetch = new CancellationTokenSource()).Token).Detach("The campaign wardrobe stays empty");
     }
 
+    /// <summary>Whoever has only looked at the other things here still gets his own with the next package.</summary>
     public override void Dispose()
     {
+        paymentsService.Gender = chosenBefore;
         profile?.OnMembershipUpdated -= UpdateMembership;
         fetch?.Cancel();
         base.Dispose();
     }
-
-    private static bool IsFor(VYXItemRelation item, string gender) => item is not VyxAvatarItemRelation worn || worn.IsMeantForGender(gender);
 
     private void UpdateMembership() => IsVip = profile?.IsMember == true;
 
@@ -144,7 +153,9 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             }
 
             var items = await GetDescriptions(package, token);
+            var owned = await Belongings.FindOwned(items, token);
             token.ThrowIfCancellationRequested();
+            OwnedItems = owned;
             (resetData, HasBothGender) = (false, package.AllItemsIncluded());
             ShareOut(HasBothGender ? items : [.. items.Where(item => IsFor(item, Gender))]);
         }

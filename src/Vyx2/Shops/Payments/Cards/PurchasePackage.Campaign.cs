@@ -12,6 +12,7 @@ public abstract partial class PurchasePackage<T>
     private IAssetLoader<Sprite>? previewLoader;
     private IAssetLoader<SceneObject>? specialTagLoader;
     private string? campaignName;
+    private string? shownGender;
 
     [Authored]
     private Image? CampaignPreviewImage { get; set; }
@@ -24,6 +25,10 @@ public abstract partial class PurchasePackage<T>
 
     [Authored]
     private SceneObject? SpecialCampaignContainer { get; set; }
+
+    /// <summary>Says how many things of the package the player has already.</summary>
+    [Authored]
+    private TemplateLocalize? OwnedMark { get; set; }
 
     protected override void Release()
     {
@@ -39,6 +44,23 @@ public abstract partial class PurchasePackage<T>
 
         image.Texture = stage.GetRenderTexture();
         return stage.LoadBlindAsset(name, ZephraFileExtensions.TEMPLATE);
+    }
+
+    private async Task ShowOwned(T model, string gender)
+    {
+        if (OwnedMark is not { } mark)
+            return;
+
+        mark.SceneObject.SetActive(false);
+        var all = await CampaignWardrobeViewModel.GetDescriptions(model, Lifetime);
+        if (!model.AllItemsIncluded())
+            all = [.. all.Where(item => CampaignWardrobeViewModel.IsFor(item, gender))];
+        var owned = await Belongings.FindOwned(all, Lifetime);
+        if (owned is [] || Model != model || shownGender != gender)
+            return;
+
+        mark.SetKeyAndFormat("VYX2_PACKAGE_YOURS{0}{1}", $"{owned.Count}", $"{all.Count}");
+        mark.SceneObject.SetActive(true);
     }
 
     /// <summary>The pictures appear together, when all are there.</summary>

@@ -90,7 +90,9 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
         SetSoftCurrencyReward(model.Contents.SoftCurrency);
         SetHardCurrencyReward(model.Contents.HardCurrency);
         ShowSale(model.Sale, model.Contents);
+        shownGender = gender;
         SetRewards(model, gender).Detach("A card does not show the things of its package");
+        ShowOwned(model, gender).Detach("A card does not say what of its package the player has");
         GenderTag?.SetActive(model.AllItemsIncluded());
         ShowCampaignTag();
     }
