@@ -49,6 +49,17 @@ public sealed class NewMemberPlays : IDisposable
     }
 
     [Fact]
+    public void A_code_whose_answer_is_lost_brings_its_gift_once_and_is_not_called_used()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("RedeemCode");
+        town.Backend.LoseAnswers("mutation RedeemCode");
+
+        anna.Clicks("Settings").Clicks("Use a code").Types("WELCOME-2026", into: "code").Clicks("Get my gift").Sees("Something went wrong").Clicks("OK");
+
+        anna.Clicks("WELCOME-2026").Types("WELCOME-2026", into: "code").Clicks("Get my gift").DoesNotSee("Use a code").DoesNotSee("used");
+    }
+
+    [Fact]
     public void Who_has_paid_and_still_waits_is_told_so_and_not_asked_to_become_a_member()
     {
         var anna = town.Registered("Anna");

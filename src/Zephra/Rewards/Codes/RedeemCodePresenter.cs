@@ -30,6 +30,7 @@ public sealed class RedeemCodePresenter : BasePresenter
     private readonly Profile profile = DataModels.Get<UserSession>().Profile!;
     private readonly CancellationTokenSource end = new();
     private string? gender;
+    private (string Code, string? Gender, RedeemCodeRequest Request)? unanswered;
 
     private TextUI inputFieldDescription = null!;
     private InputFieldUI redeemInputField = null!;
@@ -159,11 +160,18 @@ public sealed class RedeemCodePresenter : BasePresenter
             ShowProblem(code, result.Error);
     }
 
+    /// <summary>A request without an answer may have taken the code. So it is the same one that is sent again with that code, and answered as the first time.</summary>
     private async Task<RedeemCodeResult> Redeem(string code, CancellationToken token)
     {
+        var request = unanswered is { } last && (last.Code, last.Gender) == (code, gender) ? last.Request : new RedeemCodeRequest(profile.Id!, code, gender);
+        unanswered = (code, gender, request);
         try
         {
-            return await new RedeemCodeRequest(profile.Id!, code, gender).TrySend(token) ?? new RedeemCodeResult(false, null);
+            if (await request.TrySend(token) is not { } result)
+                return new RedeemCodeResult(false, null);
+
+            unanswered = null;
+            return result;
         }
         catch (ServiceException)
         {
@@ -196,7 +204,7 @@ public sealed class RedeemCodePresenter : BasePresenter
                     .Open(Front, PersistentState.NOT_PERSISTANT, end.Token)
                     .Detach("The player was not told that his code is for another game");
                 break;
-            case "paymentsServiceUnavailable" or "unexpectedServerError":
+            case null or "paymentsServiceUnavailable" or "unexpectedServerError":
                 GenericPopupHelper.ShowPopup(
                     "ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
                 break;
