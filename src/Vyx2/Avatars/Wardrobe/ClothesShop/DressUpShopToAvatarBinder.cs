@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Quests;
 using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
@@ -127,7 +128,13 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         try
         {
-            if (await Controllers.Get<AvatarSavingController>().SaveOrApologize(AvatarPreview) && this.IsAlive())
+            var hasChanged = HasChanged();
+            if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(AvatarPreview))
+                return;
+
+            if (hasChanged)
+                EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
+            if (this.IsAlive())
                 SceneObject.Destroy();
         }
         finally
