@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Vyx2.Assets;
+using Vyx2.Rooms;
 using Zephra.Assets;
 
 namespace Vyx2.Tests.Assets;
@@ -44,6 +45,24 @@ public sealed class SoundEventTests : IDisposable
 
         Assert.Equal((true, 0.8f, "ChatRoom"), (source.IsPlaying, source.Volume, source.Group?.Name));
         Assert.Equal(["ping", "pong"], Enumerable.Range(0, 50).Select(_ => AudioMappingController.Instance.GetClip("rally")!.Name).Distinct().Order());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_thing_of_a_room_is_as_loud_as_it_says(bool looped)
+    {
+        var audio = new AudioManager();
+        audio.Initialize(new AssetsInMemory());
+        Managers.AudioManager = audio;
+        var bell = new SceneObject("bell");
+        bell.SetActive(false);
+        var sound = bell.AddComponent<PlaySound>();
+        (sound.Clip, sound.Looped, sound.Volume) = (AudioMappingController.Instance.GetClip("rally"), looped, 0.3f);
+
+        bell.SetActive(true);
+
+        Assert.Equal(0.3f, bell.Get<AudioSource>()!.Volume);
     }
 
     [Fact]

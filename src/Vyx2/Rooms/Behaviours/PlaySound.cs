@@ -18,14 +18,10 @@ public sealed class PlaySound : ZephraBehaviour
 
     public float Volume { get; set; } = 1f;
 
-    public static AudioConfig3D InRoom(bool looped) =>
-        new(looped ? AudioPlayMode.Loop : AudioPlayMode.NoLoop, VYX2MixerGroupType.ChatRoom, 1f, 0f, MinDistance, MaxDistance);
+    public static AudioConfig3D InRoom(bool looped, float volume) =>
+        new(looped ? AudioPlayMode.Loop : AudioPlayMode.NoLoop, VYX2MixerGroupType.ChatRoom, volume, 0f, MinDistance, MaxDistance);
 
-    protected override void OnAwake()
-    {
-        audioInstance = Managers.AudioManager.PlaySound(Clip, SceneObject, InRoom(Looped));
-        audioInstance.SetVolume(Volume);
-    }
+    protected override void OnAwake() => audioInstance = Managers.AudioManager.PlaySound(Clip, SceneObject, InRoom(Looped, Volume));
 
     protected override void OnDestroyed() => audioInstance?.Dispose();
 }

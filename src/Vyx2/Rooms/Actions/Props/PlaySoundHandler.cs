@@ -33,9 +33,8 @@ public sealed class PlaySoundHandler : ActionHandler<PlaySoundAction>
 
     private void PlayAudio(SceneObject source)
     {
-        var (audio, config) = (Managers.AudioManager, PlaySound.InRoom(action.Looped));
+        var (audio, config) = (Managers.AudioManager, PlaySound.InRoom(action.Looped, action.Volume));
         audioInstance = clip is null ? audio.PlaySound(action.SoundName ?? "", source, config) : audio.PlaySound(clip, source, config);
-        audioInstance.SetVolume(action.Volume);
         if (action.Synchronize && clip is { Length: > 0f })
             audioInstance.SetTime((float)((ActionRunner?.SecondsInRoom ?? 0) % clip.Length));
     }
