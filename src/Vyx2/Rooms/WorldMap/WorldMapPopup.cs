@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Text;
 using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Core;
@@ -6,7 +8,9 @@ using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Quests;
+using Vyx2.UI;
 using Zephra.Analytics;
+using Zephra.Creations;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -18,6 +22,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private const string MiniGamesButton = "5ac26f5f-7a53-4a1f-b365-fd77bbf635c2";
     private const string MyHomeButton = "e02037ff-444f-4e81-9230-f0b036e001e3";
+    private const string HomeTitle = "5a6448f5-4784-4f11-9ed1-2dfa6a41320d";
     private const string Locked = "2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b";
     private const string LockedHomeButton = "7ffe8675-ee0d-44c8-8e29-dc9c7711597c";
     private const string Selection = "34c22f73-b5aa-409b-bba6-1320bf4b4016";
@@ -25,6 +30,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private readonly List<WorldMapChatroomButton> chatroomButtons = [];
     private ButtonUI? selectedChatroomButton;
+    private Texture? homePicture;
     private bool hasChosen;
 
     public static void Open()
@@ -52,6 +58,7 @@ public sealed class WorldMapPopup : UILoadable
     {
         chatroomButtons.ForEach(button => button.Destroy());
         chatroomButtons.Clear();
+        homePicture?.Destroy();
         base.OnDisposed();
     }
 
@@ -62,8 +69,24 @@ public sealed class WorldMapPopup : UILoadable
         home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>(Locked)?.Visible = !isOpen;
         this.OnClick(LockedHomeButton, MyHomeLevelRequirementInfoPopup.Show);
+        if (MyProfile.Instance.Attributes is { HasMyHome: true, DefaultMyHome: { } homeId })
+            ShowHome(homeId, Lifetime).Detach("The map does not show the player's home");
         if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC, UgcInfo: { } place } && place.Owner == Current.Profile?.Id)
             selectedChatroomButton = home;
+    }
+
+    /// <summary>The home that is drawn for everybody stays where the player's own cannot be had.</summary>
+    private async Task ShowHome(string homeId, CancellationToken token)
+    {
+        var home = await UgcManager.GetUgcInfo(homeId, token);
+        homePicture = await UgcManager.TryGetUgcSnapshot(home, token);
+        if (homePicture is null)
+            return;
+
+        Part<ImageRawUI>("map-home-picture").SetTexture(homePicture);
+        Part("map-home").Visible = true;
+        if (home!.Title is { Length: > 0 } title)
+            UIUtility.FitTextBubbleToTextfield(Part<TextUI>(HomeTitle), RichText.Escape(title));
     }
 
     private async Task SetUpRooms(CancellationToken token)
@@ -88,6 +111,7 @@ public sealed class WorldMapPopup : UILoadable
         chatroomButtons.ForEach(button => button.FitLabel());
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_play_1_ClickMap);
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_12_HomeOpenWorldMap);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_13_HomeSelectPlaza);
     }
 
     private void AddRoom(UILoadable place, WorldMapButtonConfig room)
