@@ -29,6 +29,20 @@ public sealed class DeveloperPlays : IDisposable
     }
 
     [Fact]
+    public void The_quests_of_each_kind_are_moved_on_from_the_cheat_menu()
+    {
+        using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { IsForDevelopment = true, HasSeason = true } });
+        town.Backend.AdvanceToSeason("night-knitter");
+        var dev = town.Registered("Test").Clicks("Cheats").Clicks("Quests");
+
+        dev.Types("hedgehog_pie_nuts", into: "Quest id").Clicks("Progress").Sees("Quest hedgehog_pie_nuts progressed").Clicks("State").Sees("Current progress: 1. Is Online: True. Target:3");
+        dev.Clicks("Kind").Types("random_daily_change_mood", into: "Quest id").Clicks("State").Sees("does not offer this");
+        dev.Clicks("Kind").Sees("Season").Clicks("List").Sees("knitter_thread").Shows("developer-quests");
+        dev.Types("knitter_thread", into: "Quest id").Clicks("Accept").Sees("Quest knitter_thread accepted").Clicks("State").Sees("State: Active");
+        dev.Clicks("Read again").Sees("complete").Types("no_quest", into: "Quest id").Clicks("State").Sees("Quest no_quest not found");
+    }
+
+    [Fact]
     public void A_registered_test_player_may_chat_at_once()
     {
         var dev = town.Newcomer("Test", onPhone: true).Clicks("Test boy").Clicks("Registered User");

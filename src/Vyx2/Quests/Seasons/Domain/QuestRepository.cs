@@ -4,7 +4,7 @@ namespace Vyx2.Quests.Seasons;
 
 public sealed class QuestRepository(IQuestService questService, ICacheProvider cacheProvider) : IQuestRepository
 {
-    private const string QUESTS_REGION = "Quests";
+    public const string QUESTS_REGION = "Quests";
 
     private static readonly TimeSpan CacheTime = TimeSpan.FromMinutes(60);
 
