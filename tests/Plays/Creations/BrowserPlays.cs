@@ -4,6 +4,7 @@ using Engine.UI;
 using SkiaSharp;
 using Vyx2.Creations;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Social;
@@ -110,7 +111,7 @@ public sealed class BrowserPlays : IDisposable
             UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser("ArtBooks", "BrowserDataProviderMyUgc");
         });
         ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
-        ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page);
+        ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page).Finds(() => App.Scenes.FindAll<VYX2GameContentSnapshotUI>().Exists(picture => picture is { Loaded: true, Name: "Padded Preview", SceneObject.ActiveInHierarchy: true })).Shows("link-panel");
 
         ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("preview-link");
         var place = ann.Ask(FindLink);
@@ -122,11 +123,12 @@ public sealed class BrowserPlays : IDisposable
     {
         var ann = town.Shopper("Anna").ExpectsErrors("Could not load UGC Binary");
         var page = town.Backend.AddCreation(ann.ProfileId, "ArtBooks", "Where to go", Picture(1200, 1200));
+        town.Backend.GrantVip(ann.ProfileId, TimeSpan.FromDays(1));
 
-        ann.BeginsAMovie().Does(async () =>
+        ann.Restarts().StandsIn().BeginsAMovie().Clicks("icon_shape").PutsOnThePage("shape_heart").PointsAt("icon_text").TurnsTheWheel(-3).Clicks("icon_link").PutsOnThePage("widget_arrow").Shows("movie-shop").Does(() =>
         {
-            var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget) { LinkedUgcId = page });
-            link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
+            ((WidgetElement)ArtBookEditor.Instance!.GetSelectedElement()!).SetUGCLink(page, null);
+            return Task.CompletedTask;
         });
         ann.Clicks("Save").Types("Guide", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna");
         ann.Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");

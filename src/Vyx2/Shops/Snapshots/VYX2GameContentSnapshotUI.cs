@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
+using Zephra.Creations;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -46,6 +47,18 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
 
     public void ShowMainTexture(string assetKey) => ShowColourableTexture(assetKey, itemColors: null);
 
+    /// <summary>Shows something that a player has made.</summary>
+    public void ShowCreation(string snapshotId)
+    {
+        if (snapshotId == currentAssetKey)
+            return;
+
+        Clean();
+        currentAssetKey = snapshotId;
+        Spinner.Visible = true;
+        LoadCreation(snapshotId).Detach("A creation has no picture");
+    }
+
     public void LoadFallBack() => LoadMissingContent().Detach("An item has no picture");
 
     public override void SetFromSprite(Sprite? content) => ShowTexture(content?.Texture);
@@ -90,6 +103,19 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
             ShowTexture(texture);
         else
             await LoadMissingContent();
+    }
+
+    private async Task LoadCreation(string snapshotId)
+    {
+        if (await Picture.Load(Managers.AssetManager.LoadUgcSnapshot(snapshotId)) is { } texture)
+        {
+            ShowTexture(texture);
+            FitInContainer();
+        }
+        else
+        {
+            await LoadMissingContent();
+        }
     }
 
     private async Task LoadMissingContent() => SetFromSprite(await Picture.Load(Managers.AssetManager.LoadAssetAsync<Sprite>(MissingContent)));

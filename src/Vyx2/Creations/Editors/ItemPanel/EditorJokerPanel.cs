@@ -222,17 +222,20 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         element is ColorableUGCElement colorable && colorable.HasColors()
         && element.GetModel()?.ItemRelation is { } item && (!item.IsOwnedOrFree() || colorable.OwnedItemsAreRecolorable);
 
-    /// <summary>Only for what has no frame that says which thing is meant.</summary>
+    /// <summary>Only for what has no frame that says which thing is meant, and for a link, to say where it leads.</summary>
     private void ShowPicture(UGCElement element)
     {
-        var hasPicture = !element.HasFrame && ItemRelation is { Snapshot.Length: > 0 };
+        var linked = (element.GetModel() as WidgetElementModel)?.LinkedSnapshot ?? "";
+        var hasPicture = linked != "" || (!element.HasFrame && ItemRelation is { Snapshot.Length: > 0 });
         GetComponentByName<ContainerUI>("Picture")!.Visible = hasPicture;
         if (!hasPicture)
             return;
 
         currentPreviewSnapshot = element.Static ? fullPreviewSnapshot : paddedPreviewSnapshot;
         (fullPreviewSnapshot.Visible, paddedPreviewSnapshot.Visible) = (element.Static, !element.Static);
-        if (TargetItem!.GetColors() is { Count: > 0 } colors)
+        if (linked != "")
+            currentPreviewSnapshot.ShowCreation(linked);
+        else if (TargetItem!.GetColors() is { Count: > 0 } colors)
             currentPreviewSnapshot.ShowColourableTexture(ItemRelation!.SnapshotKey(), colors, forceReload: true);
         else
             currentPreviewSnapshot.ShowMainTexture(ItemRelation!.SnapshotKey());
