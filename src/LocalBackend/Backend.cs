@@ -4,6 +4,7 @@ using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Quests;
 using LocalBackend.Rewards;
+using LocalBackend.Shops;
 
 namespace LocalBackend;
 
@@ -22,6 +23,8 @@ internal sealed record Backend(
     public Allowances Allowances { get; } = new(Clock);
 
     public CostlyWork CostlyWork { get; } = new();
+
+    public Catalogue Catalogue => field ??= new Catalogue(Content, Settings.GameId);
 
     public Grants Grants => field ??= new Grants(this);
 
@@ -42,6 +45,8 @@ internal sealed record Backend(
     public Jury Jury => field ??= new Jury(this, new CompetitionCalendar(Content));
 
     public Residents Residents => field ??= new Residents(this);
+
+    public ResidentVisits ResidentVisits => field ??= new ResidentVisits(this);
 
     public ResidentAnswers ResidentAnswers => field ??= new ResidentAnswers(this);
 

@@ -58,7 +58,7 @@ public sealed class BackendControl
     /// <summary>How many there are of each item that cannot be used up, in all inventories and unopened gifts.</summary>
     public IReadOnlyDictionary<string, int> CountLastingItems()
     {
-        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var catalogue = backend.Catalogue;
         var ids = backend.Database.Run(db =>
             db.All($"select item_id from inventory union all select item_id from gifts where inventory_id is null", row => row.GetString(0)));
         return ids.Where(id => catalogue.Item(id) is { IsConsumable: false }).CountBy(id => id).ToDictionary();
@@ -195,7 +195,7 @@ public sealed class BackendControl
     /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)
     {
-        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var catalogue = backend.Catalogue;
         var item = catalogue.Item(itemId) ?? throw new ArgumentException($"There is no item {itemId}.", nameof(itemId));
         backend.Database.Run(db =>
         {

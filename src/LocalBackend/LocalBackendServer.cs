@@ -146,6 +146,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             subscriptions.RenewDue();
             backend.Residents.KeepUp();
             backend.Jury.DecideDue();
+            backend.ResidentVisits.LookAround();
             copies?.KeepUp();
             return next(http);
         });

@@ -123,11 +123,13 @@ internal static class CreationStore
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
 
     /// <summary>What the file of a stored creation says.</summary>
-    public static CreationRecord? Record(Call call, string creationId) => call.Db.First(
-        $"select data from resources where creation_id = {creationId} and type = {CreationRecord.ResourceType} collate nocase",
-        row => row.GetFieldValue<byte[]>(0)) is { } file
-            ? call.Unhurried($"record {Convert.ToHexString(SHA256.HashData(file))}", file.Length, () => CreationRecord.Read(file)) ?? throw Refusal.BadRequest("malformedCreation")
-            : null;
+    public static CreationRecord? Record(Call call, string creationId) => RecordFile(call.Db, creationId) is { } file
+        ? call.Unhurried($"record {Convert.ToHexString(SHA256.HashData(file))}", file.Length, () => CreationRecord.Read(file)) ?? throw Refusal.BadRequest("malformedCreation")
+        : null;
+
+    /// <summary>The file that holds a creation itself; null for one that has none.</summary>
+    public static byte[]? RecordFile(Transaction db, string creationId) => db.First(
+        $"select data from resources where creation_id = {creationId} and type = {CreationRecord.ResourceType} collate nocase", row => row.GetFieldValue<byte[]>(0));
 
     public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId

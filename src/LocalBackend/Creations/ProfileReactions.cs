@@ -51,6 +51,14 @@ internal sealed class ProfileReactions(Backend backend) : IService
     public static JObject Write(SqliteDataReader row) =>
         new() { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) };
 
+    /// <summary>Lets what a heart brings wait for the one who has made the creation.</summary>
+    public static void RewardAuthor(Backend backend, IChange change, string giver, Creation creation)
+    {
+        var type = $"reaction_{creation.Type}";
+        if (backend.Grants.AmountsOf(type) is var amounts && amounts != default && backend.Grants.Count(change, creation.Owner, Received))
+            backend.Collects.Add(change, creation.Owner, new Collect(type, amounts, giver, creation.Id));
+    }
+
     private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
 
     private Reply React(Call call)
@@ -70,17 +78,10 @@ internal sealed class ProfileReactions(Backend backend) : IService
         if (backend.Grants.IsFirst(call, call.ProfileId, Given, creation.Id))
         {
             backend.Grants.Earn(call, call.ProfileId, Given);
-            RewardAuthor(call, creation);
+            RewardAuthor(backend, call, call.ProfileId, creation);
         }
 
         return Reply.Empty();
-    }
-
-    private void RewardAuthor(Call call, Creation creation)
-    {
-        var type = $"reaction_{creation.Type}";
-        if (backend.Grants.AmountsOf(type) is var amounts && amounts != default && backend.Grants.Count(call, creation.Owner, Received))
-            backend.Collects.Add(call, creation.Owner, new Collect(type, amounts, call.ProfileId, creation.Id));
     }
 
     private static Reply TakeBack(Call call)

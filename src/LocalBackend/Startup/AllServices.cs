@@ -20,7 +20,7 @@ internal static class AllServices
     {
         var filter = new WordFilter(backend.Content);
         var names = new NameRules(backend.Content, filter);
-        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var catalogue = backend.Catalogue;
         var inventory = new Inventory(catalogue);
         var wallets = new Wallets(backend.Content, backend.Settings);
         var levels = new Levels(backend.Content);

@@ -20,4 +20,15 @@ public sealed class ResidentPlays : IDisposable
         anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Pages").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
         anna.Clicks("Open", skip: 1).Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
     }
+
+    [Fact]
+    public void Whoever_plays_alone_soon_has_a_heart_on_what_she_shows_and_reads_what_the_visitor_has_written()
+    {
+        var anna = town.Registered("Anna").MakesALook("My best hat");
+
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(4));
+
+        anna.Clicks("Rewards").Sees("Hearts for your looks: 1").Shows("visitor-rewards").Clicks("Back");
+        anna.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Open").Sees("By Anna").Sees("loves this").Clicks("Comments").Sees("Press Enter").Waits(1).Shows("visitor-comment");
+    }
 }

@@ -21,6 +21,9 @@ internal sealed class ResidentWorks(Backend backend)
 
     private readonly Festivals festivals = new(backend.Content);
 
+    /// <summary>The text for a culture out of one for each language.</summary>
+    public static string In(string culture, JToken texts) => (string?)(texts[Language(culture)] ?? texts["en"]) ?? "";
+
     /// <summary>Shows what is due by now and not shown yet, the oldest first.</summary>
     public void Exhibit(string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
     {
@@ -53,9 +56,6 @@ internal sealed class ResidentWorks(Backend backend)
             }
         }
     }
-
-    /// <summary>The text for a culture out of one for each language.</summary>
-    private static string In(string culture, JToken texts) => (string?)(texts[Language(culture)] ?? texts["en"]) ?? "";
 
     private static string Language(string culture) => culture[..2];
 

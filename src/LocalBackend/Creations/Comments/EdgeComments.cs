@@ -33,6 +33,23 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         return true;
     }
 
+    /// <summary>Each player's first comment of a day earns the owner something.</summary>
+    public static void TellOwner(Backend backend, IChange change, Comment comment, DateTimeOffset now)
+    {
+        if (comment.Thread.OwnerOf(change.Db) is not { } owner || owner == comment.Author)
+            return;
+
+        backend.Grants.EarnOnce(change, owner, "CommentReceived", $"{comment.Author} {now:yyyy-MM-dd}");
+        change.Notify(owner, CommentCreated, new JObject
+        {
+            ["entityType"] = comment.Thread.EntityType,
+            ["ownerProfileId"] = owner,
+            ["authorProfileId"] = comment.Author,
+            ["threadId"] = comment.Thread.Id,
+            ["commentText"] = comment.Text,
+        });
+    }
+
     private static CommentThread ThreadOf(GraphQlCall call, string id) => new(call.Text("entityType"), id);
 
     private static JObject Refused(string error) => new() { ["success"] = false, ["error"] = error, ["comment"] = null };
@@ -81,27 +98,10 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             throw new Refusal(429, "too many requests");
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
-        TellOwner(call, comment, now);
+        TellOwner(backend, call.Http, comment, now);
         if (thread.TypeOf(call.Http.Db) is { } type && thread.OwnerOf(call.Http.Db) != author)
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
-    }
-
-    /// <summary>Each player's first comment of a day earns the owner something.</summary>
-    private void TellOwner(GraphQlCall call, Comment comment, DateTimeOffset now)
-    {
-        if (comment.Thread.OwnerOf(call.Http.Db) is not { } owner || owner == comment.Author)
-            return;
-
-        backend.Grants.EarnOnce(call.Http, owner, "CommentReceived", $"{comment.Author} {now:yyyy-MM-dd}");
-        call.Http.Notify(owner, CommentCreated, new JObject
-        {
-            ["entityType"] = comment.Thread.EntityType,
-            ["ownerProfileId"] = owner,
-            ["authorProfileId"] = comment.Author,
-            ["threadId"] = comment.Thread.Id,
-            ["commentText"] = comment.Text,
-        });
     }
 
     private JObject Write(GraphQlCall call, Comment comment) => new()

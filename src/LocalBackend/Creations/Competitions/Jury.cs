@@ -75,10 +75,15 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         """,
         row => row.GetString(0)).Count(voter => Residents.Includes(db, voter) || CalendarBook.DaysBefore(db, voter, start) >= DaysOfAVoter);
 
-    /// <summary>Whoever plays alone has nobody else to love what he has made.</summary>
+    /// <summary>Whoever plays alone has nobody else to love what he has made. Residents who have done so before the end are the first to vote.</summary>
     private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)
     {
-        var voters = db.All($"select profile_id from residents where culture = (select culture from profiles where id = {entry.Owner})", row => row.GetString(0));
+        var voters = db.All(
+            $"""
+            select profile_id from residents where culture = (select culture from profiles where id = {entry.Owner})
+            order by profile_id in (select profile_id from reactions where creation_id = {entry.CreationId}) desc, profile_id
+            """,
+            row => row.GetString(0));
         foreach (var voter in voters.Take(1 + CompetitionEntries.Lot(entry.CreationId, Math.Max(voters.Count, 1))))
             db.Execute($"insert or ignore into reactions values ({entry.CreationId}, {voter}, {"loveit"}, {time})");
     }

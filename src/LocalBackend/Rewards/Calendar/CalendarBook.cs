@@ -23,6 +23,10 @@ internal sealed class CalendarBook(Backend backend)
     public static long DaysBefore(Transaction db, string profileId, DateTimeOffset time) =>
         db.Number($"select count(*) from period_rewards where profile_id = {profileId} and reward_id = {Today} and period < {Period.Day(time).Start}");
 
+    /// <summary>How many players have come since the day of a time.</summary>
+    public static long PlayersSince(Transaction db, DateTimeOffset time) =>
+        db.Number($"select count(distinct profile_id) from period_rewards where reward_id = {Today} and period >= {Period.Day(time).Start}");
+
     public static long DaysIn(Period month, Transaction db, string profileId) => month.Count(db, profileId, Days);
 
     public static void SetDays(Period month, Transaction db, string profileId, long days) => month.SetCount(db, profileId, Days, days);

@@ -1,0 +1,173 @@
+using System.Globalization;
+using LocalBackend.Core;
+using LocalBackend.Creations;
+using LocalBackend.Rewards;
+using LocalBackend.Rooms;
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>
+/// Residents look at what a player shows to everybody. Each leaves a heart, and one of them writes below it. They come for those who play alone:
+/// the hearts of other players take their places.
+/// </summary>
+internal sealed class ResidentVisits(Backend backend)
+{
+    private const int MostADay = 6;
+    private const int FewestToAWork = 2;
+    private const int MostToAWork = 4;
+
+    /// <summary>The comments are written for several stickers, seconds and so on.</summary>
+    private const int LeastNumber = 3;
+
+    private const string Visit = "visited by residents";
+    private const string Said = "said by residents";
+    private const string Home = CreationTexts.Home;
+
+    private static readonly TimeSpan UntilFirst = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan UntilSecond = TimeSpan.FromHours(3);
+    private static readonly TimeSpan UntilOnlyOne = TimeSpan.FromDays(1);
+    private static readonly TimeSpan Between = TimeSpan.FromMinutes(5);
+
+    private readonly Dictionary<string, JObject> visitors = backend.Settings.HasResidents
+        ? backend.Content.Json("seed/creations/comments.json", new JArray()).Cast<JObject>().ToDictionary(visitor => (string)visitor["name"]!)
+        : [];
+
+    private long nextSweep;
+
+    /// <summary>May be called before every request: it looks once a minute.</summary>
+    public void LookAround()
+    {
+        var now = backend.Clock.Now;
+        if (visitors.Count == 0 || now.UtcTicks < Volatile.Read(ref nextSweep))
+            return;
+
+        Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
+        foreach (var (work, visitor, file) in backend.Database.Run(db => FindDue(db, now)))
+        {
+            // What players have made may take long to read, so nobody waits for it.
+            var things = file is null ? null : CreationRecord.Read(file)?.Things ?? [];
+            Change.Run(backend, change => Love(change, work, visitor, things, now));
+        }
+    }
+
+    /// <summary>Who comes to which work now, with its file where he is the one who writes. Nobody hears of a comment later, so all wait for a player who is away.</summary>
+    private List<(string Work, Resident Visitor, byte[]? File)> FindDue(Transaction db, DateTimeOffset now)
+    {
+        var isAlone = CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers;
+        var owners = db.All(
+            $"select distinct owner from creations where privacy_status = 'Public' and type <> {CreationStore.Avatar} and owner not in (select profile_id from residents)",
+            row => row.GetString(0));
+        return [.. owners.Where(backend.Notifications.IsOnline).Where(owner => MayBeVisited(db, owner, now)).Select(owner => FindDue(db, owner, isAlone, now)).OfType<(string, Resident, byte[]?)>()];
+    }
+
+    private static bool MayBeVisited(Transaction db, string owner, DateTimeOffset now) =>
+        Period.Day(now).Count(db, owner, Visit) < MostADay
+        && db.Number($"""
+            select count(*) from reactions join creations on id = creation_id
+            where owner = {owner} and given > {now - Between} and profile_id in (select profile_id from residents)
+            """) == 0;
+
+    /// <summary>The newest work comes first, and older ones get their visits on quiet days.</summary>
+    private (string Work, Resident Visitor, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
+    {
+        var neighbours = backend.Residents.NeighboursOf(db, owner).Where(neighbour => !Friendships.IsBlocked(db, owner, neighbour.ProfileId)).ToList();
+        var friends = Friendships.FriendsOf(db, owner).Intersect(neighbours.Select(neighbour => neighbour.ProfileId)).ToHashSet();
+        foreach (var work in WorksOf(db, owner))
+        {
+            var most = isAlone ? Math.Max(FewestToAWork + CompetitionEntries.Lot(work.Id, MostToAWork - FewestToAWork + 1), Math.Min(friends.Count, MostToAWork)) : 1;
+            var wait = isAlone ? UntilFirst + work.Hearts * work.Hearts * UntilSecond : UntilOnlyOne;
+            if (work.Hearts >= most || now < work.Shown + wait || FindVisitor(db, work.Id, work.Type, neighbours, friends) is not { } visitor)
+                continue;
+
+            var isCommented = db.Number($"""
+                select count(*) from comments where entity_type = {CommentThread.OfCreation} and thread_id = {work.Id} and created >= {work.Since}
+                    and author in (select profile_id from residents)
+                """) > 0;
+            return (work.Id, visitor, isCommented ? null : CreationStore.RecordFile(db, work.Id) ?? []);
+        }
+
+        return null;
+    }
+
+    /// <summary>A home is shown anew when it is saved on a later day; hearts count since the morning of that one.</summary>
+    private static List<(string Id, string Type, DateTimeOffset Shown, DateTimeOffset Since, int Hearts)> WorksOf(Transaction db, string owner) => db.All(
+        $"""
+        with works as (
+            select id, type, case type when {Home} then edited else coalesce(published, added) end as shown from creations
+            where owner = {owner} and type in ('ArtBooks', 'Looks', 'Movies', {Home}) and privacy_status = 'Public' and id not in (select id from hidden_creations)
+        ), times as (
+            select id, type, shown, case type when {Home} then shown - shown % {(long)TimeSpan.FromDays(1).TotalMilliseconds} else shown end as since from works
+        )
+        select id, type, shown, since, (select count(*) from reactions where creation_id = id and profile_id <> {owner} and given >= since) from times
+        order by shown desc
+        """,
+        row => (row.GetString(0), row.GetString(1), row.Time(2), row.Time(3), row.GetInt32(4)));
+
+    /// <summary>First comes who plays a role in the work, then a friend, then who likes such works. Nobody comes twice.</summary>
+    private Resident? FindVisitor(Transaction db, string work, string type, IEnumerable<Resident> neighbours, HashSet<string> friends)
+    {
+        var cast = CastOf(db, work);
+        var lovers = ProfileReactions.ReactorsOf(db, work);
+        return neighbours.ExceptBy(lovers, neighbour => neighbour.ProfileId)
+            .Select(neighbour => (Neighbour: neighbour, Rank: cast.Contains(neighbour.ProfileId) ? 0 : friends.Contains(neighbour.ProfileId) ? 1 : Likes(neighbour, type) ? 2 : 3))
+            .Where(one => one.Rank < 3).OrderBy(one => one.Rank).ThenBy(one => CompetitionEntries.Lot(work + one.Neighbour.Name, int.MaxValue))
+            .Select(one => one.Neighbour).FirstOrDefault();
+    }
+
+    private bool Likes(Resident neighbour, string type) => visitors.GetValueOrDefault(neighbour.Name)?["likes"]!.Values<string>().Contains(type) == true;
+
+    private static List<string> CastOf(Transaction db, string work) => db.All($"select profile_id from appearances where creation_id = {work}", row => row.GetString(0));
+
+    /// <param name="change">The visit.</param>
+    /// <param name="work">May have gone since.</param>
+    /// <param name="visitor">Who comes.</param>
+    /// <param name="things">What the work shows; null where the visitor writes nothing.</param>
+    /// <param name="now">When.</param>
+    private void Love(IChange change, string work, Resident visitor, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
+    {
+        var db = change.Db;
+        if (CreationStore.FindVisible(db, work, visitor.ProfileId) is not { } creation
+            || db.Execute($"insert or ignore into reactions values ({work}, {visitor.ProfileId}, {ProfileReactions.LoveIt}, {now})") == 0)
+        {
+            return;
+        }
+
+        db.Execute($"insert or ignore into views values ({work}, {visitor.ProfileId})");
+        Period.Day(now).Take(db, creation.Owner, Visit, MostADay);
+        ProfileReactions.RewardAuthor(backend, change, visitor.ProfileId, creation);
+        if (things is not null && FindWords(db, creation, visitor, things) is var (id, text) && backend.Grants.IsFirst(change, creation.Owner, Said, id))
+            EdgeComments.TellOwner(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
+    }
+
+    /// <summary>The first that fits the work and that the player has never read.</summary>
+    private (string Id, string Text)? FindWords(Transaction db, Creation work, Resident visitor, IReadOnlyList<ShownItem> things)
+    {
+        var read = db.All($"select occasion from earnings where profile_id = {work.Owner} and reward_id = {Said}", row => row.GetString(0));
+        var comments = visitors.GetValueOrDefault(visitor.Name)?["comments"]!.Cast<JObject>().ToList() ?? [];
+        var (visits, plays, culture) = (1 + comments.Count(comment => read.Contains((string)comment["id"]!)), CastOf(db, work.Id).Contains(visitor.ProfileId), Profiles.Get(db, work.Owner).Culture);
+        var numbers = new Dictionary<string, int>
+        {
+            ["{stickers}"] = things.Count(thing => IsCalled(thing, "sticker")),
+            ["{pieces}"] = things.Count(thing => IsCalled(thing, "home")),
+            ["{actors}"] = things.Select(thing => thing.Player).OfType<string>().Distinct().Count(),
+            ["{seconds}"] = work.Duration,
+        };
+
+        return comments
+            .Where(comment => !read.Contains((string)comment["id"]!) && ((string?)comment["on"] ?? work.Type) == work.Type)
+            .Where(comment => plays || (bool?)comment["role"] != true)
+            .Where(comment => visits >= ((int?)comment["visit"] ?? 1))
+            .Select(comment => ((string)comment["id"]!, Text: Fill(ResidentWorks.In(culture, comment["text"]!), numbers)))
+            .Where(comment => comment.Text is not null).Cast<(string, string)?>().FirstOrDefault();
+    }
+
+    private bool IsCalled(ShownItem thing, string tag) => backend.Catalogue.Item(thing.Asset)?.IsCalled(tag) == true;
+
+    /// <summary>Null where one of its numbers is too low.</summary>
+    private static string? Fill(string text, Dictionary<string, int> numbers) =>
+        numbers.Any(number => number.Value < LeastNumber && text.Contains(number.Key, StringComparison.Ordinal))
+            ? null
+            : numbers.Aggregate(text, (filled, number) => filled.Replace(number.Key, number.Value.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+}
