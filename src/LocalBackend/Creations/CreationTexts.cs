@@ -26,14 +26,14 @@ internal sealed class CreationTexts(PlayerTexts texts)
         var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
         if (written.Length > 0 && !mayWrite)
             throw new Refusal(403, "notAllowedToChat");
-        if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!)))
+        if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!, now)))
             throw new Refusal(422, "textFiltered");
     }
 
     /// <summary>For a home that was saved before its owner could write to others. Its title has not been read then.</summary>
     public void ShowHiddenTitle(Transaction db, string homeId, DateTimeOffset now)
     {
-        if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Permissions.MayChat(db, home.Owner, now) && texts.IsClean(db, home.Owner, home.Title ?? ""))
+        if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Permissions.MayChat(db, home.Owner, now) && texts.IsClean(db, home.Owner, home.Title ?? "", now))
             CreationStore.HideTitle(db, home.Id, isHidden: false);
     }
 }

@@ -1,11 +1,10 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
-using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-internal sealed class EdgeUgc(WordFilter filter, Levels levels, CreationQueries queries) : IService
+internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts texts, CreationQueries queries) : IService
 {
     private const int LessRestricted = 1;
     private const int MoreRestricted = 2;
@@ -17,7 +16,7 @@ internal sealed class EdgeUgc(WordFilter filter, Levels levels, CreationQueries 
     private JObject PreCheckText(GraphQlCall call)
     {
         var text = call.Text("text");
-        var isTrusted = levels.LevelOf(call.Http.Db, call.Http.Player.ProfileId) >= WordFilter.TrustedFromLevel;
+        var isTrusted = texts.IsTrusted(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now);
         return new JObject
         {
             ["preCheckText"] = new JObject

@@ -52,7 +52,7 @@ internal static class AllServices
             new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend, levels),
             new EdgeReports(backend),
-            new EdgeUgc(filter, levels, creations),
+            new EdgeUgc(backend, filter, texts, creations),
             new EmailValidation(backend, mails),
             new Experience(levels),
             new FederationGateway(backend, creations, mails, new Greetings(backend, levels)),

@@ -27,4 +27,25 @@ public sealed class WordFilterTests
             Assert.Equal(text[..start] + new string('#', end - start) + text[end..], (string?)answer["restrictedPolicy"]!["filteredText"]);
         }
     }
+
+    [Theory]
+    [InlineData("GB", 30, 1, false, false)]
+    [InlineData("GB", 30, 5, false, true)]
+    [InlineData("GB", 30, 1, true, true)]
+    [InlineData("GB", 9, 5, false, true)]
+    [InlineData("US", 30, 5, false, true)]
+    [InlineData("US", 9, 5, true, false)]
+    public async Task The_level_or_a_membership_opens_every_word_but_for_children_whose_law_asks_for_known_ones(string region, int age, int level, bool isVip, bool isFine)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna", region);
+        await anna.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - age });
+        server.Control.RaiseTo(anna.ProfileId, level);
+        if (isVip)
+            server.Control.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
+
+        var answer = await anna.Query("edgeugc", "query PreCheckText($text: String!) {}", new JObject { ["text"] = "My school is called Sunny Hill" });
+
+        Assert.Equal(isFine, (bool)answer["preCheckText"]!["isMessageOk"]!);
+    }
 }

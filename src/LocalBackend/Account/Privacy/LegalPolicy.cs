@@ -3,9 +3,12 @@ namespace LocalBackend.Account;
 /// <summary>From which age a player decides alone, and by which law.</summary>
 internal sealed record LegalPolicy(string Scheme, int MinimumAge)
 {
+    /// <summary>Its children use only known words until they are of age.</summary>
+    public const string Coppa = "COPPA";
+
     public static LegalPolicy Of(string region) => region switch
     {
-        "US" => new("COPPA", 13),
+        "US" => new(Coppa, 13),
         "GB" or "DK" or "SE" or "NO" or "FI" => new("GDPR", 13),
         "ES" => new("GDPR", 14),
         "FR" => new("GDPR", 15),

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using LocalBackend.Core;
 using LocalBackend.Rewards;
+using LocalBackend.Shops;
 
 namespace LocalBackend.Account;
 
@@ -16,16 +17,19 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         if (Permissions.SilenceOf(db, authorId, now) != Silence.None)
             return null;
 
-        var isTrusted = IsTrusted(db, authorId);
+        var isTrusted = IsTrusted(db, authorId, now);
         FilteredWord[] words = [.. filter.Find(text, isTrusted)];
         var risk = words.Length == 0 ? Risk.None : filter.Find(text, isTrusted: true).Count > 0 ? Risk.Always : Risk.UntilTrusted;
         return new CheckedText(text, filter.Clean(text, isTrusted), words, risk);
     }
 
     /// <summary>Whether the filter holds nothing of it back, whoever may or may not chat.</summary>
-    public bool IsClean(Transaction db, string authorId, string text) => filter.Find(text, IsTrusted(db, authorId)).Count == 0;
+    public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => filter.Find(text, IsTrusted(db, authorId, now)).Count == 0;
 
-    private bool IsTrusted(Transaction db, string authorId) => levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel;
+    /// <summary>Whether a player may use the words that are held back from new ones. The game tells him the same rule where a word of his is hidden.</summary>
+    public bool IsTrusted(Transaction db, string authorId, DateTimeOffset now) =>
+        (levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel || Memberships.IsVip(db, authorId, now))
+        && LegalState.Of(db, Logins.Find(db, Profiles.Get(db, authorId).LoginId)!, now) is not { Policy.Scheme: LegalPolicy.Coppa, IsOverage: false };
 
     [GeneratedRegex(@"[\p{Cc}\p{Zl}\p{Zp}]")]
     private static partial Regex LineBreaks();
