@@ -17,11 +17,26 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         return PageOf(found, () => found[pageSize - 1].Place);
     }
 
-    /// <summary>Most loved first. In a quiet week older ones follow, whoever has made them.</summary>
+    /// <summary>Most loved first.</summary>
     /// <param name="page">The first is 1.</param>
-    /// <param name="since">What is older comes behind all others.</param>
+    /// <param name="since">What is older is not among them.</param>
     public CreationPage Top(long page, DateTimeOffset since) =>
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
+
+    /// <summary>To how many works of others a player could still give his heart. Of statuses and homes everybody meets only the present ones.</summary>
+    public static int CountUnloved(Transaction db, string profileId, string type)
+    {
+        var others = db.All(
+            $"""
+            select id from creations where type = {type} and owner <> {profileId}
+                and id not in (select creation_id from reactions where profile_id = {profileId})
+                and (type not in ({StatusPosts.Type}, {CreationTexts.Home}) or exists (select 1 from attributes where profile_id = owner
+                    and id in (json_extract(additional_data, '$.WAYD'), json_extract(additional_data, '$.DefaultMyHome'))))
+            """,
+            row => row.GetString(0));
+        return new CreationLists(db, profileId, type, int.MaxValue - 1).Select(null, ofFriends: false, long.MaxValue, DateTimeOffset.UnixEpoch, byReactions: false, skip: 0)
+            .Select(entry => entry.Id).Intersect(others).Count();
+    }
 
     private CreationPage PageOf(List<(string Id, long Place)> found, Func<long> next) =>
         new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!.SeenBy(asker))], found.Count > pageSize ? next() : null);
@@ -30,7 +45,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         $"""
         with friends as (select friend_id from friendships where profile_id = {asker})
         select id, place from creations
-        where place < {beforePlace}
+        where place < {beforePlace} and coalesce(published, added) >= {since}
             and (type = {type} or {type} = '' and type <> {CreationStore.Avatar})
             and owner = coalesce({owner}, owner)
             and (not {ofFriends} or owner in friends)
@@ -39,7 +54,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
                 where culture <> (select culture from profiles where id = {asker})))
             and (owner = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creations.id))
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
-        order by coalesce(published, added) >= {since} desc, case when {byReactions} then (select count(*) from reactions where creation_id = creations.id and profile_id <> owner) end desc, place desc
+        order by case when {byReactions} then (select count(*) from reactions where creation_id = creations.id and profile_id <> owner) end desc, place desc
         limit {pageSize + 1} offset {skip}
         """,
         row => (row.GetString(0), row.GetInt64(1)));

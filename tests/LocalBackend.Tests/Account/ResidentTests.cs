@@ -107,7 +107,7 @@ public sealed class ResidentTests
     }
 
     [Fact]
-    public async Task What_residents_have_made_is_read_in_each_language_and_is_still_among_the_best_after_a_month()
+    public async Task What_residents_have_made_is_read_in_each_language_and_is_among_the_best_but_after_a_month_not_of_the_week()
     {
         await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         using var anna = await PlayerClient.Connect(server);
@@ -121,10 +121,13 @@ public sealed class ResidentTests
         Assert.Contains("Good night, planets! 9 1", await Best(anna, "ArtBooks"));
         Assert.Contains("Gute Nacht, Planeten! 9 1", await Best(hans, "ArtBooks"));
         Assert.Contains("Pirat am Sonntag 9 1", await Best(hans, "Looks"));
+        var ofTheWeek = await Best(anna, "Looks", "WEEKLY");
+        Assert.Contains("Bzz... bzz... atchoo! 7 1", ofTheWeek);
+        Assert.DoesNotContain("Pirate on a Sunday 9 1", ofTheWeek);
 
-        static async Task<IEnumerable<string>> Best(PlayerClient player, string type)
+        static async Task<IEnumerable<string>> Best(PlayerClient player, string type, string scope = "ALL_TIME")
         {
-            var answer = await player.Query("edgeugc", "query GetTopUGCs", new JObject { ["contentType"] = type, ["timeScope"] = "WEEKLY", ["pageSize"] = 20 });
+            var answer = await player.Query("edgeugc", "query GetTopUGCs", new JObject { ["contentType"] = type, ["timeScope"] = scope, ["pageSize"] = 50 });
             return answer["topUgcs"]!["entries"]!.Select(entry => $"{entry["title"]} {entry["reactions"]![0]!["count"]} {entry["commentCount"]}");
         }
     }
