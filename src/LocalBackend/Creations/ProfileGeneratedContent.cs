@@ -92,6 +92,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsNews(call, creation, updated))
             CreationNews.Announce(call, updated);
+        if (updated.Type == CreationTexts.Home && upload.Resources is not null)
+            backend.Quests.Count(call, call.ProfileId, "make " + CreationTexts.Home, updated.Id);
         if (IsWorn(call, creation))
             call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);

@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Creations;
 using LocalBackend.Rewards;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -43,7 +44,15 @@ internal sealed class QuestBook(Backend backend)
     {
         var level = levels.LevelOf(db, profileId);
         var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
-        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered);
+        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered) && MissingHearts(db, profileId, goal) == 0;
+    }
+
+    /// <summary>Begins a quest. Whoever has loved all that there is has done what it asks for.</summary>
+    public static void Accept(Transaction db, string profileId, QuestLog log, QuestDefinition quest)
+    {
+        log.SetState(quest, QuestLog.Active);
+        if (MissingHearts(db, profileId, quest) is > 0 and var missing)
+            log.Advance(quest, occasion: null, missing);
     }
 
     /// <summary>The same as it was when the quest could last be had.</summary>
@@ -59,7 +68,7 @@ internal sealed class QuestBook(Backend backend)
     public void Count(IChange change, string profileId, string deed, string? occasion = null, int steps = 1)
     {
         var log = Open(change.Db, profileId);
-        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && IsOfNow(quest) && Advance(change, profileId, log, quest, occasion, steps)))
+        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && IsOfNow(quest) && Advance(change, profileId, log, quest, occasion, steps) && log.Has(quest)))
             Tell(change, profileId, log, quest);
     }
 
@@ -100,7 +109,7 @@ internal sealed class QuestBook(Backend backend)
             var log = new QuestLog(db, profileId, day);
             foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, day) != QuestLog.PeriodOf(quest, now)))
             {
-                if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest))
+                if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest) || !log.Has(quest))
                     continue;
 
                 log.SetState(quest, QuestLog.Awarded);
@@ -111,6 +120,10 @@ internal sealed class QuestBook(Backend backend)
 
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
+
+    /// <summary>How many more creations a quest asks to love than are left for the player.</summary>
+    private static int MissingHearts(Transaction db, string profileId, QuestDefinition quest) =>
+        quest.TypesToLove is { Count: > 0 } types ? Math.Max(0, quest.Target - types.Sum(type => CreationLists.CountUnloved(db, profileId, type))) : 0;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

@@ -9,6 +9,8 @@ internal sealed class QuestDefinition
 {
     public const string SeasonalType = "SeasonalEventQuest";
 
+    private const string Love = "love ";
+
     private readonly string requiredId;
 
     public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null, Season? season = null)
@@ -60,10 +62,13 @@ internal sealed class QuestDefinition
     /// <summary>What is counted for it here. Without any, clients report its steps.</summary>
     public string[] Deeds { get; }
 
+    /// <summary>The types of creations to love, where nothing else is a step.</summary>
+    public IReadOnlyList<string> TypesToLove => Array.TrueForAll(Deeds, deed => deed.StartsWith(Love, StringComparison.Ordinal)) ? [.. Deeds.Select(deed => deed[Love.Length..])] : [];
+
     /// <summary>It needs not be accepted.</summary>
     public bool BeginsActive { get; }
 
-    /// <summary>What was done before it was accepted counts too.</summary>
+    /// <summary>What was done before it was accepted counts too, from its first day on, whether or not the one before it is done.</summary>
     public bool CountsAhead { get; }
 
     public Amounts Amounts { get; }

@@ -46,15 +46,7 @@ internal sealed class QuestLog
     public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && ProgressOf(quest) == quest.Target);
 
     /// <summary>Whether the player has the quest at all, in whatever state.</summary>
-    public bool Has(QuestDefinition quest) =>
-        now.Day >= quest.FromDay
-        && quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded)
-        && quest.Parent switch
-        {
-            { Chosen: > 0 } => IsOfToday(quest),
-            { IsSeasonal: true } parent => Has(parent) && StateOf(parent) != Inactive,
-            _ => true,
-        };
+    public bool Has(QuestDefinition quest) => quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded) && IsDue(quest);
 
     /// <summary>The parts that the player has. Random ones are chosen when they are first asked for on a day.</summary>
     public IEnumerable<QuestDefinition> PartsOf(QuestDefinition quest)
@@ -91,7 +83,8 @@ internal sealed class QuestLog
     public bool Advance(QuestDefinition quest, string? occasion, int steps)
     {
         var record = Find(quest);
-        if (!Has(quest) || record.State == Awarded || (record.State == Inactive && !quest.CountsAhead) || quest.Parts.Length > 0 || record.Progress >= quest.Target)
+        var isOpen = quest.CountsAhead ? IsDue(quest) : Has(quest) && record.State != Inactive;
+        if (!isOpen || record.State == Awarded || quest.Parts.Length > 0 || record.Progress >= quest.Target)
             return false;
         if (occasion is not null && db.Execute($"insert or ignore into quest_steps values ({profileId}, {quest.Id}, {record.Day}, {occasion})") == 0)
             return false;
@@ -128,6 +121,16 @@ internal sealed class QuestLog
         return goals.OrderBy(goal => lastSeen.GetValueOrDefault(goal.Id)).Take(parent.Chosen * 2)
             .GroupBy(goal => lastSeen.GetValueOrDefault(goal.Id)).SelectMany(day => day.Index()).OrderBy(goal => goal.Index).Select(goal => goal.Item);
     }
+
+    /// <summary>Whether the time for it has come, also where another has to be done first.</summary>
+    private bool IsDue(QuestDefinition quest) =>
+        now.Day >= quest.FromDay
+        && quest.Parent switch
+        {
+            { Chosen: > 0 } => IsOfToday(quest),
+            { IsSeasonal: true } parent => Has(parent) && StateOf(parent) != Inactive,
+            _ => true,
+        };
 
     private QuestRecord Find(QuestDefinition quest) =>
         records.GetValueOrDefault(quest.Id) ?? new QuestRecord(quest.BeginsActive ? Active : Inactive, 0, PeriodOf(quest, now), 0);

@@ -74,6 +74,9 @@ internal sealed class QuestService(Backend backend) : IService
             // A character whose moment is over may still be asked, and then wants his old state back.
             case QuestLog.Active or QuestLog.Inactive when quest.IsSeasonal && before != QuestLog.Inactive:
                 break;
+            case QuestLog.Active when before == QuestLog.Inactive:
+                QuestBook.Accept(call.Db, call.ProfileId, log, quest);
+                break;
             case QuestLog.Active or QuestLog.Inactive when before != QuestLog.Awarded:
                 log.SetState(quest, asked);
                 break;

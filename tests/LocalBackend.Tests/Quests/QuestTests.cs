@@ -70,6 +70,11 @@ public sealed class QuestTests : IAsyncLifetime
     [Fact]
     public async Task Of_the_random_goals_three_are_chosen_one_can_be_swapped_and_all_are_paid_together()
     {
+        // Some of the goals are only given where there is something to love.
+        var berta = server.Control.AddLookalike(anna.ProfileId, "Berta");
+        foreach (var type in Enumerable.Repeat((string[])["Looks", "ArtBooks", "Movies"], 3).SelectMany(types => types))
+            server.Control.AddCreation(berta, type, "Hers", [1]);
+
         var chosen = await Chosen();
         Assert.Equal(3, chosen.Distinct().Count());
         Assert.Equal(chosen, await Chosen());

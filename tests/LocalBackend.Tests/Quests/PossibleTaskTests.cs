@@ -1,0 +1,125 @@
+using LocalBackend.Tests.Creations;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Quests;
+
+/// <summary>Whoever is given a task can do it, alone and today.</summary>
+public sealed class PossibleTaskTests : IAsyncLifetime
+{
+    private static readonly byte[] Picture = [1];
+
+    private LocalBackendServer town = null!;
+    private PlayerClient anna = null!;
+
+    public async Task InitializeAsync()
+    {
+        town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        anna = await PlayerClient.Guest(town, "anna");
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        Assert.Empty(town.Control.UnexpectedFailures);
+        await town.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Goals_with_hearts_come_only_while_enough_is_left_to_love()
+    {
+        var berta = town.Control.AddLookalike(anna.ProfileId, "berta");
+        List<string> looks = [.. Enumerable.Range(0, 2).Select(_ => town.Control.AddCreation(berta, "Looks", "Hat", Picture))];
+        town.Control.AddCreation(anna.ProfileId, "Looks", "Mine", Picture);
+        Assert.DoesNotContain(await GoalsOf(days: 8), goal => goal.Contains("like", StringComparison.Ordinal));
+
+        looks.Add(town.Control.AddCreation(berta, "Looks", "Hat", Picture));
+        Assert.Equal(["random_daily_like_look"], (await GoalsOf(days: 8)).Where(goal => goal.Contains("like", StringComparison.Ordinal)));
+
+        town.Control.Love(anna.ProfileId, looks[0]);
+        Assert.DoesNotContain("random_daily_like_look", await GoalsOf(days: 8));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(2, 1)]
+    [InlineData(5, 0)]
+    public async Task Whoever_has_loved_all_that_there_is_needs_no_more_for_a_story(int left, int progress)
+    {
+        await GoTo("little-no", day: 2);
+        var berta = town.Control.AddLookalike(anna.ProfileId, "berta");
+        for (var i = 0; i < left; i++)
+            town.Control.AddCreation(berta, i == 0 ? "ArtBooks" : "Looks", "Hat", Picture);
+
+        Assert.Equal(("Active", progress), await Ask("little_no_hearts", "Active"));
+    }
+
+    [Fact]
+    public async Task Shells_that_were_picked_up_before_the_task_count_from_its_first_day_on()
+    {
+        await GoTo("lost-echo", day: 4);
+        town.Control.Count(anna.ProfileId, "beach_shell");
+        await GoTo("lost-echo", day: 5);
+        for (var shell = 0; shell < 2; shell++)
+            town.Control.Count(anna.ProfileId, "beach_shell");
+
+        await Do("echo_purrs", "petting");
+        await Do("echo_answers", "comment Looks");
+
+        Assert.Equal(("Active", 2), await Ask("echo_shells", "Active"));
+    }
+
+    [Fact]
+    public async Task Whoever_furnishes_the_home_that_he_has_makes_a_home()
+    {
+        var home = await Save(HttpMethod.Post, "");
+        await GoTo("little-no", day: 9);
+        await Do("little_no_hearts", "love Looks");
+        await Do("little_no_soft", "petting");
+        await Do("little_no_game", "round");
+        await Ask("little_no_home", "Active");
+
+        await Save(HttpMethod.Put, "/" + home);
+
+        Assert.Equal(("Awarded", 1), await Ask("little_no_home", "Complete"));
+
+        async Task<string> Save(HttpMethod method, string path) => (string)(await anna.Upload(method, $"/v2{anna.Game}/content{path}", CreationTests.Bson(new JObject
+        {
+            ["Type"] = "MyHome",
+            ["PrivacyStatus"] = "Public",
+            ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson([]) }),
+        }))).Json["id"]!;
+    }
+
+    private async Task GoTo(string season, int day)
+    {
+        town.Control.AdvanceToSeason(season, day);
+        await anna.RefreshGrant();
+    }
+
+    private async Task Do(string task, string deed)
+    {
+        await Ask(task, "Active");
+        for (var i = 0; i < 3; i++)
+            town.Control.Count(anna.ProfileId, deed);
+        Assert.Equal("Awarded", (await Ask(task, "Complete")).State);
+    }
+
+    private async Task<(string? State, int Progress)> Ask(string task, string state)
+    {
+        var quest = (await anna.Put("quests", $"/v2{anna.Game}/quests/{task}/state", new JObject { ["state"] = state })).Json["quest"]!;
+        return ((string?)quest["state"], (int)quest["progress"]!);
+    }
+
+    private async Task<HashSet<string>> GoalsOf(int days)
+    {
+        HashSet<string> goals = [];
+        for (var day = 0; day < days; day++)
+        {
+            town.Control.AdvanceClock(TimeSpan.FromDays(1));
+            await anna.RefreshGrant();
+            goals.UnionWith((await anna.Get("quests", $"/v2{anna.Game}/quests?questType=RandomDailyQuest")).Json["quests"]![0]!["children"]!.Select(goal => (string)goal["definitionId"]!));
+        }
+
+        return goals;
+    }
+}
