@@ -11,6 +11,9 @@ internal sealed class Company
 
     private const int Size = 3;
 
+    private const string Greeting = "wave";
+    private const string Dance = "dance";
+
     /// <summary>Whoever comes no nearer to a player bothers nobody.</summary>
     private const double Distance = 2.5;
 
@@ -18,12 +21,15 @@ internal sealed class Company
     private const double Cover = 3;
     private const double Width = 1.2;
 
+    /// <summary>What one of them dances along with.</summary>
+    private static readonly string[] Dances = [Dance, "robot"];
+
     private static readonly TimeSpan ToLookUp = TimeSpan.FromSeconds(1.5);
 
     private readonly JObject[] places;
     private readonly string[] greetings = [];
     private DateTimeOffset nextStep;
-    private (RoomUser Resident, DateTimeOffset Time)? answer;
+    private (RoomUser Resident, DateTimeOffset Time, string Emote)? answer;
 
     /// <param name="db">Where their names and looks are.</param>
     /// <param name="backend">Says in its seed where one can stand.</param>
@@ -57,11 +63,15 @@ internal sealed class Company
     /// <summary>The nearest one waves back to who says hello.</summary>
     public void Hear(Room room, RoomUser player, string line, DateTimeOffset now)
     {
-        if (player.Avatar is { } avatar && line.ToLowerInvariant().Split([' ', ',', '!', '.', '?']).Intersect(greetings).Any()
-            && StrollersIn(room).MinBy(stroller => DistanceOf(stroller.Avatar!.Position, avatar.Goal)) is { } nearest)
-        {
-            answer = (nearest, now + ToLookUp);
-        }
+        if (line.ToLowerInvariant().Split([' ', ',', '!', '.', '?']).Intersect(greetings).Any())
+            Answer(room, player, Greeting, now);
+    }
+
+    /// <summary>The nearest one dances along with who dances, so that nobody has to do it alone.</summary>
+    public void See(Room room, RoomUser player, string? emote, DateTimeOffset now)
+    {
+        if (Dances.Contains(emote))
+            Answer(room, player, Dance, now);
     }
 
     /// <summary>Lets one of them wave, or walk to a place where none of the others stands and no player is near. Whoever hides a player goes first.</summary>
@@ -74,7 +84,7 @@ internal sealed class Company
         if (answer is { } due && now >= due.Time)
         {
             answer = null;
-            Wave(room, due.Resident);
+            Play(room, due.Resident, due.Emote);
         }
 
         if (now < nextStep)
@@ -90,7 +100,7 @@ internal sealed class Company
             .ToArray();
         if (free.Length == 0 || (inTheWay is null && Random.Shared.Next(4) == 0))
         {
-            Wave(room, stroller);
+            Play(room, stroller, Greeting);
             return;
         }
 
@@ -100,8 +110,14 @@ internal sealed class Company
 
     private static RoomUser[] StrollersIn(Room room) => [.. room.Users.Where(user => user.IsResident)];
 
-    private static void Wave(Room room, RoomUser resident) =>
-        room.SendToAll(RoomMessage.EmotePlayed, new JObject { ["sessionId"] = resident.SessionId, ["emote"] = "wave", ["looping"] = false });
+    private void Answer(Room room, RoomUser player, string emote, DateTimeOffset now)
+    {
+        if (player.Avatar is { } avatar && StrollersIn(room).MinBy(stroller => DistanceOf(stroller.Avatar!.Position, avatar.Goal)) is { } nearest)
+            answer = (nearest, now + ToLookUp, emote);
+    }
+
+    private static void Play(Room room, RoomUser resident, string emote) =>
+        room.SendToAll(RoomMessage.EmotePlayed, new JObject { ["sessionId"] = resident.SessionId, ["emote"] = emote, ["looping"] = false });
 
     private static JObject PlaceAt(JToken coordinates) => new() { ["x"] = coordinates[0], ["y"] = 0, ["z"] = coordinates[1] };
 

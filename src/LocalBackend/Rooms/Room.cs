@@ -121,6 +121,9 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     /// <summary>What a player says to everybody, residents among them.</summary>
     public void Hear(RoomUser user, string line, DateTimeOffset now) => company.Hear(this, user, line, now);
 
+    /// <summary>What a player does before everybody, residents among them.</summary>
+    public void See(RoomUser user, string? emote, DateTimeOffset now) => company.See(this, user, emote, now);
+
     public void SendToOthers(RoomUser user, string type, JToken? content, List<string>? exceptProfiles = null)
     {
         foreach (var other in users)

@@ -31,17 +31,19 @@ public sealed class CompanyTests
         Assert.Empty(backend.Control.UnexpectedFailures);
     }
 
-    [Fact]
-    public async Task A_resident_waves_back_to_who_says_hi()
+    [Theory]
+    [InlineData("chatv2:send", "{ message: 'Hi, I am new here' }", "wave")]
+    [InlineData("7006", "{ emote: 'dance', looping: true }", "dance")]
+    public async Task A_resident_waves_back_to_who_says_hi_and_dances_along(string message, string content, string answer)
     {
         await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
         await using var anna = await Visitor.Enter(backend, "anna");
-        await anna.Send("chatv2:send", "{ message: 'Hi, I am new here' }");
+        await anna.Send(message, content);
         await anna.Heard();
 
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(2));
 
-        Assert.Equal("wave", (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"]);
+        Assert.Equal(answer, (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"]);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine;
+using LocalBackend;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 
@@ -31,6 +32,15 @@ public sealed class PuzzlePlays : IDisposable
             player.Clicks("Animations Button").Clicks("Disco dance");
         anna.Sees("You know all the forest's secrets!").Picture("forest-all");
         benny.Finds(() => QuestManager.GetQuest("forest_dance").Completed);
+    }
+
+    [Fact]
+    public void Whoever_is_alone_in_the_forest_dances_with_a_resident()
+    {
+        using var lively = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        var anna = lively.Registered("Anna").Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
+
+        anna.Clicks("Animations Button").Clicks("Disco dance").Finds(() => QuestManager.GetQuest("forest_dance").Completed).Shows("forest-dance-with-resident");
     }
 
     [Fact]

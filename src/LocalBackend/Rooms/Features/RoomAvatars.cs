@@ -78,11 +78,12 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
     }
 
     /// <summary>One that plays only once is over before a newcomer could see it.</summary>
-    private static void Emote(RoomCall call, RoomAvatar avatar, List<string> blockers)
+    private void Emote(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (emote, isLooping) = (call.Name("emote"), call.Flag("looping"));
         avatar.Loop(isLooping ? emote : null);
         call.TellOthersExcept(blockers, RoomMessage.EmotePlayed, new JObject { ["emote"] = emote, ["looping"] = isLooping });
+        call.Room.See(call.User, emote, backend.Clock.Now);
     }
 
     private static void Stop(RoomCall call, RoomAvatar avatar)
