@@ -17,7 +17,10 @@ internal sealed class Change(Transaction db) : IChange
             work(change);
             return change;
         },
-        stored => stored.news.ForEach(one => backend.Notifications.Send(one.ProfileId, one.EventName, one.Payload)));
+        stored => stored.Tell(backend));
+
+    /// <summary>Sends the news once all is stored. For work in a transaction that somebody else ends.</summary>
+    public void Tell(Backend backend) => news.ForEach(one => backend.Notifications.Send(one.ProfileId, one.EventName, one.Payload));
 
     public void Notify(string profileId, string eventName, JObject payload) => news.Add((profileId, eventName, payload));
 }

@@ -1,4 +1,5 @@
 using LocalBackend.Tests.Creations;
+using LocalBackend.Tests.Rooms;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rewards;
@@ -27,6 +28,18 @@ public sealed class EarningTests
         var waiting = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.ToString();
         Assert.Contains("reaction_Looks", waiting);
         Assert.Single(waiting.Split(berta.ProfileId)[1..]);
+    }
+
+    [Fact]
+    public async Task Coins_that_were_spent_on_a_surprise_bring_fame_as_in_a_shop()
+    {
+        await using var server = await LocalBackendServer.StartAsync(WithoutBonuses);
+        await using var anna = await Visitor.Enter(server, "anna");
+        var (fame, coins) = (await Fame(anna.Client), server.Control.BalanceOf(anna.Client.ProfileId, "soft"));
+
+        await anna.Ask("rit:trig", "{ action: 'surprise' }");
+
+        Assert.Equal((fame + 50, coins - 50), (await Fame(anna.Client), server.Control.BalanceOf(anna.Client.ProfileId, "soft")));
     }
 
     [Fact]

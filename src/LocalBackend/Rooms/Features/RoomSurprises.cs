@@ -29,8 +29,10 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
 
         try
         {
-            var wallet = Wallets.Change(db, call.User.ProfileId, ("soft", -(long)stand["soft"]!));
-            return new Sale(Failure.None, inventory.Add(db, call.User.ProfileId, offers[Random.Shared.Next(offers.Length)], [], call.Now), wallet);
+            var (change, cost) = (new Change(db), (Currency: "soft", Amount: -(long)stand["soft"]!));
+            change.Notify(call.User.ProfileId, PresenceNews.BalanceChanged, Wallets.Change(db, call.User.ProfileId, cost));
+            backend.Grants.EarnForSpending(change, call.User.ProfileId, cost);
+            return new Sale(Failure.None, inventory.Add(db, call.User.ProfileId, offers[Random.Shared.Next(offers.Length)], [], call.Now), change);
         }
         catch (Refusal)
         {
@@ -44,12 +46,12 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
     private void Hand(RoomCall call, Sale sale)
     {
         call.Answer(RoomMessage.TriggerItem, new JObject { ["success"] = sale.Failure == Failure.None, ["errorReason"] = (int)sale.Failure });
-        if (sale is not { Thing: { } thing, Wallet: { } wallet })
+        if (sale is not { Thing: { } thing, Change: { } change })
             return;
 
-        backend.Notifications.Send(call.User.ProfileId, PresenceNews.BalanceChanged, wallet);
+        change.Tell(backend);
         call.TellAll(RoomMessage.NewItem, new JObject { ["item"] = RoomCarriables.Describe(thing) });
     }
 
-    private sealed record Sale(Failure Failure, InventoryEntry? Thing = null, JObject? Wallet = null);
+    private sealed record Sale(Failure Failure, InventoryEntry? Thing = null, Change? Change = null);
 }
