@@ -38,6 +38,7 @@ internal sealed class SeedForms
             ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
             ["festival"] = new(() => new("festival", Read("seed/festivals.json").Items.Select(festival => festival.Need("id").Text))),
             ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
+            ["work"] = new(() => new("work", ((string[])["looks", "pages", "movies"]).SelectMany(list => Read($"seed/creations/{list}.json").Items).Select(work => work.Need("id").Text))),
             ["deed"] = new(() => new("deed", Deeds.Concat(Read("seed/pickups.json").Entries.Select(pickup => pickup.Name))
                 .Concat(Creations.SelectMany(type => (string[])[$"make {type}", $"love {type}", $"comment {type}"]))
                 .Concat(Items().SelectMany(item => (string[])[$"buy {item}", $"emote {item}"])))),

@@ -123,14 +123,47 @@ public sealed class CompetitionTests
     [InlineData("Looks", "looks")]
     [InlineData("ArtBooks", "pages")]
     [InlineData("Movies", "movies")]
-    public void Residents_who_take_part_have_made_what_is_asked_for(string type, string works)
+    public void Residents_enter_works_of_the_kind_that_is_asked_for(string type, string works)
     {
         var content = new ContentFiles(new LocalBackendOptions().ContentFolder);
-        var makers = content.Json($"seed/creations/{works}.json", new JArray()).Select(work => (string?)work["maker"]).ToHashSet();
+        var made = content.Json($"seed/creations/{works}.json", new JArray()).Select(work => (string?)work["id"]).ToHashSet();
 
         Assert.All(
             content.Json("seed/competitions.json", new JObject())["themes"]!.Where(theme => (string?)theme["type"] == type),
-            theme => Assert.Subset(makers, theme["residents"]!.Values<string>().ToHashSet()));
+            theme => Assert.Subset(made, theme["works"]!.Values<string>().ToHashSet()));
+    }
+
+    [Fact]
+    public async Task A_room_with_a_secret_is_won_by_one()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Guest(server, "anna");
+        do
+            server.Control.AdvanceToCompetitionOf("ArtBooks");
+        while (!((string)(await Newest())["competitionId"]!).StartsWith("dream_room", StringComparison.Ordinal) && Advance());
+        var theme = (string)(await Newest())["competitionId"]!;
+        server.Control.AdvanceClock(TimeSpan.FromDays(9));
+        await anna.LogIn("GB|anna", "secret");
+
+        var winners = (await anna.Get("competitions", $"{Prefix(server)}/competitions/{theme}/placements/type/ArtBooks")).Json.Select(place => (string)place["ugcId"]!).ToList();
+        var titles = new List<string>();
+        foreach (var winner in winners)
+            titles.Add((string)(await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{winner}")).Json["Title"]!);
+
+        Assert.Contains("Wanted: left sock", titles);
+        Assert.DoesNotContain("Cats of the month", titles);
+
+        bool Advance()
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(1));
+            return true;
+        }
+
+        async Task<JToken> Newest()
+        {
+            await anna.LogIn("GB|anna", "secret");
+            return (await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!;
+        }
     }
 
     private static string Prefix(LocalBackendServer server) => $"/v1/games/{server.Settings.GameId}/culture/en-GB";

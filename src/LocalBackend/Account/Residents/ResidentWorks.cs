@@ -21,6 +21,9 @@ internal sealed class ResidentWorks(Backend backend)
 
     private readonly Festivals festivals = new(backend.Content);
 
+    /// <summary>All that can take part in a competition.</summary>
+    public static IEnumerable<JToken> ToEnter(ContentFiles content) => ((string[])["looks", "pages", "movies"]).SelectMany(file => content.Json($"{Folder}/{file}.json", new JArray()));
+
     /// <summary>The text for a culture out of one for each language.</summary>
     public static string In(string culture, JToken texts) => (string?)(texts[Language(culture)] ?? texts["en"]) ?? "";
 

@@ -6,11 +6,11 @@ namespace LocalBackend.Creations;
 /// <param name="Id">The theme and the number of the round, which is all that there is to know.</param>
 /// <param name="Theme">Names the texts and the picture.</param>
 /// <param name="Type">What kind of creation takes part.</param>
-/// <param name="Residents">Whose work suits the theme.</param>
+/// <param name="Works">Those of residents that suit the theme, by their makers and titles.</param>
 /// <param name="Start">When entries begin.</param>
 /// <param name="End">When they end.</param>
 /// <param name="Decision">When the winners are chosen.</param>
-internal sealed record Competition(string Id, string Theme, string Type, IReadOnlyList<string> Residents, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset Decision)
+internal sealed record Competition(string Id, string Theme, string Type, IReadOnlyList<(string Maker, JToken Title)> Works, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset Decision)
 {
     public bool IsOpenAt(DateTimeOffset now) => now >= Start && now <= End;
 

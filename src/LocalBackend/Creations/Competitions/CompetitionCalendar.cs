@@ -1,4 +1,5 @@
 using System.Globalization;
+using LocalBackend.Account;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
@@ -15,6 +16,7 @@ internal sealed class CompetitionCalendar
     private readonly TimeSpan open;
     private readonly TimeSpan judging;
     private readonly JObject[] themes;
+    private readonly Dictionary<string, (string Maker, JToken Title)> works;
 
     public CompetitionCalendar(ContentFiles content)
     {
@@ -23,6 +25,7 @@ internal sealed class CompetitionCalendar
         open = TimeSpan.FromDays((int?)seed["openDays"] ?? 1);
         judging = TimeSpan.FromDays((int?)content.Json("seed/remote-configuration.json", new JObject())["competition_judging_days"] ?? 1);
         themes = [.. (seed["themes"] ?? new JArray()).Cast<JObject>()];
+        works = ResidentWorks.ToEnter(content).ToDictionary(work => (string)work["id"]!, work => ((string)work["maker"]!, work["title"]!));
     }
 
     /// <summary>The newest first, with the next one that is still to begin.</summary>
@@ -43,6 +46,6 @@ internal sealed class CompetitionCalendar
     {
         var (id, start) = ((string)theme["id"]!, Beginning + number * round + TimeSpan.FromDays((int)theme["day"]!));
         return new Competition(
-            $"{id}-{number}", id, (string)theme["type"]!, [.. (theme["residents"] ?? new JArray()).Values<string>().OfType<string>()], start, start + open, start + open + judging);
+            $"{id}-{number}", id, (string)theme["type"]!, [.. (theme["works"] ?? new JArray()).Select(work => works[(string)work!])], start, start + open, start + open + judging);
     }
 }

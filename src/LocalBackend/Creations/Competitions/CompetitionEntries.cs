@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using LocalBackend.Account;
 using LocalBackend.Core;
 
 namespace LocalBackend.Creations;
@@ -25,17 +26,17 @@ internal static class CompetitionEntries
     /// <summary>A whole number below the limit that is the same at each call.</summary>
     public static int Lot(string text, int limit) => (int)(BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))) % (uint)limit);
 
-    /// <summary>The oldest work of each, so that a new one changes nothing during the vote. Those of one country stand for all, whose works are the same.</summary>
+    /// <summary>The oldest of each that suits, so that a new one changes nothing during the vote. Those of one country stand for all, whose works are the same.</summary>
     private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition)
     {
         var works = db.All(
             $"""
-            select residents.name, creations.id, owner from creations join residents on profile_id = owner
+            select residents.name, title, creations.id, owner, residents.culture from creations join residents on profile_id = owner
             where type = {competition.Type} and added <= {competition.End} and culture = (select residents.culture from residents join profiles on id = profile_id order by created, id limit 1)
             order by place
             """,
-            row => (Name: row.GetString(0), Id: row.GetString(1), Owner: row.GetString(2))).DistinctBy(work => work.Name).ToDictionary(work => work.Name);
-        return competition.Residents.Where(works.ContainsKey).Select((name, i) =>
-            new CompetitionEntry(works[name].Id, competition.Type, works[name].Owner, competition.Start.AddHours(i + 1)));
+            row => (Name: row.GetString(0), Title: row.GetString(1), Id: row.GetString(2), Owner: row.GetString(3), Culture: row.GetString(4)));
+        return works.Where(work => competition.Works.Any(suitable => suitable.Maker == work.Name && ResidentWorks.In(work.Culture, suitable.Title) == work.Title))
+            .DistinctBy(work => work.Name).Select((work, i) => new CompetitionEntry(work.Id, competition.Type, work.Owner, competition.Start.AddHours(i + 1)));
     }
 }
