@@ -20,6 +20,7 @@ public sealed class NewsPlays : IDisposable
 
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("The Night Knitter").Waits(0.5).Shows("news-festival");
         anna.Clicks("Winter fair").StandsIn("basic_plaza").DoesNotSee("The Night Knitter");
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("Winter fair").Sees("You are there already. Look around!").Shows("news-here");
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("The Night Knitter").Sees("Pompoms found: 0");
     }
 

@@ -60,9 +60,10 @@ public sealed class SeasonTrackPlays : IDisposable
         }).Waits(1).Picture("season-track-over");
         anna.Presses(Key.Escape).DoesNotSee("Pompoms found: 0");
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
-        anna.Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo").Clicks("Maybe later").DoesNotSee("Maybe later");
+        anna.Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
 
         anna.GoesFor(FindIn(anna, "bellflower")).Sees("Your first bellflower!").Presses(Key.Escape).DoesNotSee("Your first bellflower!");
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Clicks("Maybe later").DoesNotSee("Maybe later");
     }
 
     private static int FindIn(Player player, string name) => player.Finds(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Any(pickup => pickup.Get<RoomProp>()!.Name.Contains(name)))

@@ -11,6 +11,7 @@ using Zephra.Analytics;
 using Zephra.Creations;
 using Zephra.Hud;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Hud;
 
@@ -19,6 +20,7 @@ public static class NewsLinks
 {
     private const string PanelId = "d3d0be3f-ad9f-4189-b5d5-fb852f1447e4";
     private const string ExternalLinkKey = "external_link";
+    private const float SecondsToRead = 3f;
     private const string Origin = nameof(QuillfenFeatureName.news_center);
 
     public static NewsCenter.FeatureType? DestinationOf(NewsItem item) => Enum.TryParse<NewsCenter.FeatureType>(item.ClickAction, out var feature) ? feature : null;
@@ -111,6 +113,9 @@ public static class NewsLinks
                 break;
             case NewsCenter.FeatureType.OPEN_SEASON when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
                 bus.Publish(new OpenSeasonalProgressViewEvent());
+                break;
+            case NewsCenter.FeatureType.OPEN_ROOM when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
+                GenericNotificationPopup.Open("VYX2_NEWS_HERE", formatItems: null, SecondsToRead, closeOnClickOutside: true);
                 break;
             case NewsCenter.FeatureType.OPEN_ROOM or NewsCenter.FeatureType.OPEN_SEASON:
                 ChatRoomManager.Instance.Visit(item.ExternalLink!).Detach("The news lead nowhere");
