@@ -1,3 +1,5 @@
+using LocalBackend.Rewards;
+
 namespace LocalBackend;
 
 /// <summary>
@@ -25,6 +27,11 @@ internal sealed class BackendClock(TimeProvider? machine = null)
             }
         }
     }
+
+    /// <summary>The town's day.</summary>
+    public Period Today => Period.Day(Now);
+
+    public Period Month => Period.Month(Now);
 
     public void Advance(TimeSpan time)
     {

@@ -48,6 +48,9 @@ internal sealed class PlayerClient : IDisposable
     /// <summary>Lets him call as if through a proxy.</summary>
     public void ComesFrom(string address) => http.DefaultRequestHeaders.Add("X-Forwarded-For", address);
 
+    /// <summary>Lets him say what day he sees on his screen.</summary>
+    public void Sees(string day) => http.DefaultRequestHeaders.Add("Town-Day", day);
+
     /// <summary>A new guest who is signed in.</summary>
     public static async Task<PlayerClient> Guest(LocalBackendServer server, string name, string region = "GB")
     {

@@ -113,7 +113,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
     /// <summary>What was private until now, and once a day a home: it is stored before its first piece stands.</summary>
     private bool IsNews(Call call, Creation before, Creation after) => after.Type == CreationTexts.Home
-        ? Period.Day(backend.Clock.Now).Take(call.Db, after.Owner, "News of home " + after.Id)
+        ? backend.Clock.Today.Take(call.Db, after.Owner, "News of home " + after.Id)
         : before.Published is null && after.Published is not null;
 
     private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;

@@ -42,5 +42,5 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     private int Limit(Call call) => Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now) ? PerDayForMembers : PerDay;
 
     private int Used(Call call, string type) =>
-        CreationStore.CountPublishedSince(call.Db, call.ProfileId, type, new DateTimeOffset(backend.Clock.Now.UtcDateTime.Date, TimeSpan.Zero));
+        CreationStore.CountPublishedSince(call.Db, call.ProfileId, type, backend.Clock.Today.Start);
 }

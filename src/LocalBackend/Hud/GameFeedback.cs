@@ -25,7 +25,7 @@ internal sealed class GameFeedback(Backend backend) : IService
 
         if (!IsKept(call, message))
         {
-            if (!Period.Day(backend.Clock.Now).Take(call.Db, call.ProfileId, Counted, MostInADay))
+            if (!backend.Clock.Today.Take(call.Db, call.ProfileId, Counted, MostInADay))
                 throw new Refusal(429, "dailyLimitReached");
             call.Db.Execute($"insert into feedback values ({call.ProfileId}, {message}, {Details(data).ToString(Formatting.None)})");
         }

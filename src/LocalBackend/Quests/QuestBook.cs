@@ -19,11 +19,16 @@ internal sealed class QuestBook(Backend backend)
     private readonly Levels levels = new(backend.Content);
     private readonly LevelGates gates = new(backend.Content);
 
-    private DateTimeOffset EndOfLastMonth => Period.Month(backend.Clock.Now).Start.AddSeconds(-1);
+    private DateTimeOffset EndOfLastMonth => backend.Clock.Month.Start.AddSeconds(-1);
 
     private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
 
-    public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type) && IsOfNow(quest));
+    /// <summary>Of a season's quests those of the player's.</summary>
+    public IEnumerable<QuestDefinition> OfTypes(Transaction db, string profileId, IEnumerable<string> types)
+    {
+        var season = backend.SeasonCurrency.SeasonOf(db, profileId);
+        return quests.Where(quest => types.Contains(quest.Type) && (quest.Season is null || quest.Season == season));
+    }
 
     /// <summary>One that the player may have now, or in the season that has just ended: who had begun its story may still be in it.</summary>
     public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && (IsOfNow(quest) || quest.Season == backend.Seasons.At(EndOfLastMonth)));

@@ -15,13 +15,13 @@ internal sealed class QuestService(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(backend.Seasons.Now is { } season
+        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, call => Reply.Json(backend.SeasonCurrency.SeasonOf(call.Db, call.Player.ProfileId) is { } season
             ? new SeasonStory(season).ToJson()
             : new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() }));
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
         {
-            ["questDefinitions"] = new JArray(backend.Quests.OfTypes(call.Queries("questType")).Select(quest => quest.ToJson())),
+            ["questDefinitions"] = new JArray(backend.Quests.OfTypes(call.Db, call.ProfileId, call.Queries("questType")).Select(quest => quest.ToJson())),
         }));
         routes.Get(Path + "/quests", Access.Self, List);
         routes.Put(Path + "/quests/{questId}/state", Access.Self, ChangeState);
@@ -30,12 +30,16 @@ internal sealed class QuestService(Backend backend) : IService
         routes.Post(Path + "/quests/replace", Access.Self, Replace);
     }
 
-    private Period Today => Period.Day(backend.Clock.Now);
+    private Period Today => backend.Clock.Today;
 
     private Reply List(Call call)
     {
-        var log = backend.Quests.Open(call.Db, call.ProfileId);
-        return Reply.Json(new JObject { ["quests"] = new JArray(backend.Quests.OfTypes(call.Queries("questType")).Where(log.Has).Select(log.ToJson)) });
+        var logs = backend.Quests.OfTypes(call.Db, call.ProfileId, call.Queries("questType")).GroupBy(backend.Quests.IsOfNow);
+        return Reply.Json(new JObject { ["quests"] = new JArray(logs.SelectMany(quests =>
+        {
+            var log = backend.Quests.Open(call.Db, call.ProfileId, quests.First());
+            return quests.Where(log.Has).Select(log.ToJson);
+        })) });
     }
 
     private (QuestLog Log, QuestDefinition Quest) Find(Call call, string questId)
@@ -61,6 +65,7 @@ internal sealed class QuestService(Backend backend) : IService
 
     private Reply ChangeState(Call call)
     {
+        Today.CheckIsMeant(call);
         var (log, quest) = Find(call, call.Route("questId"));
         var (before, asked) = (log.StateOf(quest), call.Json<JObject>()["state"].AsText());
         switch (asked)
@@ -96,6 +101,7 @@ internal sealed class QuestService(Backend backend) : IService
 
     private Reply Replace(Call call)
     {
+        Today.CheckIsMeant(call);
         var (log, quest) = Find(call, call.Json<JObject>()["questId"].AsText() ?? "");
         if (quest.Parent is not { Chosen: > 0 } || log.IsFinished(quest))
             throw new Refusal(409, "questNotReplaceable");

@@ -90,8 +90,6 @@ internal sealed class MatchMaker : IService
         if (!isGame && type != ChatRoom)
             return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
 
-        if (!isGame)
-            backend.SeasonCurrency.Begin(call, call.Player.ProfileId);
         return request["joinType"].AsText() switch
         {
             "FindRoomByType" when isGame => Hand(call, games.Reserve(call.Db, type, call.Player.ProfileId)),
@@ -189,7 +187,12 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
 
-    private Reply Hand(Call call, Room room) => Hand(call, "rooms", room.Id);
+    /// <summary>Whoever is refused stays where he is, and in the story that is told there.</summary>
+    private Reply Hand(Call call, Room room)
+    {
+        backend.SeasonCurrency.Begin(call, call.Player.ProfileId);
+        return Hand(call, "rooms", room.Id);
+    }
 
     private Reply Hand(Call call, GameRoom game) => Hand(call, "games", game.Id);
 

@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -23,8 +24,9 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
         if (petId != WildAnimal && !owners.Any(owner => inventory.Find(call.Db, owner, petId, RoomPets.Tag) is not null))
             throw Refusal.NotFound();
 
-        var (day, second) = Math.DivRem(backend.Clock.Now.ToUnixTimeSeconds(), TimeSpan.SecondsPerDay);
-        call.Db.Execute($"insert into pettings values ({petter}, {day}, 1) on conflict do update set count = iif(day = {day}, count + 1, 1), day = {day}");
+        var now = backend.Clock.Now;
+        var day = Period.Day(now);
+        call.Db.Execute($"insert into pettings values ({petter}, {day.Number}, 1) on conflict do update set count = iif(day = {day.Number}, count + 1, 1), day = {day.Number}");
         if (backend.Grants.Earn(call, petter, ForPetter) && owners is [var owner, ..] && owner != petter && !Friendships.IsBlocked(call.Db, petter, owner))
             backend.Grants.Earn(call, owner, ForOwner);
 
@@ -33,7 +35,7 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
         {
             ["interactions"] = call.Db.Number($"select count from pettings where profile_id = {petter}"),
             ["maxRewardedInteractions"] = backend.Grants.TimesADay(ForPetter),
-            ["secondsToReset"] = TimeSpan.SecondsPerDay - second,
+            ["secondsToReset"] = (long)Math.Ceiling((day.End - now).TotalSeconds),
         });
     });
 }

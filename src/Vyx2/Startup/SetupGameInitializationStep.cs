@@ -20,6 +20,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         ProfileInitializationSetup.Initialize();
         MyProfile.Instance.FollowOtherMachines();
         QuillfenVYX2Setup.Initialize();
+        Today.Follow().Detach("Nobody hears of new days");
         return Task.CompletedTask;
     }
 }

@@ -98,6 +98,18 @@ public sealed class ComingBackTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_she_has_seen_in_a_month_that_is_over_is_neither_sold_nor_paid_in_the_next()
+    {
+        await Register();
+        anna.Sees("2080-03-18");
+        await ComeBackAfter(days: 14);
+
+        Assert.Equal((410, 410), ((await Post("/skip/2")).Status, (await Post("/goals/day_1")).Status));
+        Assert.StartsWith("1: Completed Incomplete", await Goals());
+        Assert.Equal(10, await Balance("hard"));
+    }
+
+    [Fact]
     public async Task A_pickup_pays_as_often_as_its_day_allows_and_the_golden_one_only_members()
     {
         async Task<int> Pick(string id) => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/{id}", new JObject { ["state"] = "Claimed" })).Status;

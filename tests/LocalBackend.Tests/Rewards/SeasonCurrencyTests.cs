@@ -61,8 +61,18 @@ public sealed class SeasonCurrencyTests
         await anna.RefreshGrant();
         Assert.Equal((402, 200), (await Buy("lost-echo", "headaccessory_ears_donkey"), await Buy("night-knitter", "socks_odd")));
 
+        Assert.Equal((204, 404, true), (await PickUp("pompom"), await PickUp("bellflower"), await HasQuest("knitter_thread")));
+
+        Assert.Equal(400, (await Visitor.Reserve(town, anna, "basic_vip_club")).Status);
+        Assert.Equal((204, true), (await PickUp("pompom"), await HasQuest("knitter_thread")));
+
         await Visitor.Reserve(town, anna, "basic_plaza");
         Assert.Equal(404, await Buy("night-knitter", "sticker_octopus"));
+        Assert.Equal((404, 204, false), (await PickUp("pompom"), await PickUp("bellflower"), await HasQuest("knitter_thread")));
+
+        async Task<int> PickUp(string find) => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/{find}", new JObject { ["state"] = "Claimed" })).Status;
+
+        async Task<bool> HasQuest(string quest) => (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=SeasonalEventQuest")).Text.Contains($"\"{quest}\"");
 
         async Task<int> Buy(string season, string item) => (await anna.Post(
             "shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase", new JArray(new JObject { ["id"] = $"{season}-{item}", ["shop"] = season }))).Status;

@@ -90,7 +90,7 @@ internal sealed class Residents
     /// <summary>May be called before every request: each day has works of its own, and their makers have friends who want to see them.</summary>
     public void KeepUp()
     {
-        var today = Period.Day(backend.Clock.Now).Number;
+        var today = backend.Clock.Today.Number;
         if (seed.Length > 0 && Interlocked.Exchange(ref lastDay, today) != today)
             backend.Database.Run(db => db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0))).FindAll(Cultures.IsOffered).ForEach(SettleIn);
     }

@@ -58,7 +58,8 @@ internal sealed class LoginCalendar(Backend backend) : IService
 
     private Reply Claim(Call call)
     {
-        var (db, player, month) = (call.Db, call.ProfileId, Period.Month(backend.Clock.Now));
+        var (db, player, month) = (call.Db, call.ProfileId, backend.Clock.Month);
+        month.CheckIsMeant(call);
         var goal = Goals(call, month).Find(goal => goal.Id == call.Route("goalId")) ?? throw Refusal.NotFound("goalNotFound");
         if (!Book.MayClaim(db, player))
             throw new Refusal(403, "userNotRegistered");
@@ -77,6 +78,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
     {
         var now = backend.Clock.Now;
         var month = Period.Month(now);
+        month.CheckIsMeant(call);
         var progress = CalendarBook.DaysIn(month, call.Db, call.ProfileId);
         if (!int.TryParse(call.Route("days"), out var days) || days < 1 || progress + days > Goals(call, month).Max(goal => goal.Day))
             throw Refusal.BadRequest("invalidNumberOfDays");

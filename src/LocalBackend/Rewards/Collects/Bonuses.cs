@@ -23,7 +23,7 @@ internal sealed class Bonuses(Backend backend)
 
     public void ComeBack(IChange change, string profileId)
     {
-        Give(change, profileId, "daily", Period.Day(backend.Clock.Now));
+        Give(change, profileId, "daily", backend.Clock.Today);
         Give(change, profileId, "weekly", Period.Week(backend.Clock.Now));
     }
 

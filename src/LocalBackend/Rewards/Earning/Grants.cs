@@ -12,7 +12,7 @@ internal sealed class Grants(Backend backend)
     private readonly Levels levels = new(backend.Content);
     private readonly JObject seed = backend.Content.Json("seed/rewards.json", new JObject());
 
-    private long Today => backend.Clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+    private long Today => backend.Clock.Today.Number;
 
     public Amounts AmountsOf(string rewardId) => Amounts.From(seed["rewards"]?[rewardId]);
 

@@ -26,7 +26,9 @@ internal sealed class SeasonCurrency(Backend backend)
 
     public DateTimeOffset SeasonEnd => Month.End;
 
-    private Period Month => Period.Month(backend.Clock.Now);
+    private Period Month => backend.Clock.Month;
+
+    private DateTimeOffset EndOfLastMonth => Month.Start.AddSeconds(-1);
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
@@ -51,14 +53,14 @@ internal sealed class SeasonCurrency(Backend backend)
             backend.Collects.Add(change, profileId, new Collect("season_over", worth));
     }
 
-    /// <summary>
-    /// Whether a player is in a season. One that runs begins for him here, so that nothing is bought in it with what was found before; the last
-    /// one goes on until he has begun this.
-    /// </summary>
+    /// <summary>In whose story a player is. Whoever plays when a season ends stays in it until he has begun the next.</summary>
+    public Season? SeasonOf(Transaction db, string profileId) => backend.Seasons.At(IsInLastMonth(db, profileId) ? EndOfLastMonth : backend.Clock.Now);
+
+    /// <summary>Whether a player is in a season. One that runs begins for him here, so that nothing is bought in it with what was found before.</summary>
     public bool IsTimeOf(IChange change, string profileId, Season season)
     {
         if (season != backend.Seasons.Now)
-            return season == backend.Seasons.At(Month.Start.AddSeconds(-1)) && Month.Count(change.Db, profileId, Begun) == 0;
+            return season == SeasonOf(change.Db, profileId);
 
         Begin(change, profileId);
         return true;
@@ -100,6 +102,9 @@ internal sealed class SeasonCurrency(Backend backend)
             where culture = {culture} and reward_id = {Found} and period = {Month.Start} and count > 0 and id not in closed_profiles order by count desc, created, id
             """;
     }
+
+    private bool IsInLastMonth(Transaction db, string profileId) =>
+        Month.Count(db, profileId, Begun) == 0 && Period.Month(EndOfLastMonth).Count(db, profileId, Begun) > 0;
 
     private static long LeftOf(Transaction db, string profileId) => db.Number($"select amount from balances where profile_id = {profileId} and currency = {Name}");
 

@@ -1,4 +1,6 @@
+using System.Globalization;
 using LocalBackend.Core;
+using LocalBackend.Net;
 
 namespace LocalBackend.Rewards;
 
@@ -18,6 +20,13 @@ internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
 
     public static Period Month(DateTimeOffset now) =>
         Days(Midnight(now).AddDays(1 - now.UtcDateTime.Day), DateTime.DaysInMonth(now.UtcDateTime.Year, now.UtcDateTime.Month));
+
+    /// <summary>Refuses whoever says that he means another day or month: he sees what is over, with other prices and rewards than he would get.</summary>
+    public void CheckIsMeant(Call call)
+    {
+        if (DateTimeOffset.TryParse(call.Header("Town-Day"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) && (day < Start || day >= End))
+            throw new Refusal(410, "dayOver");
+    }
 
     /// <summary>How often the player has had the reward in this period.</summary>
     public long Count(Transaction db, string profileId, string rewardId) =>

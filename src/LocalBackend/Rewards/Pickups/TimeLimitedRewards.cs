@@ -1,3 +1,4 @@
+using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
@@ -15,8 +16,6 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 
     public string Id => "timelimitedrewards";
 
-    private IEnumerable<Pickup> Pickups => backend.Settings.OffersPickups && backend.Seasons.Now is { } season ? everyday.Append(season.Find) : everyday;
-
     public void Map(Routes routes)
     {
         routes.Get(Path, Access.Self, List);
@@ -25,10 +24,14 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 
     private static bool Fits(string? asked, string value) => asked is null || asked.Equals(value, StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>With what lies about in the season that he is in.</summary>
+    private IEnumerable<Pickup> PickupsOf(Transaction db, string profileId) =>
+        backend.Settings.OffersPickups && backend.SeasonCurrency.SeasonOf(db, profileId) is { } season ? everyday.Append(season.Find) : everyday;
+
     private Reply List(Call call)
     {
         var now = backend.Clock.Now;
-        var asked = Pickups.Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
+        var asked = PickupsOf(call.Db, call.ProfileId).Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
         return Reply.Json(new JObject
         {
             ["rewards"] = new JArray(asked.Select(pickup => pickup.ToJson(now, pickup.PeriodAt(now).Count(call.Db, call.ProfileId, pickup.Id)))),
@@ -38,7 +41,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
     private Reply Claim(Call call)
     {
         var (player, now) = (call.ProfileId, backend.Clock.Now);
-        var pickup = Pickups.FirstOrDefault(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
+        var pickup = PickupsOf(call.Db, player).FirstOrDefault(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
         if (call.Json<JObject>()["state"].AsText() != "Claimed")
             throw Refusal.BadRequest("unknownState");
         if (pickup.StateAt(now) != "Active")

@@ -31,5 +31,5 @@ internal sealed class Wording
 
     public string Number(decimal number) => number.ToString(decimal.IsInteger(number) ? "N0" : "N2", Culture);
 
-    public string Day(DateTimeOffset time) => time.ToString(this["d MMMM yyyy"], Culture);
+    public string Day(DateTimeOffset time) => time.ToLocalTime().ToString(this["d MMMM yyyy"], Culture);
 }

@@ -29,7 +29,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     /// <summary>Tells a player what another wishes of him, aloud once a day: who takes his wish back and has it again could ring without end.</summary>
     public static void Ring(IChange change, Backend backend, string sender, string receiver, string eventName, JObject news)
     {
-        news["isRepeated"] = !Period.Day(backend.Clock.Now).Take(change.Db, receiver, $"{eventName} {news["labelResourceIdentifier"]} {sender}");
+        news["isRepeated"] = !backend.Clock.Today.Take(change.Db, receiver, $"{eventName} {news["labelResourceIdentifier"]} {sender}");
         change.Notify(receiver, eventName, news);
     }
 

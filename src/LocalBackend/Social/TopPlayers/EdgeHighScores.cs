@@ -21,7 +21,7 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
     public string Id => "edgehighscores";
 
     /// <summary>Counted from 1970 on, as the days of fame are.</summary>
-    private long Today => backend.Clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+    private long Today => backend.Clock.Today.Number;
 
     /// <summary>1970 began on a Thursday.</summary>
     private long Monday => Today - (Today + 3) % 7;

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Core;
 
-/// <summary>Loads the remote configuration at the start and then again and again, until it is stopped.</summary>
+/// <summary>Loads the remote configuration at the start and then again and again, also when a new day begins, until it is stopped.</summary>
 public sealed class RemoteConfigManager : IDisposable
 {
     private const double SecondsBetweenLoads = 300;
@@ -70,7 +70,8 @@ public sealed class RemoteConfigManager : IDisposable
         {
             try
             {
-                await Wait.WaitFor(SecondsBetweenLoads, started.Token);
+                var (due, day) = (App.Clock.RealTime + SecondsBetweenLoads, Today.Date);
+                await App.Loop.Until(() => App.Clock.RealTime >= due || Today.Date != day, started.Token);
                 await started.Loader.Load(started.Token);
                 var now = CurrentSettings();
                 if (now == seen)

@@ -11,7 +11,7 @@ public sealed class DailyQuestController : BaseController
     private const double SecondsBeforeRetry = 0.5;
 
     /// <summary>Answers that would be the same a second time.</summary>
-    private static readonly long[] InvalidResponseCodes = [400, 401, 403, 404, 409];
+    private static readonly long[] InvalidResponseCodes = [400, 401, 403, 404, 409, 410];
 
     private CancellationTokenSource running = new();
 
@@ -20,6 +20,7 @@ public sealed class DailyQuestController : BaseController
         base.Initialize();
         PresenceConnection.Instance.RegisterToNotification<QuestProgressedEventData>("questProgressedEvent", QuestProgressedEvent);
         EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp().Detach("Goals may not show what was counted while the line was down"));
+        EventBus.Instance.BindToEvent<NewDayEvent>(_ => ReadNewGoals().Detach("The goals of the new day are not known yet"));
         App.Scenes.Loaded += scene => FlowEvents.Raise(VYXEvents.ChatroomNameLoaded, scene.Name);
     }
 
@@ -86,6 +87,12 @@ public sealed class DailyQuestController : BaseController
             SpecialEffectMovement.Instance.PlayAnimation(
                 Vector3.Zero, definition.CalculateXpReward(), definition.GetCurrencyReward("soft"), definition.GetCurrencyReward("hard"));
         QuillfenEntityActionHandler.CreateEvent("daily_goal", "claim", definition?.AnalyticsKind ?? "repeated_goal", quest.DefinitionId);
+    }
+
+    private async Task ReadNewGoals()
+    {
+        if (QuestsDatabase.HasQuestData)
+            await QuestsDatabase.GetOnlineQuestProgress(running.Token);
     }
 
     private async Task CatchUp()

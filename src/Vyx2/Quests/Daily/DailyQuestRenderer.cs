@@ -69,9 +69,17 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         RenderGoals();
         this.Listen<DailyQuestBackendProgressedEvent>(RenderAgain);
         this.Listen<DailyQuestClaimFailedEvent>(RenderAgain);
+        this.Listen<NewDayEvent>(_ => ShowNewDay().Detach("The goals of the new day are not shown"));
     }
 
     private void RenderAgain(EventBase e) => RenderGoals();
+
+    private async Task ShowNewDay()
+    {
+        await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
+        canReplaceRandomDailyQuest = await QuestManager.CanReplaceOneRandomDailyQuests(Lifetime);
+        RenderGoals();
+    }
 
     private void RenderGoals()
     {

@@ -21,21 +21,43 @@ public static class RunningSeason
     /// <summary>The name of its folders; empty where no season runs.</summary>
     public static string Name => (Known.Value ??= Read()).Name;
 
+    /// <summary>In UTC; null where no season runs.</summary>
+    public static DateTime? End => (Known.Value ??= Read()).End;
+
     public static bool IsOver => Known.Value?.End <= CurrentServerTime.UtcNow;
 
     /// <summary>The key of one of its assets.</summary>
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
 
     /// <summary>Takes a player who enters a room into the festivals of a new day, and into the season of the new month if his own is over.</summary>
-    public static async Task Renew(CancellationToken ct)
+    /// <param name="isOver">Whether it was when the service gave him his place, for then it has begun the new one for him.</param>
+    /// <param name="ct">Ends the entry.</param>
+    public static async Task Renew(bool isOver, CancellationToken ct)
     {
-        var isOver = IsOver;
-        if (isOver || !RemoteConfigService.Instance.IsOfToday)
+        if (!RemoteConfigService.Instance.IsOfToday)
             await RemoteConfigService.Instance.FetchConfigs(ct);
         if (!isOver)
             return;
 
+        var last = Known.Value;
         Known.Value = Read();
+        try
+        {
+            if (IsOver)
+                throw new ServiceException("It is not known which season has begun.");
+
+            await Begin(ct);
+        }
+        catch
+        {
+            // The next room tries again.
+            Known.Value = last;
+            throw;
+        }
+    }
+
+    private static async Task Begin(CancellationToken ct)
+    {
         await Wallet.ReadAnew(ct);
         ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
         PickupManager.Instance.Reset();

@@ -8,13 +8,15 @@ internal sealed class QuestLoading(QuestStore store)
     private Task<bool>? definitions;
     private Task<QuestsData?>? progress;
     private DateTime answeredOn;
-    private DateTime? loadedOn;
     private bool isOvertaken;
 
-    public bool IsLoaded => loadedOn is not null;
+    /// <summary>The day whose goals are known; null before any have come.</summary>
+    public DateTime? Day { get; private set; }
+
+    public bool IsLoaded => Day is not null;
 
     /// <summary>Goals begin anew at midnight UTC.</summary>
-    public bool IsOfToday => loadedOn == CurrentServerTime.UtcNow.Date;
+    public bool IsOfToday => Day == Today.Date;
 
     /// <summary>What is being loaded may lack something that has been counted just now.</summary>
     public void OnNews() => isOvertaken = true;
@@ -51,7 +53,7 @@ internal sealed class QuestLoading(QuestStore store)
         }
 
         store.ParsePersonalQuestData(answer.Quests);
-        (definitions, loadedOn) = (null, answeredOn);
+        (definitions, Day) = (null, answeredOn);
         DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }
@@ -84,7 +86,7 @@ internal sealed class QuestLoading(QuestStore store)
         var answer = await request.TrySend(end.Token);
 
         // The answer has brought the time of the service. Midnight may come before the answer is used.
-        answeredOn = CurrentServerTime.UtcNow.Date;
+        answeredOn = Today.Date;
         return request.Failed ? null : answer;
     }
 }

@@ -9,8 +9,6 @@ public static class QuestManager
     private static readonly StaticState<int> RemainingReroll = new(() => 0);
     private static readonly StaticState<DateTime> DayOfRerolls = new(() => default);
 
-    private static DateTime Today => CurrentServerTime.UtcNow.Date;
-
     /// <summary>Loads the player's quests first, if need be. Null when that failed.</summary>
     public static async Task<Quest?> TryGetQuest(string id)
     {
@@ -104,7 +102,7 @@ public static class QuestManager
 
     public static async Task<bool> CanReplaceOneRandomDailyQuests(CancellationToken token)
     {
-        if (CanReroll.Value != CanRerollState.None && DayOfRerolls.Value == Today)
+        if (CanReroll.Value != CanRerollState.None && DayOfRerolls.Value == Today.Date)
             return CanReroll.Value == CanRerollState.True;
 
         var request = new CanReplaceOneRandomDailyQuests();
@@ -125,7 +123,7 @@ public static class QuestManager
     }
 
     /// <summary>Holds until midnight.</summary>
-    public static void SetRerollState(bool status) => (CanReroll.Value, DayOfRerolls.Value) = (status ? CanRerollState.True : CanRerollState.False, Today);
+    public static void SetRerollState(bool status) => (CanReroll.Value, DayOfRerolls.Value) = (status ? CanRerollState.True : CanRerollState.False, Today.Date);
 
     public static void Reset() => (CanReroll.Value, RemainingReroll.Value) = (CanRerollState.None, 0);
 

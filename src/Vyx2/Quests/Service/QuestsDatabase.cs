@@ -16,6 +16,9 @@ public static class QuestsDatabase
     /// <summary>Whether the goals that it knows are those of today.</summary>
     public static bool IsUpToDate => Loading.Value.IsOfToday;
 
+    /// <summary>The day to which the known goals belong.</summary>
+    public static DateTime? Day => Loading.Value.Day;
+
     /// <summary>What is under way goes on for others when this caller has gone.</summary>
     public static async Task GetOnlineQuestProgress(CancellationToken token)
     {

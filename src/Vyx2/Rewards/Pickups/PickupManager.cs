@@ -24,6 +24,12 @@ public sealed class PickupManager
     private SeasonalCurrencyConfig? seasonalCurrencies;
     private CancellationTokenSource session = new();
 
+    private PickupManager() => EventBus.Instance.BindToEvent<NewDayEvent>(_ =>
+    {
+        if (IsInitialized)
+            Initialize();
+    });
+
     public static PickupManager Instance => Only.Value;
 
     public bool IsInitialized { get; set; }
@@ -144,7 +150,7 @@ public sealed class PickupManager
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(ct, session.Token);
         using var held = await loading.Hold(wanted.Token);
-        await Cache.FromSource(FetchAndMerge).WithAbsoluteExpiration(CacheTime).GetValueAsync(key, RewardCacheKey);
+        await Cache.FromSource(FetchAndMerge).WithAbsoluteExpiration(CacheTime).ForToday().GetValueAsync(key, RewardCacheKey);
         return rewards;
 
         async Task<List<Reward>> FetchAndMerge()

@@ -87,8 +87,6 @@ public sealed class ChatRoomManager : IChatRoomManager
             response = await SendRequestOnceThereIsALine(request, token);
             if (!response.Suceeded)
                 return false;
-
-            await RunningSeason.Renew(token);
         }
         finally
         {
@@ -244,6 +242,13 @@ public sealed class ChatRoomManager : IChatRoomManager
                         return true;
 
                     isAnswered |= response.IsAnswered;
+                    if (response is { Suceeded: true, IsSeasonOver: true })
+                    {
+                        // The room that he has left still tells the old story.
+                        await JoinRoom(response, CancellationToken.None);
+                        return false;
+                    }
+
                     LastChatRoomRequest.Value = request;
                     if (await TryEnterAgain(response, wanted.Token))
                         return false;

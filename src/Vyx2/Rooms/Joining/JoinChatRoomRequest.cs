@@ -1,4 +1,5 @@
 using Vyx2.Core;
+using Vyx2.Quests;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
@@ -42,6 +43,7 @@ public sealed class JoinChatRoomRequest
             Scene = Scene,
             ResourceName = ResourceName,
             UgcInfo = UgcInfo,
+            IsSeasonOver = RunningSeason.IsOver,
         };
     }
 }

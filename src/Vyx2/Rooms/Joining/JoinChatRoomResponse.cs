@@ -23,6 +23,9 @@ public sealed class JoinChatRoomResponse
     /// <summary>Only for a room that a player has made.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
 
+    /// <summary>Whether the player's season was over when the answer came. With a place in a room the service begins the next one for him.</summary>
+    public bool IsSeasonOver { get; init; }
+
     /// <summary>False without a line. Of a refused home only the reason tells.</summary>
     public bool IsAnswered => ResponseCode > 0 || Error is { ReasonPhrase: not MatchMakerReasonPhrase.None };
 

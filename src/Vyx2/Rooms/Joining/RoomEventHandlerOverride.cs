@@ -75,6 +75,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             return;
         }
 
+        var isSeasonOver = RunningSeason.IsOver;
         var request = new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomParameters.RoomName };
         if (room.RoomParameters.LoadMode == nameof(LoadMode.UGC))
         {
@@ -99,6 +100,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
                 Scene = request.Scene,
                 ResourceName = request.ResourceName,
                 UgcInfo = request.UgcInfo,
+                IsSeasonOver = isSeasonOver,
             },
             CancellationToken.None);
     }

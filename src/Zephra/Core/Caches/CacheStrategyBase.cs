@@ -8,6 +8,7 @@ public abstract class CacheStrategyBase<T, TSelf>
     private T? defaultValue;
     private ExpirationMode expiration;
     private TimeSpan timeout;
+    private bool isForToday;
     private Predicate<T>? validate;
     private Func<T?, T, T> update = static (_, newValue) => newValue;
 
@@ -25,6 +26,13 @@ public abstract class CacheStrategyBase<T, TSelf>
     public TSelf WithSlidingExpiration(TimeSpan timeout) => WithExpiration(ExpirationMode.Sliding, timeout);
 
     public TSelf WithNoExpiration() => WithExpiration(ExpirationMode.None, TimeSpan.Zero);
+
+    /// <summary>Fetches again on a new day of the town, however fresh the value is.</summary>
+    public TSelf ForToday()
+    {
+        isForToday = true;
+        return (TSelf)this;
+    }
 
     /// <summary>Fetches again what the test refuses, however fresh it is.</summary>
     public TSelf WithValidation(Predicate<T> validateFunction)
@@ -76,7 +84,7 @@ public abstract class CacheStrategyBase<T, TSelf>
         if (newValue is null)
             return defaultValue;
 
-        cache.SetItem(new CachedItem(key, region, newValue, expiration, timeout));
+        cache.SetItem(new CachedItem(key, region, newValue, expiration, timeout) { Day = isForToday ? Today.Date : null });
         return newValue;
     }
 }

@@ -54,6 +54,9 @@ public sealed class CachedItem
 
     public DateTime LastAccessedUtc { get; set; }
 
+    /// <summary>The only day on which the value counts; null for every day.</summary>
+    public DateTime? Day { get; init; }
+
     /// <summary>Measures the expiry; without it the machine's own clock does.</summary>
     public ITimeService? TimeService { get; init; }
 
@@ -61,6 +64,9 @@ public sealed class CachedItem
     {
         get
         {
+            if (Day is { } day && day != Today.Date)
+                return true;
+
             var now = TimeService?.GetSystemTime() ?? App.Clock.UtcNow;
             return ExpirationMode switch
             {

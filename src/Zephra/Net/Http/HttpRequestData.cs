@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Zephra.Net;
@@ -35,6 +36,12 @@ public sealed class HttpRequestData
     public IReadOnlyList<KeyValuePair<string, string>> Parameters => parameters;
 
     public void AddHeader(string key, string value) => Headers[key] = value;
+
+    /// <summary>
+    /// Says of which day or month the player has seen the price or reward. When that is over the service changes nothing, and <see cref="ServiceGoneException"/>
+    /// tells so.
+    /// </summary>
+    public void SetDay(DateTimeOffset day) => AddHeader("Town-Day", day.UtcDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
 
     /// <summary>Goes into the address of a GET or DELETE, and into the form of a POST without a body.</summary>
     public void AddParameter(string key, string? value) => parameters.Add(new(key, value ?? ""));

@@ -22,7 +22,7 @@ public sealed class RemoteConfigService
     public RuntimeConfig? AppConfig => EngineServices.Instance.IsSignedIn ? fetched ??= new RuntimeConfig([]) : null;
 
     /// <summary>False from midnight UTC on until the next fetch that succeeds: with a new day, settings may change.</summary>
-    public bool IsOfToday => fetchedOn == CurrentServerTime.UtcNow.Date;
+    public bool IsOfToday => fetchedOn == Today.Date;
 
     private string CachePath => App.CacheFolder.PathOf($"remote-config/{Uri.EscapeDataString(environmentId)}.json");
 
@@ -41,7 +41,7 @@ public sealed class RemoteConfigService
         var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
         if (JsonText.ReadObject(text) is { } fresh)
         {
-            (fetched, fetchedOn) = (new RuntimeConfig(fresh), CurrentServerTime.UtcNow.Date);
+            (fetched, fetchedOn) = (new RuntimeConfig(fresh), Today.Date);
             Store(text!);
             FetchCompleted?.Invoke(ConfigOrigin.Remote);
         }

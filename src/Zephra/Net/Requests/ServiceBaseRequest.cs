@@ -8,6 +8,7 @@ namespace Zephra.Net;
 public abstract class ServiceBaseRequest<T>
 {
     private const int Unauthorized = 401;
+    private const int Gone = 410;
     private const int LastClientError = 499;
     private const int KeyLength = 32;
 
@@ -189,7 +190,10 @@ public abstract class ServiceBaseRequest<T>
         if (!MayHaveArrived)
             key = null;
         Failed = true;
-        LogServiceError();
+
+        // A day may end while a player looks at its prices.
+        if (HttpResponse.StatusCode != Gone)
+            LogServiceError();
         return GetFailureValue(HttpResponse);
     }
 

@@ -8,6 +8,7 @@ public static class ServiceExceptionFactory
         402 => new ServicePaymentRequiredException(response.ErrorMessage),
         403 => new ServiceForbiddenException(response.ErrorMessage),
         404 => new ServiceNotFoundException(response.ErrorMessage),
+        410 => new ServiceGoneException(response.ErrorMessage),
         _ => new ServiceException(response.ErrorMessage),
     };
 }

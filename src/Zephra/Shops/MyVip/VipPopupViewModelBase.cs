@@ -67,7 +67,8 @@ public abstract class VipPopupViewModelBase : ViewModel
         Close();
     }
 
-    protected void DescribeDate(string key, DateTime date) => (TextBody1, TextDate) = (Texts.Translate(key), date.ToString("d", Texts.FormattingCulture));
+    /// <summary>A date without a zone is UTC. The player reads his own.</summary>
+    protected void DescribeDate(string key, DateTime date) => (TextBody1, TextDate) = (Texts.Translate(key), date.ToLocalTime().ToString("d", Texts.FormattingCulture));
 
     protected void DescribeRenewal(ISubscription subscription)
     {

@@ -14,7 +14,7 @@ public sealed class QuestRepository(IQuestService questService, ICacheProvider c
     public async Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token)
     {
         using var only = await questLock.Hold(token);
-        var quests = cacheProvider.SessionCache.FromSource(() => questService.GetQuests(token)).WithAbsoluteExpiration(CacheTime);
+        var quests = cacheProvider.SessionCache.FromSource(() => questService.GetQuests(token)).WithAbsoluteExpiration(CacheTime).ForToday();
         return (await quests.GetValueAsync(ServiceHelper.CurrentProfileId ?? "", QUESTS_REGION))!;
     }
 

@@ -52,7 +52,7 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
         var hasEnd = DateTime.TryParseExact(seasonPopupInfo.UntilDate, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end);
         TimerContainer.SetActive(hasEnd);
         if (hasEnd)
-            TimerText.FormatArgs = [(end - CurrentServerTime.UtcNow.Date).Days];
+            TimerText.FormatArgs = [(end - CurrentServerTime.LocalNow.Date).Days];
         AcceptButton.Clicked.Add(OnAcceptButton);
     }
 

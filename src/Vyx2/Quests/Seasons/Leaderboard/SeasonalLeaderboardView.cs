@@ -62,7 +62,7 @@ public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardV
 
     protected override void OnViewModelSet()
     {
-        if (SeasonEnd.TryGet(out var end))
+        if (RunningSeason.End is { } end)
         {
             Countdown.OnTimerEnd += HideCountdown;
             Countdown.Initialize(end);

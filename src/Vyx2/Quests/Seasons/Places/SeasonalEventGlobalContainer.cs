@@ -28,6 +28,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     protected override void OnStarted()
     {
         this.Listen<LogoutEvent>(OnLogout);
+        this.Listen<NewDayEvent>(_ => ServiceLocator.GetInstance<IQuestController>().GetQuests(Lifetime).Detach("The season does not go on with the day"));
         Begin().Detach("The season does not begin to talk");
     }
 

@@ -67,7 +67,7 @@ public sealed class SeasonalCurrencyProgressView : ViewModelView<SeasonalCurrenc
 
     protected override void OnViewModelSet()
     {
-        if (SeasonEnd.TryGet(out var end))
+        if (RunningSeason.End is { } end)
         {
             Countdown.OnTimerEnd += ShowEventOver;
             Countdown.Initialize(end);

@@ -16,6 +16,13 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
         SetPath(["v2", "profiles", ServiceHelper.CurrentProfileId, "games", ServiceHelper.CurrentGameId, .. path]);
     }
 
+    /// <summary>Goals of the same name come back on other days.</summary>
+    protected void MeanDayOfGoals()
+    {
+        if (QuestsDatabase.Day is { } day)
+            Request.SetDay(day);
+    }
+
     protected static TAnswer? Read<TAnswer>(HttpResponseData response) => JsonConvert.DeserializeObject<TAnswer>(((HttpResponseDataText)response).Text ?? "", Settings);
 
     /// <summary>An answer that cannot be read ends the send with the exception.</summary>

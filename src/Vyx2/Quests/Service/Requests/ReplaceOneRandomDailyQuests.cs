@@ -6,7 +6,11 @@ namespace Vyx2.Quests;
 public sealed class ReplaceOneRandomDailyQuests : QuestRequest<PersonalQuestData>
 {
     public ReplaceOneRandomDailyQuests(string questId)
-        : base("POST", "quests", "replace") => Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["questId"] = questId }));
+        : base("POST", "quests", "replace")
+    {
+        Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["questId"] = questId }));
+        MeanDayOfGoals();
+    }
 
     protected override PersonalQuestData? GetSuccessValue(HttpResponseData response) => Read<SingleQuestData>(response)?.Quest;
 }

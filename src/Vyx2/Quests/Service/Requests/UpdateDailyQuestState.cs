@@ -1,3 +1,7 @@
 namespace Vyx2.Quests;
 
-public sealed class UpdateDailyQuestState(PersonalQuestData quest, QuestState state) : QuestStateRequest(quest.DefinitionId, state);
+public sealed class UpdateDailyQuestState : QuestStateRequest
+{
+    public UpdateDailyQuestState(PersonalQuestData quest, QuestState state)
+        : base(quest.DefinitionId, state) => MeanDayOfGoals();
+}

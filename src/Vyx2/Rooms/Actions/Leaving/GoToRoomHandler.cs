@@ -1,15 +1,20 @@
 using Vyx2.Analytics;
+using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Analytics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Asks for a place at the click already, so that the answer comes while the avatar walks to the door.</summary>
+/// <summary>
+/// Asks for a place at the click already, so that the answer comes while the avatar walks to the door. After the end of a season he asks there: a
+/// place begins the next one, and he might not go through.
+/// </summary>
 public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
 {
     private const double SecondsBeforeRetry = 1;
 
     private JoinChatRoomResponse? response;
+    private bool hasAsked;
     private bool hasFailed;
 
     /// <summary>The room is for members only.</summary>
@@ -20,7 +25,8 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
         base.Init(action, propId, avatarId, roomViewer);
         if (!DoorRequests.Instance.WasJustRefused(this.action.Name))
         {
-            WaitForResponse().Detach("The room behind a prop could not be entered");
+            if (!RunningSeason.IsOver)
+                Ask();
             return;
         }
 
@@ -31,6 +37,8 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
     protected override async Task Perform()
     {
         StopWithAvatarActions();
+        if (!hasAsked)
+            Ask();
         while (response is null && !hasFailed && !Stopped)
             await App.Loop.EndOfFrame(RoomLifetime);
         if (Stopped)
@@ -40,6 +48,12 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
             await ChatRoomManager.Instance.JoinRoom(response, CancellationToken.None);
         else
             ActionRunner.OrNull()?.StayInRoom(propId);
+    }
+
+    private void Ask()
+    {
+        hasAsked = true;
+        WaitForResponse().Detach("The room behind a prop could not be entered");
     }
 
     private async Task WaitForResponse()

@@ -1,3 +1,5 @@
+using Vyx2.Quests;
+
 namespace Vyx2.Rooms;
 
 /// <summary>One way from a reservation into its room. Whichever step fails or takes too long ends all the others.</summary>
@@ -13,6 +15,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
         {
             // The server would otherwise find the player in two rooms at once.
             CurrentMultiplayerChatRoom.Value?.LeaveServer();
+            await RunningSeason.Renew(response.IsSeasonOver, loading.Token);
             if (await Load(loading))
             {
                 await Enter(scene.ChatroomController!, token);

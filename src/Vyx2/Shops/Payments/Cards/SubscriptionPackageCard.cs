@@ -24,7 +24,7 @@ public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPacka
 
     public void SetActiveSubscription(ISubscription subscription)
     {
-        RenewalDateText?.Text = subscription.NextRenewalDate.ToString("d", Managers.LocalizationManager.FormattingCulture);
+        RenewalDateText?.Text = subscription.NextRenewalDate.ToLocalTime().ToString("d", Managers.LocalizationManager.FormattingCulture);
         ActiveInGameGameLocalizer?.FormatArgs = [subscription.GameName];
     }
 

@@ -84,8 +84,13 @@ public sealed class GoalViewModel : ViewModel
         }
     }
 
-    /// <summary>For a preview, which disposes its model when it closes.</summary>
-    public GoalViewModel Copy() => new(Goal, Progress, CalendarMonthName, SkipDayPriceHard, controller, eventBus);
+    /// <summary>For a preview, which disposes its model when it closes. It closes with the day, since what is missing then is another number of days.</summary>
+    public GoalViewModel Copy()
+    {
+        var copy = new GoalViewModel(Goal, Progress, CalendarMonthName, SkipDayPriceHard, controller, eventBus);
+        copy.Listen<NewDayEvent>(eventBus, _ => copy.Close());
+        return copy;
+    }
 
     public bool CanBuyDays() => Status is LoginCalendarGoalState.Incomplete or LoginCalendarGoalState.Unclaimable;
 
@@ -188,7 +193,7 @@ public sealed class GoalViewModel : ViewModel
             EndClaim();
             eventBus.Publish(new LoginCalendarUserNotRegisteredEvent());
         }
-        catch (ServiceException) when (Status == LoginCalendarGoalState.Claimed)
+        catch (ServiceException e) when (e is ServiceGoneException || Status == LoginCalendarGoalState.Claimed)
         {
             EndClaim();
         }
@@ -232,6 +237,10 @@ public sealed class GoalViewModel : ViewModel
         catch (ServicePaymentRequiredException)
         {
             eventBus.Publish(new NotEnoughHardCurrencyEvent());
+        }
+        catch (ServiceGoneException)
+        {
+            // The calendar turns to the new month.
         }
         catch (OperationCanceledException)
         {

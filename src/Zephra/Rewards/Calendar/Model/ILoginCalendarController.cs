@@ -15,5 +15,6 @@ public interface ILoginCalendarController
 
     /// <summary>Buys the days between the calendar's progress and the target.</summary>
     /// <exception cref="ServicePaymentRequiredException">The player has too few diamonds.</exception>
+    /// <exception cref="ServiceGoneException">The month is over.</exception>
     Task BuyDays(int targetDays, CancellationToken token);
 }

@@ -11,7 +11,9 @@ public sealed class LoginCalendarViewModel : ViewModel
     private readonly IEventBus eventBus;
     private readonly ILoginCalendarController controller;
     private readonly ILocalizationManager localization;
+    private readonly CancellationTokenSource shown = new();
     private string previewMonth = "";
+    private DateTimeOffset month;
 
     public LoginCalendarViewModel(IEventBus eventBus, ILoginCalendarController calendarController, ILocalizationManager localizationManager)
     {
@@ -95,15 +97,8 @@ public sealed class LoginCalendarViewModel : ViewModel
     public LoginCalendarViewModel WithContext(ILoginCalendar loginCalendar)
     {
         LoginCalendar = loginCalendar;
-        ActiveCalendarMonth = NameOfMonth(loginCalendar.StartDate);
-        previewMonth = NameOfMonth(loginCalendar.EndDate.AddMonths(1));
-        (EndTime, PreviewImage) = (loginCalendar.EndDate, loginCalendar.NextMonthPreview);
-        UpdateGoals();
-        if (AllRewardsClaimed || NoMoreGoalsInReach)
-            SetCalendarPreviewState();
-        else
-            SetCalendarActiveState();
-
+        ShowMonth();
+        Listen<NewDayEvent>(eventBus, _ => TurnToNewDay(shown.Token).Detach("The calendar shows a day that is over"));
         Listen<LoginCalendarBuyingDaysEvent>(eventBus, OnBuyingDays);
         Listen<LoginCalendarBoughtDaysEvent>(eventBus, OnBoughtDays);
         Listen<LoginCalendarDaysNotBoughtEvent>(eventBus, OnDaysNotBought);
@@ -179,8 +174,53 @@ public sealed class LoginCalendarViewModel : ViewModel
 
     public override void Dispose()
     {
+        shown.Cancel();
+        shown.Dispose();
         GoalViewModels.ForEach(static goal => goal.Dispose());
         base.Dispose();
+    }
+
+    private void ShowMonth()
+    {
+        month = LoginCalendar.StartDate;
+        ActiveCalendarMonth = NameOfMonth(month);
+        previewMonth = NameOfMonth(LoginCalendar.EndDate.AddMonths(1));
+        (EndTime, PreviewImage) = (LoginCalendar.EndDate, LoginCalendar.NextMonthPreview);
+        UpdateGoals();
+        if (AllRewardsClaimed || NoMoreGoalsInReach)
+            SetCalendarPreviewState();
+        else
+            SetCalendarActiveState();
+    }
+
+    /// <summary>A calendar that cannot be read closes: its goals and prices may be over.</summary>
+    private async Task TurnToNewDay(CancellationToken token)
+    {
+        await App.Loop.Until(() => ClaimingReward is null && !BuyingDays, token);
+        try
+        {
+            await controller.GetLoginCalendar();
+        }
+        catch (ServiceException)
+        {
+            Close();
+            return;
+        }
+
+        token.ThrowIfCancellationRequested();
+        if (LoginCalendar.StartDate == month)
+        {
+            UpdateGoals();
+        }
+        else
+        {
+            SelectedIndex = 0;
+            AllRewardsClaimed = false;
+            NoMoreGoalsInReach = false;
+            ShowMonth();
+        }
+
+        OnPropertyChanged(nameof(Progress));
     }
 
     private string NameOfMonth(DateTimeOffset date) => date.ToString("MMMM", localization.FormattingCulture);

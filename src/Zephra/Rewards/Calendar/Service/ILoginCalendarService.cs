@@ -1,3 +1,5 @@
+using Zephra.Net;
+
 namespace Zephra.Rewards;
 
 public interface ILoginCalendarService
@@ -6,6 +8,7 @@ public interface ILoginCalendarService
 
     /// <summary>Gives the name of the reward, under which its notice comes and its item waits. Only a failure has the calendar read anew.</summary>
     /// <exception cref="UserNotRegisteredServiceException">Guests get nothing.</exception>
+    /// <exception cref="ServiceGoneException">The month is over.</exception>
     Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
 
     /// <inheritdoc cref="ILoginCalendarController.BuyDays"/>

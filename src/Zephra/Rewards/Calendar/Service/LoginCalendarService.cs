@@ -18,9 +18,9 @@ public sealed class LoginCalendarService : ILoginCalendarService
         await UserNotRegisteredServiceException.ThrowUnlessRegistered(nameof(ClaimLoginCalendarReward), token);
         try
         {
-            return await new ClaimLoginCalendarRewardRequest(DefinitionId, goalId).Send(token);
+            return await OfMonthShown(new ClaimLoginCalendarRewardRequest(DefinitionId, goalId)).Send(token);
         }
-        catch (ServiceException e) when (e is not UserNotRegisteredServiceException)
+        catch (ServiceException e) when (e is not (UserNotRegisteredServiceException or ServiceGoneException))
         {
             // Where only the answer was lost the goal has paid, and must not be offered again.
             await GetLoginCalendar(token);
@@ -34,9 +34,9 @@ public sealed class LoginCalendarService : ILoginCalendarService
         var calendar = calendarData ?? throw new InvalidOperationException("Days can only be bought in a calendar that has been fetched.");
         try
         {
-            await Hold(await new SkipLoginCalendarDaysRequest(DefinitionId, targetDays - calendar.Progress).Send(token), token);
+            await Hold(await OfMonthShown(new SkipLoginCalendarDaysRequest(DefinitionId, targetDays - calendar.Progress)).Send(token), token);
         }
-        catch (ServiceException e) when (e is not ServicePaymentRequiredException)
+        catch (ServiceException e) when (e is not (ServicePaymentRequiredException or ServiceGoneException))
         {
             // Where only the answer was lost he has paid, and must not be offered the same days again.
             if ((await GetLoginCalendar(token)).Progress < targetDays)
@@ -59,6 +59,13 @@ public sealed class LoginCalendarService : ILoginCalendarService
 
         foreach (var (goal, id) in withItems.Zip(ids))
             goal.ItemReward = relations.FirstOrDefault(relation => relation.Item.LookUpId == id) ?? throw new ServiceException();
+    }
+
+    private LoginCalendarRequest<T> OfMonthShown<T>(LoginCalendarRequest<T> request)
+    {
+        if (calendarData is { } shown)
+            request.Request.SetDay(shown.StartDate);
+        return request;
     }
 
     private async Task<LoginCalendar> Hold(GetLoginCalendarResponse? answer, CancellationToken token)

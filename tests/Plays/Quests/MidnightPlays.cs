@@ -1,0 +1,165 @@
+using Engine;
+using LocalBackend;
+using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Rewards;
+using Zephra.Shops;
+
+namespace Plays.Quests;
+
+public sealed class MidnightPlays : IDisposable
+{
+    private const int ToBeach = 40;
+
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, hasPickups: true);
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Whoever_comes_into_a_room_in_a_new_month_is_in_its_season_by_whichever_way_he_came()
+    {
+        ComesToTheEveningBefore("lost-echo");
+        var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny").OpensTheWardrobe(), town.Registered("Cleo"));
+        foreach (var player in (Player[])[anna, benny, cleo])
+            town.Backend.Reward(player.ProfileId, pompoms: 9);
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+
+        IsInSeason(anna.ClicksProp(ToBeach).StandsIn("basic_beach"), "lost-echo");
+        IsInSeason(benny.Clicks("Close Button").StandsIn(), "lost-echo");
+        IsInSeason(cleo.LosesTheLine(), "lost-echo");
+    }
+
+    [Fact]
+    public void The_next_room_has_the_gifts_of_the_new_day_and_old_finds_count_until_then()
+    {
+        ComesToTheEveningBefore("lost-echo", days: 2);
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Finds(() => CountGifts() == 6);
+        anna.Does(PickUpAll).ClicksProp(ToBeach).StandsIn("basic_beach");
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Finds(() => CountGifts() == 6);
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        Assert.True(anna.WaitsFor(anna.Ask(() => PickUp("pompom"))));
+    }
+
+    /// <summary>On an ordinary day, at New Year and at the end of January.</summary>
+    [Theory]
+    [InlineData("night-knitter", 31, "night-knitter")]
+    [InlineData("lost-echo", 1, "lost-echo")]
+    [InlineData("big-trunk", 1, "big-trunk")]
+    public void Wherever_midnight_finds_a_player_his_game_and_the_backend_know_the_same_day(string morning, int day, string season)
+    {
+        ComesToTheEveningBefore(morning, day);
+        var room = town.Registered("Anna").Clicks("Daily goals").Sees("Give an autograph");
+        var shop = town.Registered("Benny").Clicks("Season bar").Sees("Best finders");
+        var wardrobe = town.Registered("Cleo").OpensTheWardrobe();
+        var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players");
+        var editor = town.Registered("Ella").BeginsAPage();
+        Player[] all = [room, shop, wardrobe, stage, editor];
+        foreach (var player in all)
+        {
+            town.Backend.Reward(player.ProfileId, pompoms: 5);
+            player.Does(PickUpAll);
+        }
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        foreach (var player in all)
+            KnowsTheDay(player);
+
+        room.Clicks("Close").DoesNotSee("Give an autograph").ClicksProp(ToBeach).StandsIn("basic_beach");
+        shop.Clicks("Back").DoesNotSee("Best finders").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
+        wardrobe.Clicks("Close Button").StandsIn();
+        stage.Clicks("Leave the quiz").StandsIn();
+        editor.Clicks("Back").StandsIn();
+        foreach (var player in all)
+        {
+            KnowsTheDay(player);
+            player.Until(() => player.Ask(() => RunningSeason.Name) == season ? null : "is not in the season " + season);
+        }
+    }
+
+    [Fact]
+    public void What_is_claimed_or_bought_after_midnight_is_that_of_the_new_day_or_nothing()
+    {
+        ComesToTheEveningBefore("lost-echo");
+        var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"));
+        town.Backend.Count(anna.ProfileId, "greeting");
+        anna.Clicks("Daily goals").Sees("Claim").Picture("midnight-goals");
+        benny.Does(OpenCalendar).Sees("December rewards").Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
+        cleo.Does(OpenCalendar).Sees("December rewards").Sees("Claim");
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+
+        anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
+        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Picture("midnight-calendar-next");
+        cleo.Clicks("Claim").Sees("January rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
+    }
+
+    /// <summary>Without what belongs to the season.</summary>
+    private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));
+
+    private static Task OpenCalendar()
+    {
+        EventBus.Instance.Publish(new LoginCalendarOpenEvent());
+        return Task.CompletedTask;
+    }
+
+    private static async Task PickUpAll()
+    {
+        for (var i = 0; i < 5; i++)
+            await PickUp(PickupManager.DailyPickupKey);
+    }
+
+    /// <summary>Spares the walks.</summary>
+    private static async Task<bool> PickUp(string id)
+    {
+        var reward = (await PickupManager.Instance.GetActiveTimeLimitedRewards(default)).Find(reward => reward.Id == id)!;
+        if (!await PickupManager.Instance.ClaimTimeLimitedRewards(ServiceHelper.CurrentProfileId, id, reward, default))
+            return false;
+
+        PickupManager.Instance.UpdatePickup(reward);
+        return true;
+    }
+
+    /// <summary>Something of which the service tells otherwise than the game knows.</summary>
+    private static async Task<string?> FindOldThing()
+    {
+        var pickups = (await new RequestGetTimeLimitedRewardsByState(ServiceHelper.CurrentProfileId, "active").Send(default))!.Rewards;
+        if (pickups.Find(fresh => PickupManager.Instance.GetPickupProgress(fresh.Id!)?.Progress != fresh.Progress) is { } pickup)
+            return pickup.Id;
+
+        var goals = (await new GetAllQuestsRequest().Send(default))!.Quests.SelectMany(goal => goal.Children.Prepend(goal));
+        if (!QuestsDatabase.IsUpToDate || goals.Any(fresh => !QuestsDatabase.TryGetOnlineQuestData(fresh.DefinitionId, out var goal) || goal.Progress != fresh.Progress))
+            return "goals";
+
+        var story = await ServiceLocator.GetInstance<IQuestController>().GetQuests(default);
+        return (await new GetQuestRequest(QuestType.SeasonalQuest).Send(default))!
+            .FirstOrDefault(fresh => story.GetValueOrDefault(fresh.DefinitionId) is not { } quest || quest.State.ToString() != fresh.StateName || quest.Progress != fresh.Progress)?.DefinitionId;
+    }
+
+    private void KnowsTheDay(Player player) => player.Until(() =>
+    {
+        if (player.WaitsFor(player.Ask(FindOldThing)) is { } old)
+            return $"has an old state of {old}";
+
+        var pompoms = town.Backend.BalanceOf(player.ProfileId, "pompoms");
+        return player.Ask(() => DataModels.Get<Wallet>().GetAmount("pompoms")) is var known && known != pompoms ? $"sees {known} pompoms in place of {pompoms}" : null;
+    });
+
+    /// <summary>Early enough for everybody to have come, and late enough that midnight finds nobody idle.</summary>
+    private void ComesToTheEveningBefore(string season, int day = 1, int days = 1)
+    {
+        town.Backend.AdvanceToSeason(season, day);
+        town.Backend.AdvanceClock(TimeSpan.FromHours(12) - TimeSpan.FromDays(days) - TimeSpan.FromMinutes(4));
+    }
+
+    private void IsInSeason(Player player, string name)
+    {
+        Assert.Equal(0, town.Backend.BalanceOf(player.ProfileId, "pompoms"));
+        player.Until(() => player.Ask(() => RunningSeason.Name) == name ? null : "is not in the season " + name);
+        player.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 0);
+    }
+}
