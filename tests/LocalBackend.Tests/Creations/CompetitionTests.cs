@@ -109,6 +109,47 @@ public sealed class CompetitionTests
     }
 
     [Fact]
+    public async Task A_work_is_free_again_once_the_theme_that_it_was_entered_for_has_left_the_list()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-content-");
+        var options = new LocalBackendOptions { ContentFolder = folder.FullName, DataFolder = System.IO.Path.Combine(folder.FullName, "data") };
+        var (hat, coat) = ("", "");
+        await ListThemes("hats", "coats");
+        await using (var town = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await PlayerClient.Guest(town, "anna");
+            (hat, coat) = (await Enter(town, anna, "hats"), await Enter(town, anna, "coats"));
+            Assert.Equal((409, 409), (await Delete(anna, hat), await Delete(anna, coat)));
+        }
+
+        await ListThemes("coats");
+        await using (var town = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await PlayerClient.Connect(town);
+            await anna.LogIn("GB|anna", "secret");
+            Assert.Equal((204, 409), (await Delete(anna, hat), await Delete(anna, coat)));
+        }
+
+        folder.Delete(recursive: true);
+
+        Task ListThemes(params string[] themes) => File.WriteAllTextAsync(
+            System.IO.Path.Combine(folder.CreateSubdirectory("seed").FullName, "competitions.json"),
+            new JObject { ["roundDays"] = 7, ["openDays"] = 7, ["themes"] = new JArray(themes.Select(theme => new JObject { ["id"] = theme, ["type"] = "Looks", ["day"] = 0 })) }.ToString());
+
+        static async Task<string> Enter(LocalBackendServer town, PlayerClient player, string theme)
+        {
+            var open = (await player.Get("competitions", Prefix(town) + "/competitions/active")).Json["activeCompetitions"]!
+                .Select(competition => (string)competition["competitionId"]!).Single(id => id.StartsWith(theme, StringComparison.Ordinal));
+            var work = town.Control.AddCreation(player.ProfileId, "Looks", theme, Picture);
+            Assert.Equal(200, (await player.Put(
+                "competitions", $"{Prefix(town)}/competitions/{open}/profiles/{player.ProfileId}/entries", new JObject { ["ugcId"] = work, ["ugcType"] = "looks" })).Status);
+            return work;
+        }
+
+        static async Task<int> Delete(PlayerClient player, string work) => (await player.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{player.Game}/content/{work}")).Status;
+    }
+
+    [Fact]
     public void Who_may_not_make_movies_yet_finds_something_to_take_part_in_on_each_day()
     {
         var calendar = new CompetitionCalendar(new ContentFiles(new LocalBackendOptions().ContentFolder));

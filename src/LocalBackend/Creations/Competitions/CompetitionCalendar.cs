@@ -28,6 +28,9 @@ internal sealed class CompetitionCalendar
         works = ResidentWorks.ToEnter(content).ToDictionary(work => (string)work["id"]!, work => ((string)work["maker"]!, work["title"]!));
     }
 
+    /// <summary>Whether the competition can never be again, since its theme has left the list. A list that is empty was not found.</summary>
+    public bool HasLost(string id) => themes.Length > 0 && Find(id) is null;
+
     /// <summary>The newest first, with the next one that is still to begin.</summary>
     public List<Competition> At(DateTimeOffset now)
     {

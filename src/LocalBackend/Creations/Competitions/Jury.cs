@@ -34,6 +34,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             if (change.Db.Number($"select count(*) from profiles") == 0)
                 return;
 
+            ReleaseEntriesOfThemesThatAreGone(change.Db);
             foreach (var competition in Due(change.Db, now))
             {
                 if (change.Db.Execute($"insert or ignore into competition_decisions values ({competition.Id})") > 0)
@@ -42,9 +43,18 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         });
     }
 
+    /// <summary>Nobody could take them back, and their creations would stay locked.</summary>
+    private void ReleaseEntriesOfThemesThatAreGone(Transaction db)
+    {
+        foreach (var id in CompetitionsWithPlayers(db).Where(calendar.HasLost))
+            db.Execute($"delete from competition_entries where competition_id = {id}");
+    }
+
+    private static List<string> CompetitionsWithPlayers(Transaction db) => db.All($"select distinct competition_id from competition_entries", row => row.GetString(0));
+
     /// <summary>Those that can be seen, and those whose players were away for longer than that.</summary>
     private IEnumerable<Competition> Due(Transaction db, DateTimeOffset now) =>
-        db.All($"select distinct competition_id from competition_entries", row => row.GetString(0)).Select(calendar.Find).OfType<Competition>()
+        CompetitionsWithPlayers(db).Select(calendar.Find).OfType<Competition>()
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
     /// <summary>
