@@ -160,6 +160,21 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Face of top player").SeesProfileOf(rivals[^1]).Finds(() => ProfilePopup.Instance!.LevelText.Text == "16");
     }
 
+    [Theory]
+    [InlineData("Hello")]
+    [InlineData("Good night")]
+    public void A_status_whose_answer_was_lost_is_posted_once_and_other_words_are_another(string next)
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
+        for (var request = 0; request < 3; request++)
+            town.Backend.LoseAnswers("/content");
+        anna.Clicks("Post").Sees("Please try again").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+
+        anna.Types(next, into: "Status text").Clicks("Post").DoesNotSee("Cancel").Sees(next).Restarts().StandsIn().Clicks("Profile").Sees(next);
+        Assert.Equal(next == "Hello" ? 1 : 2, town.Backend.CreationsOf(anna.ProfileId).Count(creation => creation.Type == "WAYD"));
+    }
+
     [Fact]
     public void A_guest_is_asked_to_register_before_he_writes_a_status_chats_or_makes_a_friend()
     {

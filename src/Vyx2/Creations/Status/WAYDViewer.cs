@@ -7,6 +7,9 @@ namespace Vyx2.Creations;
 /// <summary>Shows and stores a player's status, a creation of one text.</summary>
 public sealed class WAYDViewer : UGCViewer
 {
+    /// <summary>Hearts and comments belong to the words that were posted.</summary>
+    protected override bool IsFinal => true;
+
     public override string GetUgcType() => UGCTypeStrings.WAYD;
 
     /// <summary>Begins a new status with the text that is shown.</summary>

@@ -36,6 +36,9 @@ public partial class UGCViewer
 
     public virtual Texture GeneratePreview() => GetScreenshotFromCamera(PreviewCamera!, GetPreviewResolution());
 
+    /// <summary>Whether the store takes no change of what it has, so that other words make another creation.</summary>
+    protected virtual bool IsFinal => false;
+
     /// <summary>Whether a picture is still needed when it has been saved.</summary>
     protected virtual bool Keeps(Texture picture) => picture == snapshotTexture;
 
@@ -53,12 +56,14 @@ public partial class UGCViewer
     private async Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
     {
         var isNewUGC = string.IsNullOrEmpty(Id);
+        var sentBefore = asNew || isNewUGC ? await FindUnanswered(token) : null;
         if (asNew || isNewUGC)
-            (Id, asNew) = await FindUnanswered(token) is { } sentBefore ? (sentBefore, false) : (Id, true);
+            (Id, asNew) = sentBefore is null || IsFinal ? (Id, true) : (sentBefore, false);
 
         UpdateElementModels();
         var record = ConvertModelToPgcData(model!);
-        var item = await Upload(record, asNew, token) ?? throw new ServiceException("The store did not say what it has saved.");
+        var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
+        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, asNew, token)) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;
@@ -69,6 +74,9 @@ public partial class UGCViewer
         SendDailyGoalsEvent(item);
         return item;
     }
+
+    private static async Task<UgcItem?> FindItem(string id, CancellationToken token) =>
+        await UgcManager.GetUgcInfo(id, token) is { } info ? FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info) : null;
 
     private Task<UgcItem?> Upload(PgcData record, bool asNew, CancellationToken token)
     {
