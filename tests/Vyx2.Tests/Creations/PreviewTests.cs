@@ -67,6 +67,29 @@ public sealed class PreviewTests : FlowFixture
     }
 
     [Fact]
+    public void Buttons_that_have_left_by_themselves_come_back_with_the_pointer()
+    {
+        var button = Element();
+        using var controller = new UGCPreviewUIController(new UGCPreviewModel { AutoHideUIAfterAWhile = true }) { UgcInfo = Creation("me") };
+        controller.MapElement(button, new UGCPreviewUIElementModel { Modes = WithButtons });
+        controller.SetupInitialMode(fullScreen: false, visible: true);
+
+        Pass(2);
+        controller.OnPointerMoved();
+        Pass(2);
+        Assert.True(button.Visible);
+
+        Pass(2);
+        Assert.False(button.Visible);
+        controller.OnPointerMoved();
+        Assert.True(button.Visible);
+
+        controller.ToggleUIVisibility();
+        controller.OnPointerMoved();
+        Assert.False(button.Visible);
+    }
+
+    [Fact]
     public void A_heart_counts_once_and_is_never_less_than_none()
     {
         var creation = Creation("another");

@@ -12,6 +12,9 @@ public partial class ArtBookViewer
     /// <summary>A template; without it links lead nowhere.</summary>
     public ArtbookWidgetButton? WidgetButton { get; set; }
 
+    /// <summary>Whether something can be clicked in the creation that plays.</summary>
+    public bool HasLinks => widgetButtons.Count > 0;
+
     /// <summary>Whether the controls of a creation that fills the screen lie over it. Links cannot be clicked meanwhile.</summary>
     protected bool OverlayVisible { get; private set; }
 
@@ -20,14 +23,12 @@ public partial class ArtBookViewer
     /// <summary>Lets the links be clicked and the first song play.</summary>
     public virtual void Play()
     {
-        var hasBackground = Background is not null;
         foreach (var element in elements.Where(element => element.IsAlive()).ToList())
         {
             if (element.GetModel() is not WidgetElementModel widget)
                 continue;
 
-            if (hasBackground)
-                CreateWidgetButton(widget, element);
+            CreateWidgetButton(widget, element);
             if (widget.Type == UGCElementType.WidgetClear)
                 element.Active = false;
         }

@@ -4,6 +4,7 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Vyx2.Rooms;
 using Vyx2.Social;
 using Vyx2.UI;
 using Zephra.Creations;
@@ -142,6 +143,14 @@ public sealed partial class UGCPreview : UILoadable
             Report.Exception(e, $"UgcType: '{first.Type}'");
             Close();
         }
+    }
+
+    /// <summary>The buttons would cover the links to which the pointer is on its way.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (App.Input.MouseDelta != default && DataModels.Get<SceneData>().LastViewer is not ArtBookViewer { HasLinks: true })
+            uiController?.OnPointerMoved();
     }
 
     protected override void OnDisposed()

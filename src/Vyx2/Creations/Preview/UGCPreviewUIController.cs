@@ -12,6 +12,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     private readonly List<(UIBase Element, UGCPreviewUIElementModel Rule)> elements = [];
     private CancellationTokenSource? autoHide;
     private bool uiVisible;
+    private bool haveLeft;
 
     /// <summary>Tells of every switch, also of one that changes nothing.</summary>
     public event Action<bool>? UiVisibilityChanged;
@@ -89,6 +90,15 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
         HideLater(autoHide.Token).Detach("The buttons around a creation do not leave");
     }
 
+    /// <summary>Brings back buttons that have left by themselves. Those that the player has hidden stay away.</summary>
+    public void OnPointerMoved()
+    {
+        if (haveLeft)
+            SetUIVisibility(true);
+        else
+            TryStartAutoHide();
+    }
+
     public void Dispose()
     {
         CancelAutoHideTimer();
@@ -104,6 +114,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     private void SwitchMode(bool fullScreen, bool visible)
     {
         uiVisible = visible;
+        haveLeft = false;
         if (fullScreen != IsFullScreen)
         {
             IsFullScreen = fullScreen;
@@ -127,7 +138,10 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     private async Task HideLater(CancellationToken token)
     {
         await App.Loop.Seconds(SecondsUntilHidden, token);
-        if (!IsBusy())
-            SetUIVisibility(false);
+        if (IsBusy())
+            return;
+
+        SetUIVisibility(false);
+        haveLeft = true;
     }
 }
