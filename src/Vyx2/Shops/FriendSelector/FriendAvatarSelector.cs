@@ -37,6 +37,11 @@ public sealed class FriendAvatarSelector : IDisposable
         shop.Closed += _ => OnCancelled?.Invoke();
         frame.GetComponentByName<ButtonUI>("Overlay Button")!.Clicked += shop.Close;
         frame.GetComponentByName<ButtonUI>("Close selector")!.Clicked += shop.Close;
+        shop.GetComponentByName<ButtonUI>("Find friends")?.Clicked += () =>
+        {
+            shop.Close();
+            EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
+        };
     }
 
     private void HandleItemRendererEvent(FriendAvatarSelectorClickedEvent e) => OnAvatarSelected?.Invoke(e.ItemRenderer.Profile!);
