@@ -44,6 +44,16 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void Who_is_about_to_leave_his_look_for_a_game_can_save_it()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1);
+
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Leave without saving?").Clicks("Save").Types("Sweet", into: "What is your look called?");
+        anna.Clicks("Download").Clicks("Only you, without the background").Shows("looks-download").Clicks("Save picture").Sees("among the pictures");
+        anna.Clicks("Publish").Sees("All done!");
+    }
+
+    [Fact]
     public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");

@@ -1,10 +1,13 @@
 using Engine.Drawing;
+using Zephra.UI;
 
 namespace Vyx2.Assets;
 
 public static class ShareTexture
 {
-    /// <summary>Gives the player a picture to keep or to send on.</summary>
+    private const float SecondsToRead = 4f;
+
+    /// <summary>Gives the player a picture to keep or to send on, and tells him where it is.</summary>
     public static void Share(Texture? texture)
     {
         if (!texture.IsAlive())
@@ -14,6 +17,7 @@ public static class ShareTexture
         }
 
         var now = App.Clock.UtcNow.ToLocalTime();
-        App.Platform.SharePicture(texture.EncodePng(), $"Your-Look-From-{now:yyyy-MM-dd_HH-mm-ss}.png");
+        var isKept = App.Platform.SharePicture(texture.EncodePng(), $"Your-Look-From-{now:yyyy-MM-dd_HH-mm-ss}.png");
+        GenericNotificationPopup.Open(isKept ? "VYX2_PICTURE_KEPT" : "VYX2_PICTURE_NOT_KEPT", formatItems: null, SecondsToRead, closeOnClickOutside: true);
     }
 }

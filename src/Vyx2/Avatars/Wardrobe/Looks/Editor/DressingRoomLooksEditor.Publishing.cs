@@ -27,6 +27,8 @@ public sealed partial class DressingRoomLooksEditor
         LooksViewer.UpdateCarriableAnimation();
     }
 
+    protected override void BeginToSave() => PublishRequested();
+
     private void PublishRequested() => HandlePublishRequest(visit.Token).Detach("A look was not published");
 
     /// <summary>While one request runs, further ones do nothing.</summary>
