@@ -183,6 +183,43 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void Nothing_brings_Anna_into_the_home_that_she_furnishes()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.OpensTheWardrobe().Clicks("Close Button").Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Waits(3).Finds(() => IsAway()).Shows("home-alone");
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Creations").Sees("Nothing here yet").Clicks("Close").Waits(3).Finds(() => IsAway()).Clicks("Close profile").Clicks("Back").StandsAtHome();
+
+        static bool IsAway() => CurrentMultiplayerChatRoom.Value is { IsActive: false, Enabled: false };
+    }
+
+    [Fact]
+    public void What_was_dyed_and_a_song_that_was_bought_are_after_a_restart_as_before()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Does(() => DyesIt()).Clicks("tag_music").Clicks("song_rain").Waits(1).Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Waits(6).Restarts();
+        anna.Sees("Save").Finds(() => CountOfFurniture() == 3).Waits(1).Clicks("Save").Clicks("Show me").Clicks("Buy all").Clicks("Publish").StandsAtHome();
+        Assert.True(anna.WaitsFor(anna.Ask(() => HasABlueChair())));
+
+        anna.Restarts().StandsAtHome().Clicks("Furnish").Waits(2).Clicks("Back").DoesNotSee("Leave without saving?").StandsAtHome();
+    }
+
+    /// <summary>One of those that everybody can pick.</summary>
+    private static Color Blue => Color.FromBytes(0x72, 0x9F, 0xE9);
+
+    private static Task DyesIt()
+    {
+        var chair = CurrentMyHomeEditor.Value!.GetSelectedProp()!.Model!.ItemRelation!;
+        chair.Colors = [Blue];
+        return Task.CompletedTask;
+    }
+
+    private static async Task<bool> HasABlueChair() =>
+        (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, default))
+            .OfType<VYXItemRelation>().Any(item => item.ItemId == "chair_toast" && item.Colors is [var color] && color == Blue);
+
+    [Fact]
     public void A_forged_home_costs_at_most_itself()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));

@@ -62,7 +62,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
             return false;
         }
 
-        Model = item;
+        Relink(item);
         return true;
     }
 

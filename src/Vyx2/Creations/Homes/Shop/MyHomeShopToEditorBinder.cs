@@ -175,8 +175,11 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
             if (!prop.IsAlive())
                 continue;
 
+            // It is bought in the colours that were chosen for it.
             if (item != tried)
                 prop.SetItemRelation(item);
+            else if (prop.Model!.GetColors() is { Count: > 0 } colors)
+                tried.Colors = colors;
             Link(item, prop);
         }
     }
