@@ -13,6 +13,9 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
     /// <summary>What the form offers in place of the present privacy.</summary>
     public string? SuggestedPrivacy { get; init; }
 
+    /// <summary>In seconds. The record only has a rounded one.</summary>
+    private float duration;
+
     private static int MinimumMovieLength => ConfigProvider.Instance.MovieConfig.MinimumMovieLength;
 
     public async Task Run(bool changesPrivacyOnly, Button button, CancellationToken token)
@@ -43,6 +46,7 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
         var record = await UgcManager.GetUgcGenericBinary(ugcInfo, token);
         token.ThrowIfCancellationRequested();
         var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? []) ?? throw new ServiceException($"The creation {ugcInfo.Id} did not come.");
+        duration = (document as MovieModel)?.Clips?.Sum(clip => clip.Duration) ?? 0f;
         var gone = await GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(document, DataModels.Get<UserSession>().Profile?.Id, token);
         return gone.Count > 0;
     }
@@ -61,10 +65,10 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
 
     private async Task ChangePrivacy()
     {
-        if (ugcItemModel.Type == UGCTypeStrings.Movies && ugcItemModel.Duration < MinimumMovieLength)
+        if (ugcItemModel.Type == UGCTypeStrings.Movies && duration < MinimumMovieLength)
         {
             await GenericPopupBuilder.Create().WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
-                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [ugcItemModel.Duration.ToString(CultureInfo.CurrentCulture), MinimumMovieLength.ToString(CultureInfo.CurrentCulture)])
+                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [duration.ToString(CultureInfo.CurrentCulture), MinimumMovieLength.ToString(CultureInfo.CurrentCulture)])
                 .WithAcceptButton("VYX2_OK").Build().Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
             return;
         }

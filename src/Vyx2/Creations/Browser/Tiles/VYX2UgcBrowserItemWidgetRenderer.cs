@@ -47,5 +47,9 @@ public sealed class VYX2UgcBrowserItemWidgetRenderer : VYX2UgcBrowserItemRendere
         }
 
         Managers.ViewManager.CloseAll<UgcBrowserView>(force: true);
+
+        // Its maker could follow the link and would never learn that nobody else can.
+        if (Ugc.PrivacyStatus == PrivacyStatusStrings.Private)
+            GenericPopupHelper.ShowPopup("VYX2_COMPETITION_PRIVATE_HEADLINE", "VYX2_LINK_PRIVATE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
     }
 }
