@@ -47,6 +47,14 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void Who_has_nobody_to_film_with_is_led_to_where_friends_are_found()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Sees("Your friends will be here").Shows("movie-nobody");
+
+        anna.Clicks("Find somebody").Sees("Who are you looking for?").Shows("movie-find");
+    }
+
+    [Fact]
     public void What_was_put_into_a_clip_is_there_again_as_it_was_after_the_program_was_killed()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_sticker").PutsOnThePage("sticker_sun");
@@ -64,6 +72,28 @@ public sealed class MoviePlays : IDisposable
         anna.Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_friends").Clicks("MainButton");
         anna.Finds(() => EmotesOfActor() == "shrug").Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_sticker").PutsASticker();
         anna.Clicks("Save").Types("Nobody there", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Nobody there");
+    }
+
+    [Fact]
+    public void What_has_no_way_in_a_clip_rests_there_and_a_song_goes_on_in_the_clips_that_follow()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_music").Clicks("song_picnic").Finds(() => ArtBookEditor.Instance!.MusicElement != null);
+
+        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
+
+        anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
+    }
+
+    private static string StatesOfDucks(int clip) =>
+        string.Join(' ', Watched()!.Clips[clip].Tracks.OfType<PropAnimationStateTrack>().Select(track => track.GetTypedModel().Value));
+
+    private static IEnumerable<MusicElement> Songs()
+    {
+        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is MusicElement song)
+                yield return song;
+        }
     }
 
     [Fact]

@@ -36,6 +36,18 @@ public sealed class PageShopPlays : IDisposable
     }
 
     [Fact]
+    public void A_page_that_loses_its_background_is_white_and_its_links_still_lead_somewhere()
+    {
+        var anna = OpensAPage("Anna");
+        anna.Clicks("icon_picture").Clicks("page_beach").Finds(() => CountOf("page_beach") == 1);
+
+        anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => IsWhite());
+        anna.Clicks("icon_picture").Waits(1).Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1).Presses(Engine.Input.Key.Delete).Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
+    }
+
+    private static bool IsWhite() => ArtBookEditor.Instance!.BackgroundElement is QuadElement && CountOf("page_beach") + CountOf("page_promenade") == 0;
+
+    [Fact]
     public void An_avatar_on_the_page_gets_a_shop_of_its_own()
     {
         var anna = OpensAPage("Anna");

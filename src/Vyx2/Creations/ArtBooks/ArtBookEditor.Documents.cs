@@ -37,9 +37,11 @@ public partial class ArtBookEditor
         return model;
     }
 
-    protected virtual async Task AddDefaultElements(CancellationToken token)
+    protected virtual Task AddDefaultElements(CancellationToken token) => AddWhiteBackground();
+
+    private async Task AddWhiteBackground()
     {
-        if (await AddBackground(await CreateWhiteBackground(token)) is { } background)
+        if (await AddBackground(await CreateWhiteBackground(EditorToken)) is { } background)
             TellShopOfElement(background);
     }
 

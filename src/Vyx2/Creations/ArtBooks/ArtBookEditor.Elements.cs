@@ -87,6 +87,15 @@ public partial class ArtBookEditor
         TellShopOfDeletion(element);
     }
 
+    /// <summary>Takes out what the player does not own. White takes the place of a background.</summary>
+    public void Withdraw(UGCElement element)
+    {
+        var isBackground = element == BackgroundElement;
+        DeleteElement(element);
+        if (isBackground)
+            AddWhiteBackground().Detach("A page has no background");
+    }
+
     /// <summary>Lets a copy be turned and as large as its original.</summary>
     public virtual void TakeShapeOf(UGCElement original, UGCElement copy)
     {

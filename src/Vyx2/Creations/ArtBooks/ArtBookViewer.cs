@@ -7,14 +7,11 @@ namespace Vyx2.Creations;
 /// <summary>Shows one page, seen from half the depth of its camera's view.</summary>
 public partial class ArtBookViewer : UGCViewer
 {
-
     /// <summary>All elements of a document are there.</summary>
     public event Action? OnLoaded;
 
     /// <summary>The main camera, unless the template names another.</summary>
     public Camera Camera { get; set; } = null!;
-
-    protected UGCElement? Background => elements.Find(element => element.IsAlive() && element.Static);
 
     public override string GetUgcType() => UGCTypeStrings.ArtBooks;
 
@@ -61,7 +58,7 @@ public partial class ArtBookViewer : UGCViewer
         }
 
         editor.Deselect();
-        editor.DeleteElement(element);
+        editor.Withdraw(element);
     }
 
     /// <summary>Areas that only lead somewhere are not part of the picture.</summary>

@@ -33,9 +33,10 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public virtual void MoveSelectedBack() => Manipulator.MoveBack();
 
+    /// <summary>A background only gives way to another one.</summary>
     public void DeleteSelected()
     {
-        if (Manipulator.GetSelectedElement() is { } element)
+        if (Manipulator.GetSelectedElement() is { Static: false } element)
             DeleteElement(element);
     }
 

@@ -46,7 +46,7 @@ public class ArtbookUnownedItemsSelectorController
         }
     }
 
-    protected virtual void DeleteUGCElement(UGCElement element) => ArtBookEditor.Instance!.DeleteElement(element);
+    protected virtual void DeleteUGCElement(UGCElement element) => ArtBookEditor.Instance!.Withdraw(element);
 
     /// <summary>Avatars that have used it stand as they did before.</summary>
     protected virtual void OnAnimationRemoved(VYXItemRelation itemRelation)

@@ -17,6 +17,7 @@ public sealed partial class MovieEditor
             first.UpdateSnapshot(GetScreenshotFromCamera());
         movieViewer.GoToClip(first);
         movieViewer.Play();
+        BeginSongBefore(first);
         movieViewer.ResumeAllElements();
         ResetElementEditModes();
     }
@@ -39,6 +40,14 @@ public sealed partial class MovieEditor
             ResetClip();
         OnClipSelected(first, isPlayMode: false);
         timelineController?.SetSelectedClip(first);
+    }
+
+    /// <summary>A song goes on through clips that say nothing of songs.</summary>
+    private void BeginSongBefore(MovieClip first)
+    {
+        var clips = movieViewer.Clips.Take(movieViewer.Clips.IndexOf(first) + 1);
+        foreach (var song in clips.Select(clip => clip.Tracks.FindAll(track => track is VisibilityTrack { IsOfMusic: true })).LastOrDefault(songs => songs.Count > 0) ?? [])
+            song.GoToStart();
     }
 
     private void OnClipStartedPlaying(MovieClip clip) => timelineController?.OnClipStartedPlaying(clip);

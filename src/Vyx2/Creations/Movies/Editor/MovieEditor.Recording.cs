@@ -89,7 +89,13 @@ public sealed partial class MovieEditor
         }
 
         if (element is PropAs2DElement prop)
-            Add(new PropAnimationStateTrackModel { Value = prop.AnimationState });
+        {
+            // What has no way yet rests, also a copy of what moves.
+            Add(new PropAnimationStateTrackModel());
+            if (TryFindTrack<PropAnimationStateTrack>(prop, clip, out var state))
+                state.GoToStart();
+        }
+
         if (element is IResizable)
             Add(new SizeTrackModel { Start = element.GetGlobalSize(), End = element.GetGlobalSize() });
         if (model is UGCTextModel text)

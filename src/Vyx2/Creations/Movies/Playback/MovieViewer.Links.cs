@@ -11,7 +11,7 @@ public sealed partial class MovieViewer
         if (element.GetModel() is not WidgetElementModel widget)
             return;
 
-        if (Background is not null && !widgetButtonRelations.ContainsKey(element))
+        if (!widgetButtonRelations.ContainsKey(element))
             widgetButtonRelations[element] = CreateWidgetButton(widget, element);
         if (widget.Type == UGCElementType.WidgetClear)
             element.Active = false;

@@ -8,7 +8,6 @@ public sealed partial class MovieViewer
     private MovieClip? currentClip;
 
     private PlaybackState playbackState;
-    private float elapsedBeforeCurrent;
 
     /// <summary>Everything in the clip is as it begins.</summary>
     public event Action<MovieClip>? OnClipStartedPlaying;
@@ -27,7 +26,7 @@ public sealed partial class MovieViewer
     public bool RewindAfterEnd { get; set; } = true;
 
     /// <summary>Seconds since the beginning of the movie.</summary>
-    public float Elapsed => elapsedBeforeCurrent + (currentClip?.Elapsed ?? 0f);
+    public float Elapsed => DurationBefore(currentClip) + (currentClip?.Elapsed ?? 0f);
 
     public bool IsPlaying => playbackState == PlaybackState.Playing;
 
@@ -47,7 +46,7 @@ public sealed partial class MovieViewer
     {
         if (playbackState is PlaybackState.Playing or PlaybackState.Paused)
             Stop();
-        (currentClip, elapsedBeforeCurrent) = (Clips.FirstOrDefault(), 0f);
+        currentClip = Clips.FirstOrDefault();
         subtitleController.OrNull()?.Show(false);
         ResetElements();
     }
@@ -63,7 +62,6 @@ public sealed partial class MovieViewer
     {
         StopRun();
         currentClip = clip;
-        elapsedBeforeCurrent = DurationBefore(clip);
     }
 
     public void PauseAllElements()
@@ -155,7 +153,6 @@ public sealed partial class MovieViewer
     private void HandlePlay()
     {
         var first = currentClip is null ? 0 : Math.Max(0, Clips.IndexOf(currentClip));
-        elapsedBeforeCurrent = DurationBefore(currentClip);
         CancelPlaying();
         playCancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(Lifetime);
         PlayFrom(first, playCancellationTokenSource.Token).Detach("A movie stopped playing");
@@ -171,8 +168,6 @@ public sealed partial class MovieViewer
             // A clip without length takes one frame, so that thousands of them do not take all time there is.
             if (currentClip.GetDuration() <= 0f)
                 await App.Loop.EndOfFrame(token);
-            if (index < Clips.Count - 1)
-                elapsedBeforeCurrent += currentClip.GetDuration();
         }
 
         SetState(PlaybackState.Ended);
