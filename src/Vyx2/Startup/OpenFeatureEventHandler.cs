@@ -37,7 +37,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 Features.OpenFeature(FeatureType.RewardCenter);
                 break;
             case OpenFeatureEventType.Competition:
-                Features.OpenFeature(FeatureType.Competitions);
+                CompetitionsFeature.OpenAnew();
                 break;
             case OpenFeatureEventType.DailyQuests:
                 EventBus.Instance.Publish(new OpenDailyQuestPopupEvent());

@@ -14,6 +14,8 @@ namespace Plays.Creations;
 
 public sealed class BrowserPlays : IDisposable
 {
+    private const string Hoodie = "girl_top_hoodie";
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -44,7 +46,7 @@ public sealed class BrowserPlays : IDisposable
         var ann = town.Registered("Anna").MakesALook("My best hat");
 
         ann.Clicks("Studio").Clicks("Looks").Clicks("Mine").Sees("My best hat").Shows("studio-mine");
-        ann.Clicks("Everybody sees it").Sees("Your look").Shows("studio-privacy").ClicksAt(453, 332).Types("My secret hat", into: "My best hat").Clicks("Save");
+        ann.Clicks("Everybody sees it").Sees("Your look").Shows("studio-privacy").Clicks("Show it to everybody").Types("My secret hat", into: "My best hat").Clicks("Save");
         ann.Sees("My secret hat").Clicks("Only you see it").Clicks("Cancel").DoesNotSee("Your look");
 
         ann.Clicks("Open").Sees("By Anna").Shows("preview-own").Clicks("Who may see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save");
@@ -64,6 +66,17 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Mine").Clicks("Only you see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save").DoesNotSee("Only you see it").Clicks("Recent").Sees("My worst hat");
 
         ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation").Clicks("YES").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
+    }
+
+    [Fact]
+    public void From_a_page_Ben_comes_to_all_that_its_maker_has_made_and_from_there_to_the_clothes_shop()
+    {
+        var (anna, ben) = (town.Registered("Anna").MakesALook("My best hat"), town.Registered("Benny").ExpectsErrors("Could not load UGC Binary"));
+        town.Backend.AddCreation(anna.ProfileId, "ArtBooks", "A whole page", Picture(1200, 1200));
+
+        ben.Clicks("Studio").Clicks("Pages").Clicks("Open").Sees("By Anna").OpensProfileOf(anna.ProfileId).Clicks("Creations").Clicks("Open").Sees("By Anna").Sees("My best hat").Shows("studio-of-maker");
+        ben.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("My things").TriesOn("tag_top", Hoodie).DoesNotSee("By Anna").Finds(() => App.Scenes.Find<UgcBrowserView>() == null).Shows("studio-to-shop");
+        ben.Clicks("Close Button").StandsIn().Sees("Say something nice");
     }
 
     [Fact]

@@ -54,6 +54,24 @@ public sealed class CompetitionPlays
         anna.Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
     }
 
+    [Fact]
+    public void The_studio_leads_to_the_competition_and_a_page_that_is_made_for_it_back_there()
+    {
+        using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        town.Backend.AdvanceToCompetitionOf("ArtBooks");
+        var anna = town.Registered("Anna");
+
+        anna.Clicks("Studio").Sees("Create").Shows("studio-competitions").Clicks("Competitions").Clicks("Take part").BeginsAnother().PutsASticker().Does(ChooseALink).Sees("Best this week").Clicks("Close");
+        anna.Saves("For the jury").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close");
+        anna.Clicks("Back").Clicks("Studio").Clicks("Pages").Clicks("Mine").Sees("For the jury").Sees("Everybody sees it");
+    }
+
+    private static Task ChooseALink()
+    {
+        UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");
+        return Task.CompletedTask;
+    }
+
     private static async Task OpenBehindTheStudio()
     {
         UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");

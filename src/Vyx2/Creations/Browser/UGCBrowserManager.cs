@@ -21,11 +21,7 @@ public sealed class UGCBrowserManager
     public void OpenForSpecificProfile(Profile profile) => Open(new(ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id));
 
     /// <summary>Lets the player choose a creation for a link. It is never the one that is opened again.</summary>
-    public void OpenWidgetLinkUGCBrowser(string category, string subcategory)
-    {
-        Open(new(LinkConfig, category, subcategory, ProviderData: null));
-        ClearHistory();
-    }
+    public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Show(new(LinkConfig, category, subcategory, ProviderData: null));
 
     /// <param name="ugcType">The kind of creations.</param>
     /// <param name="payload">What the list has to know of the competition.</param>
@@ -38,7 +34,7 @@ public sealed class UGCBrowserManager
     public void Open(UgcBrowserOpenEventPayload payload)
     {
         lastUgcBrowserOpenEventPayload = payload;
-        EventBus.Instance.Publish(new UgcBrowserOpenEvent(payload));
+        Show(payload);
     }
 
     /// <summary>Brings the player back to the browser that he came from.</summary>
@@ -56,4 +52,6 @@ public sealed class UGCBrowserManager
     }
 
     public void ClearHistory() => lastUgcBrowserOpenEventPayload = null;
+
+    private static void Show(UgcBrowserOpenEventPayload payload) => EventBus.Instance.Publish(new UgcBrowserOpenEvent(payload));
 }

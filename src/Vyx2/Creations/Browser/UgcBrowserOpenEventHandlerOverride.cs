@@ -1,3 +1,4 @@
+using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.UI;
@@ -16,6 +17,8 @@ public sealed class UgcBrowserOpenEventHandlerOverride(IViewManager viewManager)
 
     public override void Execute(UgcBrowserOpenEvent eventItem)
     {
+        // He may have come from it by a profile, and opens another one next.
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.UGCPreview);
         var wish = eventItem.Payload;
         base.Execute(Lists.TryGetValue(wish.SelectedSubcategory, out var list) ? new UgcBrowserOpenEvent(wish with { SelectedSubcategory = list }) : eventItem);
     }

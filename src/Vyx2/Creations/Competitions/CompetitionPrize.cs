@@ -1,6 +1,5 @@
 using Engine.Text;
 using Vyx2.Assets;
-using Vyx2.Core;
 using Zephra.Creations;
 using Zephra.Rewards;
 
@@ -29,7 +28,7 @@ public sealed record CompetitionPrize(string CompetitionId, string Honour, strin
             : null;
     }
 
-    public void ShowWinners() => FeatureManager.Instance.OpenFeature(FeatureType.Competitions, CompetitionId);
+    public void ShowWinners() => CompetitionsFeature.OpenAnew(CompetitionId);
 
     private static string Translate(string key, params object?[] arguments) => Managers.LocalizationManager.Translate(key, arguments);
 }

@@ -2,13 +2,13 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.Creations;
 using Zephra.Hud;
 using Zephra.Shops;
 using Zephra.UI;
@@ -73,7 +73,7 @@ public static class NewsLinks
                 WardrobeFeature.OpenAnew(WardrobeModel.Mode.Dressingroom);
                 break;
             case NewsCenter.FeatureType.OPEN_UGC_BROWSER:
-                OpenBrowser(OpenFeatureEventType.ArtbookBrowser);
+                Publish(OpenFeatureEventType.ArtbookBrowser);
                 break;
             case NewsCenter.FeatureType.OPEN_WHERE_TO:
                 WorldMapPopup.Open();
@@ -100,7 +100,7 @@ public static class NewsLinks
                 Publish(OpenFeatureEventType.RewardCenter);
                 break;
             case NewsCenter.FeatureType.OPEN_MOVIE_UGC_BROWSER:
-                OpenBrowser(OpenFeatureEventType.MovieBrowser);
+                Publish(OpenFeatureEventType.MovieBrowser);
                 break;
             case NewsCenter.FeatureType.OPEN_EMAIL_REGISTRATION:
                 bus.Publish(new ShowMyAccountEvent());
@@ -109,7 +109,7 @@ public static class NewsLinks
                 bus.Publish(new URLEvent(URLEventType.OPEN_URL, item.ExternalLink));
                 break;
             case NewsCenter.FeatureType.OPEN_COMPETITION:
-                features.OpenFeature(FeatureType.Competitions);
+                CompetitionsFeature.OpenAnew();
                 break;
             case NewsCenter.FeatureType.OPEN_SEASON when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
                 bus.Publish(new OpenSeasonalProgressViewEvent());
@@ -121,12 +121,6 @@ public static class NewsLinks
                 ChatRoomManager.Instance.Visit(item.ExternalLink!).Detach("The news lead nowhere");
                 break;
         }
-    }
-
-    private static void OpenBrowser(OpenFeatureEventType browser)
-    {
-        Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
-        Publish(browser);
     }
 
     private static void Publish(OpenFeatureEventType feature) => EventBus.Instance.Publish(new OpenFeatureEvent(feature));

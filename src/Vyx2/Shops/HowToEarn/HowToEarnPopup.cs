@@ -39,9 +39,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
         }
 
         // The top bar can be clicked while another screen covers the popup.
-        var frame = open.GetInParents<HowToEarnLayout>();
-        frame?.OverlaySettings?.Overlay.OrNull()?.Transform.SiblingIndex = int.MaxValue;
-        frame?.Transform.SiblingIndex = int.MaxValue;
+        open.GetInParents<HowToEarnLayout>()?.BringToFront();
         open.SwitchCategory(category);
     }
 

@@ -15,6 +15,8 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
 
     private async Task Open(UgcBrowserOpenEventPayload wish)
     {
+        // Other lists take the place of those that are there, which may lie below a screen that leads here.
+        ViewManager.CloseAll<UgcBrowserView>(force: false);
         var view = await ViewManager.OpenExclusiveTemplateAsync<UgcBrowserView>("zep_ugcbrowser", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
         if (!view.IsAlive())
             return;

@@ -9,18 +9,28 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     [Authored]
     private Button TopLeftButton { get; set; } = null!;
 
+    /// <summary>What else is only there for who can make something.</summary>
+    [Authored]
+    private SceneObject? MakersWay { get; set; }
+
     /// <summary>Until there is a model, a click would go nowhere.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
-        TopLeftButton.SceneObject.SetActive(false);
+        ShowWaysToMake(false);
     }
 
     protected override void OnViewModelSet()
     {
         base.OnViewModelSet();
         var model = ViewModel!;
-        Bind(nameof(model.ShowCreateUgcButton)).To(() => TopLeftButton.SceneObject.SetActive(model.ShowCreateUgcButton));
+        Bind(nameof(model.ShowCreateUgcButton)).To(() => ShowWaysToMake(model.ShowCreateUgcButton));
         Bind(TopLeftButton).To(model.CreateNewItemCommand!).WithParameterGetter(() => model.ActiveCategoryType);
+    }
+
+    private void ShowWaysToMake(bool areShown)
+    {
+        TopLeftButton.SceneObject.SetActive(areShown);
+        MakersWay.OrNull()?.SetActive(areShown);
     }
 }

@@ -15,6 +15,19 @@ public sealed class CompetitionsFeature : IFeature<string>
 
     public event Action<IFeature>? Closed;
 
+    /// <summary>For who does not look for something to enter: what covers the competitions closes.</summary>
+    /// <param name="competitionId">Null for the latest one.</param>
+    public static void OpenAnew(string? competitionId = null)
+    {
+        var features = FeatureManager.Instance;
+        features.CloseAllFeaturesOfType(FeatureType.UGCPreview);
+        Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
+        if (competitionId is null)
+            features.OpenFeature(FeatureType.Competitions);
+        else
+            features.OpenFeature(FeatureType.Competitions, competitionId);
+    }
+
     public void Open() => Open(model => model.OpenLatestCompetition());
 
     public void Open(string parameter) => Open(model => model.OpenCompetition(parameter));

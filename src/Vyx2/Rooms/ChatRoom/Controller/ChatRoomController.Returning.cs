@@ -4,8 +4,12 @@ public sealed partial class ChatRoomController
 {
     private WayBack WayBack => field ??= new WayBack(token => ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, token), IsOutside, () => visit.Token);
 
-    /// <summary>Enters the room again with a new reservation. Where that takes long or leads nowhere, the player is told that it is the line.</summary>
-    public Task ReturnToRoom(CancellationToken token) => WayBack.Go(token);
+    /// <summary>Enters the room again with a new reservation. Where that takes long or leads nowhere, the player is told that it is the line. Ends when he leaves or furnishes the room.</summary>
+    public async Task ReturnToRoom(CancellationToken token)
+    {
+        using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, visit.Token);
+        await WayBack.Go(wanted.Token);
+    }
 
     private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining;
 

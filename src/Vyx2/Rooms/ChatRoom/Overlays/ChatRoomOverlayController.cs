@@ -1,6 +1,10 @@
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
+using Vyx2.Rewards;
+using Vyx2.Social;
+using Zephra.Creations;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
@@ -17,14 +21,12 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
 
     public void AddFeature(IChatroomOverlayFeature feature)
     {
-        if (feature.CausesDisconnect && !disconnected)
-        {
-            DisableChatroom(feature.RequresUISwitch);
-            disconnected = true;
-        }
-
-        uiSwitched |= feature.RequresUISwitch;
+        // First, since what closes for it is counted as well.
         openedFeaturesCount++;
+        if (feature.RequresUISwitch || (feature.CausesDisconnect && !disconnected))
+            DisableChatroom(feature.RequresUISwitch);
+        disconnected |= feature.CausesDisconnect;
+        uiSwitched |= feature.RequresUISwitch;
     }
 
     public void RemoveFeature()
@@ -32,15 +34,24 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
         if (openedFeaturesCount == 0 || --openedFeaturesCount > 0)
             return;
 
-        EnableChatroom(uiSwitched);
+        if (disconnected)
+            EnableChatroom(uiSwitched);
         (disconnected, uiSwitched) = (false, false);
     }
 
     public void DisableChatroom(bool disableUI)
     {
         ChatroomDisconnector.DisableChatroom();
-        if (disableUI)
-            Managers.UIManager.CloseAll(keepPersistent: true);
+        if (!disableUI)
+            return;
+
+        // What takes the place of the room lies behind the UI, so that a screen which fills the window would hide it.
+        Managers.UIManager.CloseAll(keepPersistent: true);
+        Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
+        Managers.ViewManager.CloseAll<FriendsBrowserView>(force: false);
+        Managers.ViewManager.CloseAll<ProfilePopup>(force: false);
+        Managers.ViewManager.CloseAll<RewardCenterView>(force: false);
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);
     }
 
     public void EnableChatroom(bool refreshUI)

@@ -13,6 +13,8 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
 
     private async Task Open(FriendsBrowserOpenEventPayload wish)
     {
+        ViewManager.CloseAll<FriendsBrowserView>(force: false);
+
         // They are missing where the service did not answer at sign-in.
         if (Managers.RelationshipManager.GetFriendsList() is null)
             Managers.RelationshipManager.CatchUp();

@@ -18,7 +18,7 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
     /// <summary>Null until the load has succeeded, and again when the view is gone.</summary>
     public IView? View { get; private set; }
 
-    /// <summary>Loads the view, or waits for the load that runs and takes the view over to a new parent.</summary>
+    /// <summary>Loads the view, or waits for the load that runs. Who asks for a view that is there already wants to see it: it comes to the front of the new parent.</summary>
     public async Task<IView?> GetViewAsync(Transform? parent, CancellationToken token)
     {
         if (task is null)
@@ -33,6 +33,7 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
             return null;
 
         view?.SetParent(parent);
+        (view as Component)?.BringToFront();
         return view;
     }
 
