@@ -9,6 +9,8 @@ internal sealed class SeedForms
 {
     private const string Folder = "seed";
     private const string Others = "*";
+    private const string Quests = Folder + "/quests.json";
+    private const string SeasonsFolder = Folder + "/seasons";
 
     /// <summary>What the backend counts besides what has a name of its own.</summary>
     private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms"];
@@ -19,6 +21,7 @@ internal sealed class SeedForms
     private readonly JObject files;
     private readonly JObject shapes;
     private readonly Dictionary<string, Lazy<KnownNames>> names;
+    private readonly Lazy<PossibleQuests> possibleQuests;
 
     public SeedForms(string contentFolder)
     {
@@ -26,13 +29,14 @@ internal sealed class SeedForms
         using var stream = new StreamReader(typeof(SeedForms).Assembly.GetManifestResourceStream("forms.json")!);
         var forms = JObject.Parse(stream.ReadToEnd());
         (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
+        possibleQuests = new(() => new(Read, Things()));
         names = new()
         {
             ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
             ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
             ["item"] = new(() => new("item", Items())),
-            ["questId"] = new(() => new("quest", Read("seed/quests.json").Entries.SelectMany(type => type.Value.Items).Concat(Seasons("quests")).SelectMany(IdsOf))),
-            ["talk"] = new(() => new("talk", ReadAll("seed/seasons").SelectMany(season => season.Need("talks").Entries).Select(talk => talk.Name))),
+            ["questId"] = new(() => new("quest", Read(Quests).Entries.SelectMany(type => type.Value.Items).Concat(Seasons("quests")).SelectMany(IdsOf))),
+            ["talk"] = new(() => new("talk", ReadAll(SeasonsFolder).SelectMany(season => season.Need("talks").Entries).Select(talk => talk.Name))),
             ["speaker"] = new(() => new("speaker", NamesOf("templates/Quests/speakers", ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesOf("art/seasons", ".svg")))),
             ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
             ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
@@ -58,6 +62,16 @@ internal sealed class SeedForms
         var value = SourceValue.Parse(file);
         if ((files[file.Path[(Folder.Length + 1)..]] ?? files[$"{file.Folder[Folder.Length..].TrimStart('/')}/{Others}"]) is { } form)
             Check(value, form);
+        if (file.Path == Quests)
+            value.Entries.ToList().ForEach(type => Check(type.Value, isDaily: type.Name.EndsWith("DailyQuest", StringComparison.Ordinal)));
+        else if (file.Folder == SeasonsFolder)
+            Check(value.Need("quests"), isDaily: false);
+    }
+
+    private void Check(SourceValue quests, bool isDaily)
+    {
+        foreach (var quest in quests.Items)
+            possibleQuests.Value.Check(quest, isDaily);
     }
 
     private void Check(SourceValue value, JToken form)
@@ -137,9 +151,11 @@ internal sealed class SeedForms
 
     private static IEnumerable<string> IdsOf(SourceValue quest) => (quest["parts"]?.Items ?? []).SelectMany(IdsOf).Prepend(quest.Need("id").Text);
 
-    private IEnumerable<string> Items() => ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items")).Select(item => item.Need("id").Text);
+    private IEnumerable<string> Items() => Things().Select(item => item.Need("id").Text);
 
-    private IEnumerable<SourceValue> Seasons(string list) => ReadAll("seed/seasons").SelectMany(season => season.Need(list).Items);
+    private IEnumerable<SourceValue> Things() => ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items"));
+
+    private IEnumerable<SourceValue> Seasons(string list) => ReadAll(SeasonsFolder).SelectMany(season => season.Need(list).Items);
 
     private IEnumerable<SourceValue> ReadAll(string folder) => ContentFile.ReadAll(contentFolder, folder, ".json").Select(SourceValue.Parse);
 

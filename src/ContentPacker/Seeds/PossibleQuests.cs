@@ -1,0 +1,81 @@
+namespace ContentPacker.Seeds;
+
+/// <summary>Refuses quests that nobody could do who is alone, no VIP and without diamonds, as far as the content tells.</summary>
+internal sealed class PossibleQuests
+{
+    private const int AnyNumber = 1_000_000;
+
+    private readonly Dictionary<string, SourceValue> pickups;
+    private readonly Dictionary<string, SourceValue> items;
+    private readonly HashSet<string> festivalShops;
+    private readonly Dictionary<string, int> works;
+    private readonly Dictionary<string, int> levels;
+    private readonly int greetings;
+
+    /// <param name="read">Gives a file of the seed.</param>
+    /// <param name="items">All that players can own.</param>
+    public PossibleQuests(Func<string, SourceValue> read, IEnumerable<SourceValue> items)
+    {
+        pickups = read("seed/pickups.json").Entries.ToDictionary(pickup => pickup.Name, pickup => pickup.Value);
+        this.items = items.ToDictionary(item => item.Need("id").Text);
+        festivalShops = [.. read("seed/shops.json").Items.Where(shop => shop["festival"] is not null).Select(shop => shop.Need("lookUpId").Text)];
+        levels = read("config/Hud/LevelGates.json").Need("fields").Entries.ToDictionary(gate => gate.Name, gate => gate.Value.Whole);
+        works = new()
+        {
+            ["Looks"] = CountWorks("looks"),
+            ["ArtBooks"] = CountWorks("pages"),
+            ["Movies"] = CountWorks("movies"),
+            ["MyHome"] = CountWorks("homes"),
+            ["WAYD"] = read("seed/residents.json").Items.Count,
+        };
+
+        // Between two free ones lie hours.
+        greetings = read("seed/greetings.json").Items.Any(greeting => greeting["hard"] is null) ? 1 : 0;
+
+        // What comes later, or with a festival, is not there for everybody.
+        int CountWorks(string list) => read($"seed/creations/{list}.json").Items.Count(work => work["day"] is null);
+    }
+
+    /// <param name="quest">With its parts.</param>
+    /// <param name="isDaily">Whether it begins anew each day.</param>
+    public void Check(SourceValue quest, bool isDaily)
+    {
+        var parts = quest["parts"]?.Items ?? [];
+        foreach (var part in parts)
+            Check(part, isDaily);
+
+        if (quest["chosen"] is { } chosen && parts.Count(part => part["fromLevel"] is null && part["registered"] is null) < chosen.Whole)
+            throw chosen.Slip($"Fewer than {chosen.Whole} of the parts are for new guests.");
+        if (quest["counts"] is not { } counts)
+            return;
+
+        var steps = (counts.IsList ? counts.Items : [counts]).Sum(deed => CountSteps(deed.Text, quest, isDaily));
+        if (steps < (quest["target"]?.Whole ?? 0))
+            throw counts.Slip($"Who is alone, no VIP and without diamonds can do this {steps} times, but the target is {quest.Need("target").Whole}.{(isDaily ? "" : " What is there only so often in a day needs \"ahead\".")}");
+    }
+
+    /// <summary>How often everybody who has the quest can surely do something for it.</summary>
+    private int CountSteps(string deed, SourceValue quest, bool isDaily)
+    {
+        if (deed == "greeting")
+            return greetings;
+        if (pickups.TryGetValue(deed, out var pickup))
+            return pickup["vip"] is not null ? 0 : !isDaily ? quest["ahead"] is null ? 0 : AnyNumber : pickup["recurrence"] is null ? pickup["times"]?.Whole ?? 1 : 0;
+
+        return deed.Split(' ') switch
+        {
+            ["buy" or "emote", var item] => IsForCoins(items[item]) ? AnyNumber : 0,
+            ["make", "Movies"] => IsOpen("movieStudio") ? AnyNumber : 0,
+            ["make", "MyHome"] => IsOpen("myHome") ? AnyNumber : 0,
+            ["make", "WAYD"] or ["comment", _] => quest["registered"] is null ? 0 : AnyNumber,
+            ["love", "MyHome"] => IsOpen("myHome") ? works["MyHome"] : 0,
+            ["love", var type] => works[type],
+            _ => AnyNumber,
+        };
+
+        bool IsOpen(string gate) => quest["fromLevel"] is { } level && (level.IsText ? levels[level.Text] : level.Whole) >= levels[gate];
+    }
+
+    private bool IsForCoins(SourceValue item) => item["sold"]?.Items.Any(sale =>
+        sale["hard"] is null && sale["pompoms"] is null && sale["vip"] is null && sale["fromDay"] is null && !festivalShops.Contains(sale.Need("shop").Text)) == true;
+}
