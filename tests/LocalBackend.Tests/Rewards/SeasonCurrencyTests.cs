@@ -79,13 +79,17 @@ public sealed class SeasonCurrencyTests
     }
 
     [Fact]
-    public async Task Whoever_comes_on_the_first_morning_is_not_alone_in_the_ranking()
+    public async Task Whoever_comes_on_the_first_morning_is_not_alone_in_the_ranking_and_later_no_two_residents_share_a_number()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true, HasResidents = true } });
         town.Control.AdvanceToSeason("night-knitter");
         using var anna = await PlayerClient.Guest(town, "anna");
 
         Assert.Equal(12, (await Ranking(anna)).Count());
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(7));
+        await anna.LogIn("GB|anna", "secret");
+        Assert.Distinct((await Ranking(anna)).Select(resident => (int)resident["score"]!));
     }
 
     private static async Task<JToken> Ranking(PlayerClient player) => (await player.Query("edgehighscores", "query GetHighScores", JObject.FromObject(

@@ -95,7 +95,7 @@ internal sealed class SeasonCurrency(Backend backend)
         var days = (int)(backend.Clock.Now - Month.Start).TotalDays + 1;
         db.Execute($"""
             insert or replace into period_rewards
-            select profile_id, {Found}, {Month.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents
+            select profile_id, {Found}, {Month.Start}, {days} * ({FoundByResidentsADay} + level % 5) + level / 5 from residents
             """);
         return $"""
             select id, count from period_rewards join profiles on id = profile_id
