@@ -38,6 +38,20 @@ public sealed class SeasonPlays : IDisposable
     }
 
     [Fact]
+    public void A_pet_that_was_bought_for_pompoms_comes_along()
+    {
+        town.Backend.AdvanceToSeason("night-knitter");
+        var anna = town.Registered("Anna");
+        Moves(anna, "knitter_thread", QuestState.Active);
+        town.Backend.Reward(anna.ProfileId, pompoms: 60);
+        anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
+
+        ClicksThingAt(anna, "Inspector Mufflin").Clicks("What's in your coat?").Clicks("Choose", skip: 7).Clicks("BuyBtn");
+
+        anna.Finds(() => Engine.App.Scenes.Find<PetAI>() is { IsMyPet: true }).Clicks("See you!").Waits(1).Shows("season-pet");
+    }
+
+    [Fact]
     public void Ottilie_stays_on_the_isle_until_she_gets_her_jumper()
     {
         town.Backend.AdvanceToSeason("night-knitter", day: 10);
@@ -46,7 +60,7 @@ public sealed class SeasonPlays : IDisposable
         foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
             Moves(anna, "knitter_thread_" + part, QuestState.Complete);
         Moves(anna, "knitter_thread", QuestState.Complete);
-        foreach (var (quest, deeds) in ((string, string[])[])[("knitter_tourist", ["emote wave"]), ("knitter_juice", ["buy juice"]), ("knitter_hellos", ["greeting", "greeting", "greeting"])])
+        foreach (var (quest, deeds) in ((string, string[])[])[("knitter_tourist", ["emote wave"]), ("knitter_juice", ["buy juice"]), ("knitter_hellos", ["greeting"])])
         {
             Moves(anna, quest, QuestState.Active);
             Array.ForEach(deeds, deed => town.Backend.Count(anna.ProfileId, deed));
