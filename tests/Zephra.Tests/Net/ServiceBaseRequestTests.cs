@@ -147,6 +147,36 @@ public sealed class ServiceBaseRequestTests : IDisposable
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData("GET", 200, true)]
+    [InlineData("GET", 404, true)]
+    [InlineData("POST", 200, false)]
+    public void An_answer_that_arrives_as_its_caller_leaves_is_dropped_unless_it_tells_of_a_change(string verb, int status, bool isDropped)
+    {
+        using var caller = new CancellationTokenSource();
+        new EventBus().BindToEvent<ServicesSilentEvent>(e =>
+        {
+            if (!e.IsSilent)
+                caller.Cancel();
+        });
+        var answer = new Echo { Request = { Verb = verb } }.TrySend(caller.Token);
+        RunSeconds(8);
+
+        servers.Sent[0].Answer(status, "done", []);
+        RunFrames(2);
+
+        Assert.True(caller.IsCancellationRequested);
+        Assert.Equal(isDropped ? TaskStatus.Canceled : TaskStatus.RanToCompletion, answer.Status);
+    }
+
+    [Theory]
+    [InlineData("query GetFriends {friends}", null, true)]
+    [InlineData("mutation AddFriend {addFriend}", null, false)]
+    [InlineData(null, "GetGreetingsDefinitions", true)]
+    [InlineData(null, "SendGreetings", false)]
+    public void A_query_knows_whether_it_changes_anything(string? text, string? id, bool onlyReads) =>
+        Assert.Equal(onlyReads, new GraphQLQuery { Query = text, Id = id }.OnlyReads);
+
     [Fact]
     public void Headers_tell_the_time_and_the_next_page()
     {

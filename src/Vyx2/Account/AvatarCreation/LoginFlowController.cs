@@ -77,7 +77,6 @@ public sealed class LoginFlowController : Component
             throw;
         }
 
-        token.ThrowIfCancellationRequested();
         foreach (var look in looks.GetValueOrDefault(model.Gender) ?? [])
         {
             if (model.GetAllItems().Find(item => item.ItemId == look.ItemId) is VYXItemRelation item)

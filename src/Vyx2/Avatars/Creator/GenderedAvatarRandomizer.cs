@@ -63,7 +63,6 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
         using var turn = await gettingShopData.Hold(token);
         if (outfits is not { IsEmpty: false })
             outfits = new RandomOutfits(await AvatarCreatorItemsManager.GetAvatarCreatorItems(token), GenderTagId);
-        token.ThrowIfCancellationRequested();
         return outfits;
     }
 }

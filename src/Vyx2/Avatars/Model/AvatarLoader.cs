@@ -10,7 +10,6 @@ public class AvatarLoader : Component
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Lifetime);
         var model = await AvatarModelHelper.LoadModelFromProfileId(profileId, wanted.Token, completeInventoryData: true);
-        wanted.Token.ThrowIfCancellationRequested();
         if (model is null)
             return false;
 

@@ -85,7 +85,6 @@ public abstract class AvatarPreview : ZephraBehaviour
             Report.Exception(e, "The player's avatar could not be loaded");
         }
 
-        token.ThrowIfCancellationRequested();
         LoadFailed?.Invoke();
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NO_AVATAR" });
         throw new OperationCanceledException();

@@ -123,7 +123,6 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     protected async Task InitializeAvatarModel(CancellationToken token)
     {
         var model = await GetCurrentUserLook(token);
-        token.ThrowIfCancellationRequested();
         model.Gender = AvatarGender.GetGender() ?? model.Gender;
         Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(this);
         model.RemoveItems(model.GetItems().Where(item => item.Types.Count == 0));

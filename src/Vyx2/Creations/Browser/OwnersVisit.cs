@@ -44,7 +44,6 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
     private async Task<bool> HasItemsBeenGiftedAway(CancellationToken token)
     {
         var record = await UgcManager.GetUgcGenericBinary(ugcInfo, token);
-        token.ThrowIfCancellationRequested();
         var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? []) ?? throw new ServiceException($"The creation {ugcInfo.Id} did not come.");
         duration = (document as MovieModel)?.Clips?.Sum(clip => clip.Duration) ?? 0f;
         var gone = await GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(document, DataModels.Get<UserSession>().Profile?.Id, token);

@@ -57,7 +57,6 @@ public sealed class CompetitionScreen : ZephraBehaviour
         var competition = ShowLatest
             ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token))?.FirstOrDefault()
             : await Competitions.GetCompetition(CompetitionId!, token);
-        token.ThrowIfCancellationRequested();
         if (competition is null || competition.Id == idOfPicture)
             return;
 

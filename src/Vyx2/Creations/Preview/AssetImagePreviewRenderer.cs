@@ -16,9 +16,7 @@ public sealed class AssetImagePreviewRenderer : IUGCPreviewRenderer
             return null;
 
         loader = Managers.AssetManager.LoadUgcSnapshot(id);
-        var texture = await loader;
-        token.ThrowIfCancellationRequested();
-        return texture;
+        return await loader.WaitAsync(token);
     }
 
     public void Dispose() => loader?.Dispose();

@@ -53,11 +53,9 @@ public sealed partial class UGCPreview
         whoLovedYourUGCController!.SetEntity(creation.ToDownloadingInfo(), LoveCount);
         ShowLoveCount();
         var latest = await UgcManager.GetReactorsByUgcIdEdgeList(creation.Id!, "", 1, token);
-        token.ThrowIfCancellationRequested();
         if (latest?.Nodes.FirstOrDefault()?.Id is not { } id || LoveCount == 0 || await ProfileManager.Instance.GetProfileFromCacheOrService(id, token) is not { } lover)
             return;
 
-        token.ThrowIfCancellationRequested();
         ShowLatestLover(lover);
     }
 

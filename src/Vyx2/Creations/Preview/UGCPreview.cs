@@ -248,7 +248,6 @@ public sealed partial class UGCPreview : UILoadable
     {
         var (token, wasVisible) = (tokenSource.Token, GetUiVisibility());
         var creation = await UGCPreviewFeature.Fetch(ugcId, token);
-        token.ThrowIfCancellationRequested();
         if (creation is null)
             return;
 
@@ -356,7 +355,6 @@ public sealed partial class UGCPreview : UILoadable
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(creation.Owner, token) is not { } owner)
             return;
 
-        token.ThrowIfCancellationRequested();
         profileSnapshotController!.UpdateProfile(owner);
         author.SetText(By(owner.Name ?? ""));
 
@@ -370,7 +368,6 @@ public sealed partial class UGCPreview : UILoadable
             return;
 
         var info = await UgcManager.GetUgcInfo(creation.Id!, token);
-        token.ThrowIfCancellationRequested();
         creation.LifecycleStatus = info?.LifecycleStatus;
     }
 
@@ -394,7 +391,6 @@ public sealed partial class UGCPreview : UILoadable
             trouble = e is ServiceNotFoundException ? GoneKey : UnreachableKey;
         }
 
-        token.ThrowIfCancellationRequested();
         await picture!.Update(creation, trouble, token);
     }
 

@@ -71,7 +71,6 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
             // Its maker has deleted or hidden it.
         }
 
-        token.ThrowIfCancellationRequested();
         GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", trouble, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
         return null;
     }
@@ -79,7 +78,6 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
     private async Task FetchAndOpen(string ugcId, CancellationToken token)
     {
         var creation = await Fetch(ugcId, token);
-        token.ThrowIfCancellationRequested();
         if (creation is null)
             ReportClosed();
         else

@@ -38,7 +38,6 @@ internal sealed class LoveItButtons : IDisposable
     public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
     {
         var reactions = await new GetReactionsRequest(Source, ugcId ?? "").TrySend(token);
-        token.ThrowIfCancellationRequested();
         return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
     }
 

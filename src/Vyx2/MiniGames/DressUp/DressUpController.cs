@@ -205,7 +205,6 @@ public sealed class DressUpController : MiniGameController
             if (!userProfiles.TryGetValue(id, out var profile))
             {
                 profile = await Managers.ProfileManager.GetProfileFromCacheOrService(id, token) ?? throw new InvalidOperationException($"Nobody knows the player {id}.");
-                token.ThrowIfCancellationRequested();
                 userProfiles[id] = profile;
             }
 

@@ -441,7 +441,6 @@ public sealed class QuizController : MiniGameController
             {
                 profile = await ProfileManager.Instance.GetProfileFromCacheOrService(user.ProfileId, seating.Token)
                     ?? throw new InvalidOperationException($"There is no player {user.ProfileId}.");
-                seating.Token.ThrowIfCancellationRequested();
                 userProfiles[user.ProfileId!] = profile;
             }
 

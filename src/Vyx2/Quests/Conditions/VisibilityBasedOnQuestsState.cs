@@ -32,7 +32,7 @@ public sealed class VisibilityBasedOnQuestsState : ZephraBehaviour
         var controller = ServiceLocator.GetInstance<IQuestController>();
         foreach (var condition in ShowConditions.Conditions.Concat(HideConditions.Conditions))
         {
-            if (await controller.GetQuest(condition.QuestId, Lifetime) is { } quest && !Lifetime.IsCancellationRequested && quests.Add(quest))
+            if (await controller.GetQuest(condition.QuestId, Lifetime) is { } quest && quests.Add(quest))
                 quest.PropertyChanged += OnChanged;
         }
 

@@ -28,8 +28,7 @@ public sealed class OneTimeQuestsController : ZephraBehaviour
     {
         var loader = Managers.AssetManager.LoadAssetAsync<OneTimeQuestsConfig>(configKey);
         loaders.Add(loader);
-        var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
-        Lifetime.ThrowIfCancellationRequested();
+        var config = await loader.WaitAsync(Lifetime) ?? throw new KeyNotFoundException(loader.ErrorMessage);
         foreach (var id in config.QuestIds)
         {
             if (id == Make10FriendsQuestsController.QUEST_ID)

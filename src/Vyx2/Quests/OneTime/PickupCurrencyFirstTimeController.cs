@@ -27,7 +27,6 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
     private async Task Listen()
     {
         quest = await questController.GetQuest(data.CurrencyPickupQuestId, Lifetime);
-        Lifetime.ThrowIfCancellationRequested();
         if (quest is { State: Seasons.QuestState.Active })
             eventBus.BindToEvent<PickupPickedUpEvent>(OnPickedUp);
     }

@@ -74,7 +74,6 @@ internal sealed class QuestLoading(QuestStore store)
         if (await request.TrySend(end.Token) is not { } answer || request.Failed)
             return false;
 
-        end.Token.ThrowIfCancellationRequested();
         store.ParseOnlineQuestDefinitions(answer.QuestDefinitions);
         return true;
     }

@@ -25,7 +25,6 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
     public async Task SetupAsync(string profileId, CancellationToken token)
     {
         var earned = await new GetAchievementsListRequest(profileId).TrySend(token) ?? throw new ServiceException($"The achievements of {profileId} did not come.");
-        token.ThrowIfCancellationRequested();
         Slots.ForEach(slot => slot.Setup(null));
         foreach (var (slot, key) in Slots.Zip(BadgesOf(earned.ConvertAll(achievement => achievement.AchievementId))))
             slot.Setup(AchievementModelsProvider.Instance.AchievementModels[key]);

@@ -120,8 +120,7 @@ public sealed class RewardCenterViewModel : ViewModel
 
     private async Task Initialize()
     {
-        var config = await configLoader ?? new RewardCenterConfig();
-        Token.ThrowIfCancellationRequested();
+        var config = await configLoader.WaitAsync(Token) ?? new RewardCenterConfig();
         await Task.WhenAll(items.LoadRewards(config), progressions.LoadRewards(config), LookIntoCalendar());
         IsLoading = false;
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Animation;
 using Vyx2.Hud;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -62,9 +63,7 @@ public sealed class LevelUpPopup : UILoadable
     {
         amountText.Visible = false;
         using var loader = Managers.AssetManager.LoadAssetAsync<CoinRewardsPerLevel>("coin_rewards_per_level");
-        var rewards = await loader;
-        token.ThrowIfCancellationRequested();
-        if (rewards is null)
+        if (await loader.WaitAsync(token) is not { } rewards)
         {
             Report.Error($"Loading reward config {loader.Key} failed! Message: {loader.ErrorMessage}");
             return;

@@ -150,7 +150,7 @@ public sealed class PickupManager
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(ct, session.Token);
         using var held = await loading.Hold(wanted.Token);
-        await Cache.FromSource(FetchAndMerge).WithAbsoluteExpiration(CacheTime).ForToday().GetValueAsync(key, RewardCacheKey);
+        await Cache.FromSource(FetchAndMerge).WithAbsoluteExpiration(CacheTime).ForToday().GetValueAsync(key, RewardCacheKey, wanted.Token);
         return rewards;
 
         async Task<List<Reward>> FetchAndMerge()

@@ -21,7 +21,6 @@ public sealed class NewestMusicPlayer : Component
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop("shop_vyx_home", null, token);
         var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, [ItemTags.Music], page: 1, pageSize: 1, token);
-        token.ThrowIfCancellationRequested();
         if (listings.OfType<MusicItemRelation>().FirstOrDefault()?.Asset is not { } song)
             return;
 

@@ -12,8 +12,7 @@ public sealed class PropModelLoader(IRoomModelSerializer serializer)
         using var loader = assets.CanLoadAsset<TextAsset>(key)
             ? assets.LoadAssetAsync<TextAsset>(key)
             : assets.LoadAssetBlind<TextAsset>(key, ZephraFileExtensions.JSON);
-        var file = await loader ?? throw new FileNotFoundException(loader.ErrorMessage);
-        token.ThrowIfCancellationRequested();
+        var file = await loader.WaitAsync(token) ?? throw new FileNotFoundException(loader.ErrorMessage);
         var model = serializer.DeserializeElementModel(Encoding.UTF8.GetBytes(file.Text)) ?? throw new InvalidDataException($"{key} describes no prop.");
         model.HasTrustedOptions = true;
         return model;

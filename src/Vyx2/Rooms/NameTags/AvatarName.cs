@@ -106,7 +106,7 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
         try
         {
             var loaded = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);
-            if (token.IsCancellationRequested || loaded is null)
+            if (loaded is null)
                 return;
 
             profile = loaded;

@@ -91,7 +91,6 @@ public sealed class UgcNotificationBubble : UILoadable
         else
         {
             var picture = await UgcManager.TryGetUgcSnapshot(snapshotUrl, token);
-            token.ThrowIfCancellationRequested();
             var snapshotImage = Part<ImageRawUI>(Snapshot);
             snapshotImage.SetTexture(picture);
             snapshotImage.Visible = picture is not null;

@@ -27,7 +27,6 @@ public partial class IsometricViewer
     public async Task<RoomProp?> AddProp(string name, Vector3 position, CancellationToken token)
     {
         var propModel = await LoadPropModel(name, token);
-        token.ThrowIfCancellationRequested();
         (propModel.Position, propModel.Id) = (position, ++HighestPropId);
         return await AddProp(propModel, token);
     }

@@ -23,9 +23,8 @@ public static class WorldMapLoader
     {
         Name.Value = DataModels.Get<RemoteConfigData>().WorldMapConfig;
         Loader.Value?.Dispose();
-        var config = await (Loader.Value = Managers.AssetManager.LoadAssetAsync<WorldMapConfig>(Name.Value));
-        token.ThrowIfCancellationRequested();
-        Config = config ?? throw new InvalidOperationException("Could not load world map config");
+        Loader.Value = Managers.AssetManager.LoadAssetAsync<WorldMapConfig>(Name.Value);
+        Config = await Loader.Value.WaitAsync(token) ?? throw new InvalidOperationException("Could not load world map config");
     }
 
     /// <summary>A room that is no longer on the map gives way to the default one.</summary>

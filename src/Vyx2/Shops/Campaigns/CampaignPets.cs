@@ -81,7 +81,6 @@ public sealed class CampaignPets : Component
             loaders.Add(loader);
             if (await loader.Load(token))
                 Place(loader.AssetLoaded!, item);
-            token.ThrowIfCancellationRequested();
         }
     }
 

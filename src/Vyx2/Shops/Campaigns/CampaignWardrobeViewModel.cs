@@ -140,7 +140,6 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         try
         {
             var package = await FindPackage(token);
-            token.ThrowIfCancellationRequested();
             Package = package;
             buyCommand.RaiseCanExecuteChanged();
             if (package?.GetItems().Any() != true)

@@ -30,7 +30,6 @@ public sealed class AutomateUpdateContent : ZephraBehaviour
         if (CurrentContentType >= AutomateContentType.DiamondItem1)
             item = await DecorationNames.FindDiamondItem(CurrentContentType - AutomateContentType.DiamondItem1 + 1, ct);
         var name = item is null ? await DecorationNames.Find(CurrentContentType, ct) : item.Snapshot;
-        ct.ThrowIfCancellationRequested();
         if (!string.IsNullOrEmpty(name))
             LoadTexture(name);
         else if (CurrentContentType == AutomateContentType.ThemeStoreLogo)

@@ -67,7 +67,6 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
     private async Task DisableIfAvatarIsFromAnotherGame(Profile profile, CancellationToken token)
     {
         var avatar = await AvatarModelHelper.LoadModelFromProfileId(profile.Id!, token, completeInventoryData: true);
-        token.ThrowIfCancellationRequested();
         ShowGreyedOut(avatar is null);
     }
 }

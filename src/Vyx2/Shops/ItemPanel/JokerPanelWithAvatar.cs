@@ -48,7 +48,6 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
             return;
 
         var model = await AvatarModelHelper.LoadModelFromProfileId(own, token);
-        token.ThrowIfCancellationRequested();
         if (model is null)
         {
             Report.Error("JokerPanelWithAvatar - avatarModel is null!");

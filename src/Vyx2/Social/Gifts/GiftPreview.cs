@@ -16,7 +16,6 @@ internal sealed record GiftPreview(string Key, IReadOnlyList<Color>? Colors)
     public static async Task<GiftPreview> Of(GiftItem? item, CancellationToken token)
     {
         var relation = await GiftsControllerOverride.GetItemRelation(item?.ObjectId, token);
-        token.ThrowIfCancellationRequested();
 
         var data = GiftItemAdditionalData.GetAdditionalDataFromJson(item?.AdditionalData);
         var colors = GiftItemAdditionalData.GetColors(data);

@@ -14,7 +14,6 @@ internal static class MessageReaders
     public static async Task<bool> Admit(Profile partner, CancellationToken token)
     {
         var isWriter = Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(token);
-        token.ThrowIfCancellationRequested();
         if (isWriter)
             return await IncludeOrExplain(partner, token);
 
@@ -26,7 +25,6 @@ internal static class MessageReaders
     private static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)
     {
         var isReader = await Include(profile, token);
-        token.ThrowIfCancellationRequested();
         if (!isReader)
             ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", "VYX2_NO_MESSAGES_{0}", profile.Name);
         return isReader;

@@ -117,7 +117,6 @@ public sealed class TopGlintmarksPopup : UILoadable
     private async Task GetUserRanksFromServer(CancellationToken token)
     {
         var ranks = await Services.HighScoresService.GetUserRanks(token);
-        token.ThrowIfCancellationRequested();
         if (ranks is null)
         {
             Report.Error(NoAnswer);
@@ -183,7 +182,6 @@ public sealed class TopGlintmarksPopup : UILoadable
             Report.Exception(e, "The best players did not load");
         }
 
-        token.ThrowIfCancellationRequested();
         spinner.Visible = false;
         if (page is null)
         {

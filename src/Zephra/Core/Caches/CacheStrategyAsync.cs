@@ -2,6 +2,11 @@ namespace Zephra.Core;
 
 public sealed class CacheStrategyAsync<T>(ICache cache, Func<Task<T>> source) : CacheStrategyBase<T, CacheStrategyAsync<T>>(cache)
 {
-    public async Task<T?> GetValueAsync(string key, string region) =>
-        TryGetFresh(key, region, out var stale, out var fresh) ? fresh : Store(key, region, stale, await source());
+    /// <summary>What the source gives is kept even if the caller's token has ended meanwhile.</summary>
+    public async Task<T?> GetValueAsync(string key, string region, CancellationToken ct = default)
+    {
+        var value = TryGetFresh(key, region, out var stale, out var fresh) ? fresh : Store(key, region, stale, await source());
+        ct.ThrowIfCancellationRequested();
+        return value;
+    }
 }

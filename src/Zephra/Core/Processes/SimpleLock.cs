@@ -15,7 +15,6 @@ public sealed class SimpleLock
             try
             {
                 await App.Loop.NextFrame(ct);
-                ct.ThrowIfCancellationRequested();
             }
             catch
             {

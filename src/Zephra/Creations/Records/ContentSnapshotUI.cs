@@ -35,7 +35,6 @@ public sealed class ContentSnapshotUI : BaseSnapshotUI
         try
         {
             var info = await UgcManager.GetUgcInfo(ugcId, ct);
-            ct.ThrowIfCancellationRequested();
             if (Array.Find(info?.ResourceUris ?? [], resource => resource.Type == UgcManager.SnapshotIdentifier)?.Id is { } path &&
                 await Picture.Load(Managers.AssetManager.LoadUgcSnapshot(path)) is { } texture)
             {

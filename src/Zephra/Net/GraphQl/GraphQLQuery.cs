@@ -20,5 +20,9 @@ public sealed class GraphQLQuery
     [JsonProperty("variables")]
     public object? Variables { get; init; } = "{}";
 
+    /// <summary>The text or the kept text's name says so.</summary>
+    [JsonIgnore]
+    public bool OnlyReads => Query?.StartsWith("query", StringComparison.Ordinal) ?? Id?.StartsWith("Get", StringComparison.Ordinal) ?? false;
+
     public byte[] ToBytes() => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(this, Settings));
 }

@@ -7,6 +7,8 @@ namespace Zephra.Net;
 /// <summary>What all requests to a GraphQL address have in common.</summary>
 public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
 {
+    private GraphQLQuery? sent;
+
     private protected GraphQLRequest(string? url, bool needsAuthorization)
         : base(url, needsAuthorization)
     {
@@ -16,9 +18,12 @@ public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
         Request.Verb = "POST";
     }
 
+    protected override bool OnlyReads => sent is { OnlyReads: true };
+
     protected override Task<T?> Exchange(CancellationToken ct)
     {
-        Request.SetBody(CreateQuery().ToBytes());
+        sent = CreateQuery();
+        Request.SetBody(sent.ToBytes());
         return base.Exchange(ct);
     }
 

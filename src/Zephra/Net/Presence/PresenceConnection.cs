@@ -51,7 +51,6 @@ public sealed class PresenceConnection : SocketConnection
     {
         var address = new Uri(GameConfig.Instance.EnvironmentConfig.DiscoveryUrlEU!).Scheme + "://" + presenceEndpoint;
         var server = await new GetPresenceServerRequest(address).TrySend(ct);
-        ct.ThrowIfCancellationRequested();
         if (!string.IsNullOrEmpty(server))
             return $"{address}/{server}";
 

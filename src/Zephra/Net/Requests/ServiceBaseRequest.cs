@@ -46,6 +46,9 @@ public abstract class ServiceBaseRequest<T>
 
     protected bool NeedsAuthorization { get; }
 
+    /// <summary>The request changes nothing at the service, so nobody misses its answer after the caller has gone.</summary>
+    protected virtual bool OnlyReads => Request.Verb == "GET";
+
     protected string? BaseUrl { get; set; }
 
     /// <summary>Throws if the service refuses or cannot be reached: a <see cref="ServiceException"/>, unless the derived class has its own.</summary>
@@ -110,6 +113,8 @@ public abstract class ServiceBaseRequest<T>
         try
         {
             HttpResponse = await ServiceLine.Listen(NeedsAuthorization ? SendAuthorized(httpRequest, ct) : httpRequest.SendAsync(ct));
+            if (OnlyReads)
+                ct.ThrowIfCancellationRequested();
             return await ReadAnswer(ct);
         }
         catch (OperationCanceledException)

@@ -13,6 +13,8 @@ public sealed class GetProfilesExperienceRequest : ServiceBaseRequest<List<Profi
         Request.SetBody(JsonText.Write(profileIds.Select(id => new Dictionary<string, object?> { ["gameId"] = gameId, ["profileId"] = id })));
     }
 
+    protected override bool OnlyReads => true;
+
     protected override List<ProfileExperienceData> GetSuccessValue(HttpResponseData response) =>
         FieldJson.Read<RootProfileExperience>("{\"Value\":" + ((HttpResponseDataText)response).Text + "}").Value;
 }

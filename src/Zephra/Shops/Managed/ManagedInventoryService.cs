@@ -149,6 +149,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private async Task<List<IItemRelation>> Read(string profileId, string? gameId, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);
+        ct.ThrowIfCancellationRequested();
         return await GetInventoryAsync(Owner.Of(profileId, gameId), ct);
     }
 

@@ -84,7 +84,7 @@ public abstract class ZephraChatFeedView : Component, IView
         try
         {
             var isAllowed = await IsAllowedToChat(cts.Token);
-            if (check != newestCheck || cts.IsCancellationRequested)
+            if (check != newestCheck)
                 return;
 
             ChatFeedGuestBlockerButton.SceneObject.SetActive(!isAllowed);

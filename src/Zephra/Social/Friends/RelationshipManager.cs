@@ -74,7 +74,6 @@ public sealed partial class RelationshipManager
             {
                 changesBefore = changes;
                 listing = await Service.GetAllRelationships(ownId, ServiceHelper.CurrentGameId, either.Token);
-                either.Token.ThrowIfCancellationRequested();
             }
             while (listing is not null && changes != changesBefore);
 

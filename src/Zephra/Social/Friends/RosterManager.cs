@@ -71,7 +71,6 @@ public sealed class RosterManager
     private async Task ShowWhenLoaded(string profileId, CancellationToken ct)
     {
         var profile = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, ct);
-        ct.ThrowIfCancellationRequested();
         if (waiting.Remove(profileId, out var gameId))
             profile?.UpdateOnlineStatus(gameId);
     }

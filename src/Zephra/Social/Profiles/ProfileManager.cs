@@ -44,8 +44,11 @@ public sealed class ProfileManager
     }
 
     /// <summary>Asks the service only where the player's name is not known yet.</summary>
-    public async Task<Profile?> GetProfileFromCacheOrService(string? profileId, CancellationToken ct) =>
-        GetOrCreateProfile(profileId) is { Name: null } unknown ? await UpdateProfileData(unknown.Id, ct) : GetOrCreateProfile(profileId);
+    public async Task<Profile?> GetProfileFromCacheOrService(string? profileId, CancellationToken ct)
+    {
+        ct.ThrowIfCancellationRequested();
+        return GetOrCreateProfile(profileId) is { Name: null } unknown ? await UpdateProfileData(unknown.Id, ct) : GetOrCreateProfile(profileId);
+    }
 
     public async Task<Profile?> GetProfileLevelFromCacheOrService(string? profileId, CancellationToken ct)
     {

@@ -58,8 +58,7 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
     private async Task Initialize(UILoadable layout, CancellationToken token)
     {
         layout.Transform.SiblingIndex = 0;
-        var configs = await loader!;
-        token.ThrowIfCancellationRequested();
+        var configs = await loader!.WaitAsync(token);
 
         // The screen of a wardrobe that closes goes first.
         if (!layout.IsLoaded())
@@ -67,7 +66,7 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
         if (configs is null)
         {
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
-            throw new InvalidOperationException(loader.ErrorMessage);
+            throw new InvalidOperationException(loader!.ErrorMessage);
         }
 
         currentConfigs = configs;

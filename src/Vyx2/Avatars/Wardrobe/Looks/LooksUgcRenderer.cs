@@ -61,7 +61,6 @@ public class LooksUgcRenderer : UgcRenderer
             documents.Add([.. (document?.Elements ?? []).OfType<AvatarElementModel>().Select(element => element.VyxAvatarModel).OfType<VyxAvatarModel>()]);
         }
 
-        token.ThrowIfCancellationRequested();
         return documents;
     }
 

@@ -82,7 +82,6 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
                 .Select(item => item.InventoryId).OfType<string>(),
         ];
         var owned = await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(Current.Profile!.Id!, inventoryIds, gameId: null, token);
-        token.ThrowIfCancellationRequested();
         return [.. owned.OfType<IVyxAvatarItemModel>()];
     }
 

@@ -48,7 +48,6 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
     private static async Task<IEnumerable<ItemSelectorModel>> GetModelsForItemsSelector(VyxAvatarModel avatar, CancellationToken token)
     {
         var fetched = await Task.WhenAll(avatar.GetAllItems().OfType<SimpleVyxAvatarItemModel>().Select(item => item.GetItemRelation(token)));
-        token.ThrowIfCancellationRequested();
         var worn = avatar.GetAllItems();
         return fetched.OfType<VYXItemRelation>().Concat(worn.OfType<VYXItemRelation>())
             .Select(item => new ItemSelectorModel(item, worn.Find(one => one.ItemId == item.ItemId) is { } match && CanBeRemoved(match)));

@@ -19,7 +19,6 @@ public sealed partial class CompetitionsViewModel
         do
         {
             var page = await competitions.GetCompetitions(lastPage + 1, CompetitionPageSize, includeFuture: true, token);
-            token.ThrowIfCancellationRequested();
             lastPage++;
             hasLoadedAll = page is null || page.Length < CompetitionPageSize;
             var (future, begun) = (page ?? []).ToLookup(competition => competition.StartTime > Now) is var parts ? (parts[true], parts[false]) : default;

@@ -140,7 +140,6 @@ public sealed partial class CompetitionsViewModel : ViewModel
             await ShowPicture(competition, token);
             await ShowPrizes(competition, token);
             var state = await DetermineState(competition, token);
-            token.ThrowIfCancellationRequested();
             State = state;
             tracking.TrackCompetitionViewed(competition);
             ShouldShowFutureCompetition = state is CompetitionViewState.Closed or CompetitionViewState.Decided && loaded[0].EndTime < Now && FutureCompetitionTime < DateTime.MaxValue;
@@ -152,12 +151,6 @@ public sealed partial class CompetitionsViewModel : ViewModel
     private async Task ShowPicture(ICompetition competition, CancellationToken token)
     {
         var picture = await competitions.GetCompetitionImage(competition.ImageUrl ?? "", token);
-        if (token.IsCancellationRequested)
-        {
-            picture?.Destroy();
-            token.ThrowIfCancellationRequested();
-        }
-
         var former = BackgroundTexture;
         BackgroundTexture = picture;
         former.OrNull()?.Destroy();
@@ -166,7 +159,6 @@ public sealed partial class CompetitionsViewModel : ViewModel
     private async Task ShowPrizes(ICompetition competition, CancellationToken token)
     {
         var currency = (await competitions.GetCompetitionRewards(competition.Id!, token))?.FirstOrDefault()?.Currency;
-        token.ThrowIfCancellationRequested();
         (HardCurrencyPrize, SoftCurrencyPrize) = (currency?.GetValueOrDefault("hard") ?? 0, currency?.GetValueOrDefault("soft") ?? 0);
     }
 

@@ -9,6 +9,8 @@ public sealed class GetCompetitionStatusBatchRequest : CompetitionRequest<Compet
         : base("POST", "competitions", "batch") =>
         Request.SetBody(JsonConvert.SerializeObject(competitions.Select(competition => new { competitionId = competition.Id, type = competition.Type })));
 
+    protected override bool OnlyReads => true;
+
     protected override CompetitionStatusData[] GetSuccessValue(HttpResponseData response) =>
         base.GetSuccessValue(response) ?? throw new ServiceException("Response contained no Competitions");
 }

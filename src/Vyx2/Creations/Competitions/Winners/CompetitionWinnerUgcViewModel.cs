@@ -62,7 +62,7 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
     /// <summary>A creation that was withdrawn is no longer locked, and not shown.</summary>
     private async Task Load(string id, CancellationToken token)
     {
-        if (await UgcManager.GetUGCEdge(id, token) is not { LifecycleStatus: Locked } record || token.IsCancellationRequested)
+        if (await UgcManager.GetUGCEdge(id, token) is not { LifecycleStatus: Locked } record)
             return;
 
         creation = UgcRecords.Take(record);
@@ -70,12 +70,6 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
         AuthorProfile = creation.OwnerProfile;
         Valid = true;
         var picture = creation.Resources.Find(resource => resource.Type == UgcManager.SnapshotIdentifier) is { } file ? await UgcManager.TryGetUgcSnapshot(file.Id, token) : null;
-        if (token.IsCancellationRequested)
-        {
-            picture?.Destroy();
-            return;
-        }
-
         var former = UGCSnapshot;
         UGCSnapshot = picture;
         former.OrNull()?.Destroy();

@@ -63,9 +63,7 @@ public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersVie
         {
             for (var i = 0; i < Math.Min(winners.Length, textureVisualizers.Length); i++)
             {
-                var isThere = await textureVisualizers[i].LoadAvatar(winners[i], token);
-                token.ThrowIfCancellationRequested();
-                if (isThere)
+                if (await textureVisualizers[i].LoadAvatar(winners[i], token))
                     textureVisualizers[i].PlayAnimation(AnimationNames[SharedRandom.Range(0, AnimationNames.Length)], loop: true);
                 else
                     Show(i, isVisible: false);

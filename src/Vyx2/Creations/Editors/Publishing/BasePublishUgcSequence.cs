@@ -51,7 +51,6 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         token = editing.Token;
         await ShowSpinner(token);
         var limits = await GetDailyLimits(token);
-        token.ThrowIfCancellationRequested();
         layout = await LoadLayout(token);
         popup = await LoadPopup(limits, token);
         UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), popup);

@@ -50,7 +50,6 @@ public sealed partial class MovieEditor
             return;
         }
 
-        token.ThrowIfCancellationRequested();
         ForgetRolePopup();
         editRolePopup = EditRolePopup.Open(profile, role, avatarElementId);
         editRolePopup.OnRoleChangesAccepted += EditRolePopup_OnRoleChangesAccepted;

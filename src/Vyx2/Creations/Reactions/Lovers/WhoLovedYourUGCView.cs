@@ -82,9 +82,7 @@ public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel
         if (await UgcManager.GetReactorsByUgcIdEdgeList(ugcId, nextPage, PageSize, token) is not { } page)
             return;
 
-        token.ThrowIfCancellationRequested();
         var lovers = await ProfileManager.Instance.GetProfilesFromCacheOrService(page.Nodes.Select(node => node.Id), token);
-        token.ThrowIfCancellationRequested();
         (nextPage, hasNextPage) = (page.PageInfo.NextPage, page.PageInfo.HasNextPage);
         models.AddRange(lovers.Select(lover => new WhoLovedYourUGCItemRendererModel(lover)));
         Grid.SetDirty();

@@ -38,7 +38,6 @@ public sealed class DressUpHighScoreRenderer : ZephraBehaviour
         try
         {
             profile = await Managers.ProfileManager.GetProfileFromCacheOrService(playerScore.ProfileId, token);
-            token.ThrowIfCancellationRequested();
         }
         catch (OperationCanceledException)
         {

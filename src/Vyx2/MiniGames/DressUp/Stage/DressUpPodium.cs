@@ -104,9 +104,7 @@ public sealed class DressUpPodium : StagePodium
     public async Task AddContestant(Profile newProfile, int initialScore, CancellationToken token)
     {
         (IsMyProfile, Player) = (false, newProfile);
-        var model = await AvatarModelHelper.LoadModelFromProfileId(newProfile.Id!, token, completeInventoryData: true);
-        token.ThrowIfCancellationRequested();
-        AvatarModel = model;
+        var model = AvatarModel = await AvatarModelHelper.LoadModelFromProfileId(newProfile.Id!, token, completeInventoryData: true);
         Animator.SetBool(IsSelf, false);
         if (model is null)
             return;

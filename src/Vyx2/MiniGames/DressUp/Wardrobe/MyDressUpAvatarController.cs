@@ -25,7 +25,6 @@ public sealed class MyDressUpAvatarController : IDisposable
     {
         var own = await AvatarModelHelper.LoadModelFromProfileId(myProfileId, token, completeInventoryData: true)
             ?? throw new InvalidOperationException("The player has no avatar to dress.");
-        token.ThrowIfCancellationRequested();
         var model = MyAvatarModel = own.Clone();
         ReListen();
         model.Activate();

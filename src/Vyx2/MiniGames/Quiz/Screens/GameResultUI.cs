@@ -41,7 +41,6 @@ public sealed class GameResultUI : QuizScreen
             return;
         }
 
-        token.ThrowIfCancellationRequested();
         await (itemList?.SetItemModels(rows, rebuild: true) ?? Task.CompletedTask);
     }
 

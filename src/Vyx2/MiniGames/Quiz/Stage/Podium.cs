@@ -123,7 +123,6 @@ public sealed class Podium : StagePodium
     private async Task CreateAvatar(Profile profile, CancellationToken token)
     {
         avatarModel = await AvatarModelHelper.LoadModelFromProfileId(profile.Id!, token);
-        token.ThrowIfCancellationRequested();
         if (avatarModel is not null)
             avatar = new PodiumAvatar(PlayerPosition, profile.Id, avatarModel, IsVip, changes: false);
     }

@@ -53,7 +53,6 @@ public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager, IQuest
         if (await loader is not { } config || await questController.GetQuest(config.GiftQuestParentId, token) is not { } track)
             return;
 
-        token.ThrowIfCancellationRequested();
         goals = [.. track.Children.Values];
         foreach (var goal in goals)
             goal.PropertyChanged += OnGoalChanged;

@@ -15,7 +15,7 @@ public sealed class QuestRepository(IQuestService questService, ICacheProvider c
     {
         using var only = await questLock.Hold(token);
         var quests = cacheProvider.SessionCache.FromSource(() => questService.GetQuests(token)).WithAbsoluteExpiration(CacheTime).ForToday();
-        return (await quests.GetValueAsync(ServiceHelper.CurrentProfileId ?? "", QUESTS_REGION))!;
+        return (await quests.GetValueAsync(ServiceHelper.CurrentProfileId ?? "", QUESTS_REGION, token))!;
     }
 
     public void ClearCache()

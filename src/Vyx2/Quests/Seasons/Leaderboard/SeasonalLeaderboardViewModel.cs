@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -53,8 +54,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
     private async Task FetchMyCookies(CancellationToken token)
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyEventConfig>(SeasonalCurrencyEventConfig.Address);
-        currencyName = (await loader)?.CurrencyName ?? "";
-        token.ThrowIfCancellationRequested();
+        currencyName = (await loader.WaitAsync(token))?.CurrencyName ?? "";
         MyRankData = new RankData(me, DataModels.Get<Wallet>().GetAmount(currencyName), isMyAvatar: true);
         GetNextPage();
     }
@@ -73,7 +73,6 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
             Report.Exception(e, "The best players of the season did not load");
         }
 
-        token.ThrowIfCancellationRequested();
         isRunning = false;
         if (page is null)
         {

@@ -54,7 +54,6 @@ public abstract class SeasonalEventContainer : Component
         if (string.IsNullOrEmpty(questId) || await Quests.GetQuest(questId, Lifetime) is not { } quest)
             return null;
 
-        Lifetime.ThrowIfCancellationRequested();
         if (!watches.TryAdd(questId, new Binder(quest)))
             return quest;
 

@@ -64,7 +64,6 @@ public sealed class SeasonalCurrencyProgressViewModel : ViewModel
     private async Task SetUp(SeasonalCurrencyEventConfig config, CancellationToken token)
     {
         var parent = await questController.GetQuest(config.GiftQuestParentId, token);
-        token.ThrowIfCancellationRequested();
         if (parent is not { Children.Count: > 0 })
         {
             Close();

@@ -37,7 +37,6 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
     private async Task SetupPetBuyOnlyOnce(IItemRelation pet, CancellationToken token)
     {
         var isOwned = await IsOwned(pet, token);
-        token.ThrowIfCancellationRequested();
         FindPart<ContainerUI>(this, "bought_pet")!.Visible = isOwned;
         FindPart<ContainerUI>(this, "buy_pet")!.Visible = !isOwned;
     }

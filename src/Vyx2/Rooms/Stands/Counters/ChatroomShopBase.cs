@@ -116,7 +116,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
 
         static async Task Mark(StandCell cell, CancellationToken token)
         {
-            if (await IsOwned(cell.Item, token) && !token.IsCancellationRequested)
+            if (await IsOwned(cell.Item, token))
                 cell.MarkAsOwned();
         }
     }

@@ -28,6 +28,5 @@ public abstract class StandScreen(string layoutId) : UILoadable
     {
         while (this.GetAllInChildren<UILoadable>(includeInactive: true).Find(part => !part.IsLoaded()) is { } part)
             await ShopUtility.UntilLoaded(part, token);
-        token.ThrowIfCancellationRequested();
     }
 }

@@ -81,7 +81,6 @@ public class InWorldShopHandler : ShopHandlerBase
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(lookUpId, gameId: null, token);
         var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, tagIds: null, page: 1, PageSize, token);
-        token.ThrowIfCancellationRequested();
         InitializeShopItems(listings);
     }
 }

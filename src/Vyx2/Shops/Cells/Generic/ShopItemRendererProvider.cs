@@ -34,8 +34,7 @@ public sealed class ShopItemRendererProvider : ConfigAsset
     public static async Task<Template> GetTemplate(string templateName, CancellationToken ct)
     {
         LoadInstance();
-        var provider = await Loader.Value!;
-        ct.ThrowIfCancellationRequested();
+        var provider = await Loader.Value!.WaitAsync(ct);
         var pair = provider?.TemplatePairs.FirstOrDefault(pair => pair.WebItemRenderer.Root.Name == templateName)
             ?? throw new KeyNotFoundException($"There is no cell {templateName}.");
         return (VariantHelper.IsDesktop ? null : pair.MobileItemRenderer) ?? pair.WebItemRenderer;

@@ -98,7 +98,6 @@ public sealed partial class VipItemCollectsPopup : UILoadable
 
             Part<TextUI>("pack-header").SetLocalizeKey(data.HeaderLocale);
             var items = await GetItemTemplates(data.Items, Lifetime);
-            Lifetime.ThrowIfCancellationRequested();
             SetupItems(items);
         }
         finally

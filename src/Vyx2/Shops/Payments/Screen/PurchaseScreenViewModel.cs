@@ -117,7 +117,6 @@ public sealed class PurchaseScreenViewModel(
     private async Task FetchActiveSubscription()
     {
         ActiveSubscription = await subscriptionController.GetActiveSubscription(Lifetime);
-        Lifetime.ThrowIfCancellationRequested();
         knowsSubscription = true;
         CheckForActiveSubscriptionRelatedWarnings();
     }

@@ -59,7 +59,7 @@ public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryIt
             SpecialCategoryKey => await Relationships.GetNumberOfUnreadLabelRequest(ct),
             _ => 0,
         };
-        if (check != checks || ct.IsCancellationRequested)
+        if (check != checks)
             return;
 
         if (count > 0)

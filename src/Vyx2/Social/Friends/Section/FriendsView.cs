@@ -96,7 +96,7 @@ public sealed partial class FriendsView : ZephraBehaviour
         try
         {
             var info = await FriendLabelInfo.GetFriendLabelInfo(shown, ct);
-            if (refresh != refreshes || ct.IsCancellationRequested)
+            if (refresh != refreshes)
                 return;
 
             UpdateButtons(info, shown);

@@ -148,7 +148,6 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         try
         {
             limit = await Services.GiftsService.GetGiftLimit(token);
-            token.ThrowIfCancellationRequested();
         }
         catch (ServiceException)
         {
@@ -177,7 +176,6 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         try
         {
             var isRejected = await PreCheckTextHandler.TestForFiltering(messageBox, token);
-            token.ThrowIfCancellationRequested();
             if (!isRejected)
             {
                 OpenConfirmationPopup();

@@ -108,7 +108,6 @@ public sealed class GiftCenterUI : UILoadable
             do
             {
                 var page = await GetGifts(tab, token);
-                token.ThrowIfCancellationRequested();
                 if (page is null)
                     return;
 
@@ -140,7 +139,6 @@ public sealed class GiftCenterUI : UILoadable
         {
             var token = Lifetime;
             limit = await Services.GiftsService.GetGiftLimit(token);
-            token.ThrowIfCancellationRequested();
             UpdateEmptyGiftCenterUI();
         }
         catch (ServiceException)

@@ -124,7 +124,6 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
             { Id.Length: > 0 } record => Managers.ProfileManager.ConvertAndAddProfile(record),
             _ => await Managers.ProfileManager.GetProfileFromCacheOrService(giftData.IsFromPlayer() ? giftData.ReceiverProfileId : giftData.GiverProfileId, token),
         };
-        token.ThrowIfCancellationRequested();
 
         otherParty = string.IsNullOrEmpty(profile?.Name) ? null : profile;
         GiftParty.Show(giftData, otherParty, Part<AvatarSnapshotUI>("face"), Part<TextUI>("subtitle"));
@@ -136,7 +135,6 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
     private async Task FetchMessage(CancellationToken token)
     {
         var waiting = await Services.GiftsService.CheckGifts(RecentGifts, cursor: null, token);
-        token.ThrowIfCancellationRequested();
         ShowMessage(waiting?.GiftPages.Find(gift => gift.GiftId == giftData.GiftId)?.Message);
     }
 

@@ -102,7 +102,6 @@ public sealed class GiftSelectionRules : IDisposable
         receiverVipStatusHelper = new ProfileVipStatusHelper(receiver, OnFetchedReceiverVipStatus);
 
         giverAvatarModel = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token, completeInventoryData: true);
-        token.ThrowIfCancellationRequested();
         if (giverAvatarModel is null || giverAvatarModel.GetItemCount() == 0)
         {
             GiftMessages.ShowError();

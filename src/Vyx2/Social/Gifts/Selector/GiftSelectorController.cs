@@ -60,7 +60,6 @@ public sealed class GiftSelectorController : IGiftSelectorController
     private static async Task HintAtShop(CancellationToken token)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
-        token.ThrowIfCancellationRequested();
         Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
     }
 

@@ -37,7 +37,6 @@ public sealed class SpecialGreetingsViewModel(IGreetingController controller) : 
         {
             await ProfileManager.Instance.GetProfileLevelFromCacheOrService(theirProfile.Id, cts.Token);
             var greetings = await controller.GetGreetingDefinitions(DataModels.Get<UserSession>().Profile!.Level, theirProfile.Level, cts.Token);
-            cts.Token.ThrowIfCancellationRequested();
             RendererViewModels = greetings.ConvertAll(greeting => ViewModelFactory.Create<SpecialGreetingRendererViewModel>().WithContext(theirProfile, greeting));
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -69,7 +69,6 @@ public sealed class MyHomeButton : ZephraBehaviour
     {
         var home = await UgcManager.GetUgcInfo(owner.DefaultMyHome!, token);
         var picture = home is null ? null : await UgcManager.TryGetUgcSnapshot(home, token);
-        token.ThrowIfCancellationRequested();
         if (picture is null)
         {
             Report.Error("The snapshot of a home did not load", $"Profile: '{owner.ProfileId}'");

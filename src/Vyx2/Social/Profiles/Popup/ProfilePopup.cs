@@ -203,7 +203,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
     private async Task UpdateProfileLevel(CancellationToken token)
     {
         var answer = await new GetProfileExperienceRequest(profile.Id!).TrySend(token);
-        token.ThrowIfCancellationRequested();
         if (answer?.Experience is { } experience)
             ShowLevel(profile.Level = experience.Level);
         else

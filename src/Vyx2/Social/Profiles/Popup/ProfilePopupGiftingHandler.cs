@@ -55,9 +55,7 @@ public sealed class ProfilePopupGiftingHandler : ZephraBehaviour, IDisposable
     {
         try
         {
-            var loaded = await Services.GiftsService.GetGiftLimit(token);
-            token.ThrowIfCancellationRequested();
-            limit = loaded;
+            limit = await Services.GiftsService.GetGiftLimit(token);
             if (limit.CurrentLimit == 0)
                 LevelGatingIcon.LockUntil(limit.NextLevel);
             else

@@ -21,7 +21,6 @@ public sealed class ProfilePopup_RemoveToAddSweetHeart : ReplaceSpecialFriendVie
         labels.HasOutgoingConnection(labels.Outgoing, Label, out var request);
         Relationship = labels.SweetHearts is [var active, ..] ? active : request;
         var present = Relationship is null ? null : await Managers.ProfileManager.GetProfileFromCacheOrService(Relationship.ProfileId, token);
-        token.ThrowIfCancellationRequested();
         BodyText.FormatArgs = [present?.Name ?? "?", newSweetHeart.Name];
         Content.SetActive(true);
         Spinner.SetActive(false);

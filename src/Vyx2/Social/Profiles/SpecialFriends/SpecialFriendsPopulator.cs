@@ -21,7 +21,6 @@ public abstract class SpecialFriendsPopulator : ZephraBehaviour
         var asked = profile.Id == Current.Profile?.Id ? fli.Outgoing ?? [] : [];
         LabelRelationship[] labels = [.. fli.ActiveOfType(Label), .. asked.Where(request => request.LabelResourceIdentifier == Label)];
         var friends = labels.Length == 0 ? [] : await Managers.ProfileManager.GetProfilesFromCacheOrService(labels.Select(label => label.ProfileId), token);
-        token.ThrowIfCancellationRequested();
         if (update != newestUpdate)
             return;
 

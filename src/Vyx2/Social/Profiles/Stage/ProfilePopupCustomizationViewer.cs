@@ -53,7 +53,6 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         await SetModel(new UGCModel { Elements = [] }, token);
 
         var avatarModel = await AvatarModelHelper.LoadModelFromProfileId(profileId, token, completeInventoryData: true);
-        token.ThrowIfCancellationRequested();
         skeletalPreviewRenderer.Init("SkeletalRenderToTextureScene");
         var avatar = App.Resources.Load<SceneObject>($"templates/{AvatarModelHelper.TEMPLATE_NAME}").Instantiate();
         avatar.Name = "AvatarSnapshotRenderer";

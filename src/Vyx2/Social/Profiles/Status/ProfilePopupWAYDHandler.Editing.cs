@@ -115,7 +115,6 @@ public sealed partial class ProfilePopupWAYDHandler
             // The warning is a courtesy; the text is still filtered.
         }
 
-        token.ThrowIfCancellationRequested();
         ShowSaving(false);
         if (!hasPassword)
         {

@@ -23,7 +23,7 @@ public sealed class PaymentsRepository(IOfferService offers, IIAPService iapServ
     public PaymentSale PaymentSale { get; } = new();
 
     public async Task<List<PackageData>> GetPackageDatas(CancellationToken ct) =>
-        (await caches.SessionCache.FromSource(() => UpdatePackages(ct)).WithAbsoluteExpiration(CacheTime).ForToday().GetValueAsync(CacheKey, PaymentCacheConstant.REGION))!;
+        (await caches.SessionCache.FromSource(() => UpdatePackages(ct)).WithAbsoluteExpiration(CacheTime).ForToday().GetValueAsync(CacheKey, PaymentCacheConstant.REGION, ct))!;
 
     public Task<WelcomePackage?> GetWelcomePackage(CancellationToken ct) => WhenFresh(() => welcomePackage, ct);
 

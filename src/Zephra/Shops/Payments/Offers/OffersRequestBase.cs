@@ -10,7 +10,6 @@ public abstract class OffersRequestBase(bool needsAuthorization)
     protected override async Task<OffersData?> Exchange(CancellationToken ct)
     {
         var location = await CountryModel.GetClientLocationFromGeo(ct);
-        ct.ThrowIfCancellationRequested();
         SetAddress(Uri.EscapeDataString(location ?? ""));
         return await base.Exchange(ct);
     }

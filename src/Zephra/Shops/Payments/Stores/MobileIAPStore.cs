@@ -110,7 +110,6 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus) :
     {
         using var held = await refreshLock.Hold(ct);
         await App.Loop.NextFrame(ct);
-        ct.ThrowIfCancellationRequested();
         await (isInitialized ? RefreshProducts(products) : InitializeStore(products)).WaitAsync(ct);
     }
 

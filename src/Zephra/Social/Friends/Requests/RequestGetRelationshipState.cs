@@ -9,6 +9,8 @@ public sealed class RequestGetRelationshipState : RelationshipRequest<Dictionary
     public RequestGetRelationshipState(string[] profileIds)
         : base("POST", "v3", OwnId, "batch") => Request.SetBody(JsonConvert.SerializeObject(profileIds));
 
+    protected override bool OnlyReads => true;
+
     protected override Dictionary<RelationshipState, string[]> GetSuccessValue(HttpResponseData response)
     {
         var friends = JsonConvert.DeserializeObject<Friend[]>(((HttpResponseDataText)response).Text ?? "") ?? [];

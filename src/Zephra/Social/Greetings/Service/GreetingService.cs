@@ -13,7 +13,7 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
     private static string Region => DataModels.Get<UserSession>().Profile?.IsMember == true ? "members" : "";
 
     public async Task<List<SpecialGreeting>> GetGreetingDefinitions(CancellationToken ct) =>
-        await cacheProvider.SessionCache.FromSource(() => GetInnerGreetingDefinitions(ct)).GetValueAsync(CacheKey, Region) ?? [];
+        await cacheProvider.SessionCache.FromSource(() => GetInnerGreetingDefinitions(ct)).GetValueAsync(CacheKey, Region, ct) ?? [];
 
     public async Task<int> SendGreeting(string receiverProfileId, string type, CancellationToken ct)
     {

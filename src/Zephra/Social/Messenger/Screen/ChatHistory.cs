@@ -109,7 +109,6 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
         page.Messages.ForEach(message => message.CachePendingToLoadProfiles(unknown));
         if (unknown.Count > 0)
             await ProfileManager.Instance.GetProfilesFromCacheOrService(unknown, ct);
-        ct.ThrowIfCancellationRequested();
         if (number != load)
             return null;
 

@@ -59,7 +59,6 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         title.Show(opened.Partner);
 
         await ProfileManager.Instance.GetProfilesFromCacheOrService(conversation.Members ?? [], opened.Token);
-        opened.Token.ThrowIfCancellationRequested();
         title.Show(opened.Partner);
         if (!await Load(opened))
             return;
@@ -136,7 +135,6 @@ public sealed partial class MessengerChatPanel : MessengerPanel
     private async Task SetupChatBasedOnPermissions(Chat opened)
     {
         var permission = opened.Partner is { } partner ? await Services.MessengerService.GetConvesationPermissions(partner).TrySend(opened.Token) : null;
-        opened.Token.ThrowIfCancellationRequested();
         input.Show(permission switch
         {
             ChatPermissionStatus.ALLOWED or ChatPermissionStatus.RECEIVER_MUTED => ChatInput.Obstacle.None,

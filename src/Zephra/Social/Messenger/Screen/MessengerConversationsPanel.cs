@@ -118,7 +118,6 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         try
         {
             await ProfileManager.Instance.GetProfilesFromCacheOrService(loaded.SelectMany(conversation => conversation.OtherMembers).Distinct(), ct);
-            ct.ThrowIfCancellationRequested();
             var added = loaded.FindAll(conversation => Listed(conversation.Id) is null);
             conversations.AddRange(added);
             nothing.Visible = conversations.Count == 0;

@@ -30,7 +30,6 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
     private async Task Fetch(CancellationToken ct)
     {
         var friends = await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct);
-        ct.ThrowIfCancellationRequested();
         var readers = friends.Where(friend => !friend.IsResident).ToList();
         nobody.Visible = readers.Count == 0;
         await list.SetItemModels(readers, rebuild: true);

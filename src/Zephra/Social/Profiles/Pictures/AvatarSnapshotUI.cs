@@ -138,7 +138,6 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             {
                 if (attempt > 0 || !isKnown)
                     await Managers.ProfileManager.UpdateProfileSnapshot(profile, ct);
-                ct.ThrowIfCancellationRequested();
 
                 snapshotPath = GetSnapshotPath(profile);
                 if (string.IsNullOrEmpty(snapshotPath) || snapshotPath == NotAvailable)

@@ -30,7 +30,6 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
 
             // Not awaited: a loader that somebody disposes never ends.
             await App.Loop.Until(() => assetLoader.IsDone, either.Token);
-            either.Token.ThrowIfCancellationRequested();
             isLoading = false;
 
             // The screen that it was meant for may have closed meanwhile.

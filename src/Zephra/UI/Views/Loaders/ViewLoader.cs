@@ -61,7 +61,6 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
         try
         {
             await App.Loop.NextFrame(token);
-            token.ThrowIfCancellationRequested();
         }
         catch (OperationCanceledException)
         {

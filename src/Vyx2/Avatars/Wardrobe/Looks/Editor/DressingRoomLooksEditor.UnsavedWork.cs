@@ -63,7 +63,6 @@ public sealed partial class DressingRoomLooksEditor
                 items.Add(own);
         }
 
-        token.ThrowIfCancellationRequested();
         foreach (var types in (IReadOnlyList<string>[])[AvatarContentConstants.BodyParts, AvatarContentConstants.Clothables])
             dressed.RemoveTypesAndAddItems(types, items.Where(item => item.HasAnyType(types)));
         dressed.AddItem(outfit.SkinColorItem);
