@@ -56,7 +56,7 @@ public sealed class NewMemberPlays : IDisposable
 
         anna.Clicks("Settings").Clicks("Use a code").Types("WELCOME-2026", into: "code").Clicks("Get my gift").Sees("Something went wrong").Clicks("OK");
 
-        anna.Clicks("WELCOME-2026").Types("WELCOME-2026", into: "code").Clicks("Get my gift").DoesNotSee("Use a code").DoesNotSee("used");
+        anna.Sees("WELCOME-2026").Clicks("Get my gift").DoesNotSee("Use a code").DoesNotSee("used");
     }
 
     [Fact]

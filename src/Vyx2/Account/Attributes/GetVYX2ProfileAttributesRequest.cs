@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Vyx2.Account;
@@ -13,20 +14,44 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
 
     private static string VYX2ProdId => GameConfig.Instance.EnvironmentConfig.GameId!;
 
-    public async Task<VYX2ProfileAttributes?> TrySend(CancellationToken token)
+    /// <exception cref="ServiceException">The service has failed.</exception>
+    public async Task<VYX2ProfileAttributes?> Send(CancellationToken token)
     {
         var gameId = await CheckProfileGameId(profileId, VYX2ProdId, token);
         if (string.IsNullOrEmpty(gameId))
             return null;
 
         var request = new GetProfileAttributesByGameIdRequest(profileId, gameId);
-        var attributes = await request.TrySend(token);
+        ProfileAttributes? attributes = null;
+        try
+        {
+            attributes = await request.Send(token);
+        }
+        catch (ServiceNotFoundException)
+        {
+            // He has none.
+        }
+
         Completed = request.Completed;
         if (attributes is not null)
             return new VYX2ProfileAttributes(attributes);
 
         Report.Error($"GetVYX2ProfileAttributesRequest::Send: profile id: {profileId} does not have a VYX2 avatar");
         return null;
+    }
+
+    /// <summary>Null also where the service has failed.</summary>
+    public async Task<VYX2ProfileAttributes?> TrySend(CancellationToken token)
+    {
+        try
+        {
+            return await Send(token);
+        }
+        catch (ServiceException e)
+        {
+            Report.Error($"The attributes of {profileId} did not come: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>The game under which the player's attributes are; empty for one who has never played this one.</summary>

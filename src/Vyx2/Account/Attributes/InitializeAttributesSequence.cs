@@ -54,7 +54,7 @@ public sealed class InitializeAttributesSequence
         while ((avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token)) is null)
             await App.Loop.Seconds(SecondsBetweenAttempts, token);
         attributes.SetGender(avatar.Gender);
-        await MyProfile.Instance.SaveAttributesAdditionalData(token);
+        MyProfile.Instance.SaveProfileAttributes();
     }
 
     private static void SetChatRoomUserData(VYX2ProfileAttributes attributes)

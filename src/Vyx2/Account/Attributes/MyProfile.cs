@@ -42,15 +42,31 @@ public sealed class MyProfile
 
     public void Reset() => HasAttributes = false;
 
-    /// <summary>Saves what the player has changed here, and nothing else: he may have played on another machine since. Gives what the service has saved, or null.</summary>
+    /// <summary>Saves what the player has changed here, and nothing else: he may have played on another machine since. Gives what the service has saved.</summary>
+    /// <exception cref="ServiceException">It was not saved.</exception>
     public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
     {
         var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
         var changed = FindChanges(sent, stored);
-        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(ownId, sent, changed).TrySend(token);
-        if (saved is not null && Attributes.ProfileId == ownId)
+        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(ownId, sent, changed).Send(token);
+        if (Attributes.ProfileId == ownId)
             stored = Take(changed, sent, stored);
         return saved;
+    }
+
+    /// <summary>Changes an attribute that names a creation, and saves it. After a failure it is as it was.</summary>
+    public async Task SaveChange(string? former, string? creationId, Action<VYX2ProfileAttributes, string?> set, CancellationToken token)
+    {
+        set(Attributes!, creationId);
+        try
+        {
+            await SaveAttributesAdditionalData(token);
+        }
+        catch (ServiceException)
+        {
+            set(Attributes!, former);
+            throw;
+        }
     }
 
     /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>

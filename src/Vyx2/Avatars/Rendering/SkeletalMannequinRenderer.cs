@@ -39,7 +39,7 @@ public sealed class SkeletalMannequinRenderer : Component
             return [];
 
         var items = await Services.Require<IManagedItemDescriptionService>()
-            .GetItemRelationsFromLookUpAsync(campaign.GetItems().Select(item => item.ObjectId).OfType<string>(), token);
+            .TryGetItemRelationsFromLookUpAsync(campaign.GetItems().Select(item => item.ObjectId).OfType<string>(), token);
         return [.. items.OfType<VyxAvatarItemRelation>().Where(item => item.IsMeantForGender(gender)).Select(item => item.Asset).OfType<string>()];
     }
 

@@ -29,22 +29,15 @@ public sealed class WAYDViewer : UGCViewer
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
         var item = await base.SaveAsNew(token);
-        MyProfile.Instance.Attributes!.SetWAYD(item.Id);
-        return await MyProfile.Instance.SaveAttributesAdditionalData(token) is null ? throw new ServiceException("The profile did not take the new status.") : item;
+        await MyProfile.Instance.SaveChange(MyProfile.Instance.Attributes!.WAYD, item.Id, (mine, id) => mine.SetWAYD(id), token);
+        return item;
     }
 
     /// <summary>Leaves the player without a status.</summary>
     public static async Task Remove(string id, CancellationToken token)
     {
-        var attributes = MyProfile.Instance.Attributes!;
-        attributes.SetWAYD(null);
-        if (await MyProfile.Instance.SaveAttributesAdditionalData(token) is null)
-        {
-            attributes.SetWAYD(id);
-            throw new ServiceException("The profile keeps its status.");
-        }
-
-        if (!await Services.Require<UgcService>().DeleteUgcAsync(attributes.ProfileId!, id, token))
+        await MyProfile.Instance.SaveChange(id, creationId: null, (mine, none) => mine.SetWAYD(none), token);
+        if (!await Services.Require<UgcService>().DeleteUgcAsync(MyProfile.Instance.Attributes!.ProfileId!, id, token))
             Log.Warning("A status that no profile shows any more was not deleted.");
     }
 

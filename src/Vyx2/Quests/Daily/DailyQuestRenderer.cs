@@ -164,6 +164,7 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         if (await QuestManager.ReplaceOneRandomDailyQuestsRequest(quest.DefinitionId, CancellationToken.None) is not { } other)
         {
             button.OrNull()?.IsInteractable = true;
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             return;
         }
 

@@ -43,14 +43,14 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
     {
         if (!await FriendsGate.Pass(DataModels.Get<UserSession>().CancellationToken))
             return;
-        if (await Relationships.AcceptFriendRequest(profileId))
+        if (await Relationships.AcceptFriendRequest(profileId).OrApologize(profileId))
             CountNewFriend();
         UpdateFriendsRequestCounter.Execute();
     }
 
     private static async Task Reject(string profileId)
     {
-        await Relationships.RejectFriendRequest(profileId);
+        await Relationships.RejectFriendRequest(profileId).OrApologize(profileId);
         UpdateFriendsRequestCounter.Execute();
     }
 

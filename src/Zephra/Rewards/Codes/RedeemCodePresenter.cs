@@ -115,7 +115,7 @@ public sealed class RedeemCodePresenter : BasePresenter
         redeemInputField.SetFocus();
     }
 
-    private void CheckRedeemCode() => VerifyAndRedeemCode(end.Token).Detach("A code was not redeemed");
+    private void CheckRedeemCode() => OrApologize(VerifyAndRedeemCode, end.Token).Detach("A code was not redeemed");
 
     private async Task VerifyAndRedeemCode(CancellationToken token)
     {
@@ -126,7 +126,7 @@ public sealed class RedeemCodePresenter : BasePresenter
             return;
         }
 
-        if (await new HasVoucherItem(redeemInputField.GetEnteredText()).TrySend(token))
+        if (await new HasVoucherItem(redeemInputField.GetEnteredText()).Send(token))
             await ShowSelectGenderPopup(token);
         else
             await RedeemAndClose(token);
@@ -143,7 +143,7 @@ public sealed class RedeemCodePresenter : BasePresenter
         {
             gender = chosen;
             if (!token.IsCancellationRequested)
-                RedeemAndClose(token).Detach("A code was not redeemed");
+                OrApologize(RedeemAndClose, token).Detach("A code was not redeemed");
         };
     }
 
@@ -154,28 +154,34 @@ public sealed class RedeemCodePresenter : BasePresenter
         var code = redeemInputField.GetEnteredText();
         var result = await Redeem(code, token);
         token.ThrowIfCancellationRequested();
-        if (result.Success)
+        if (result is { Success: true })
             View!.Close();
         else
-            ShowProblem(code, result.Error);
+            ShowProblem(code, result?.Error);
     }
 
     /// <summary>A request without an answer may have taken the code. So it is the same one that is sent again with that code, and answered as the first time.</summary>
-    private async Task<RedeemCodeResult> Redeem(string code, CancellationToken token)
+    private async Task<RedeemCodeResult?> Redeem(string code, CancellationToken token)
     {
         var request = unanswered is { } last && (last.Code, last.Gender) == (code, gender) ? last.Request : new RedeemCodeRequest(profile.Id!, code, gender);
         unanswered = (code, gender, request);
+        var result = await request.Send(token);
+        unanswered = null;
+        return result;
+    }
+
+    /// <summary>After a failure the code stays in the field for another attempt.</summary>
+    private async Task OrApologize(Func<CancellationToken, Task> work, CancellationToken token)
+    {
         try
         {
-            if (await request.TrySend(token) is not { } result)
-                return new RedeemCodeResult(false, null);
-
-            unanswered = null;
-            return result;
+            await work(token);
         }
-        catch (ServiceException)
+        catch (ServiceException) when (!token.IsCancellationRequested)
         {
-            return new RedeemCodeResult(false, null);
+            ShowFailure();
+            redeemInputField.InputField.IsReadOnly = false;
+            redeemButton.SetEnabled(true);
         }
     }
 
@@ -205,11 +211,13 @@ public sealed class RedeemCodePresenter : BasePresenter
                     .Detach("The player was not told that his code is for another game");
                 break;
             case null or "paymentsServiceUnavailable" or "unexpectedServerError":
-                GenericPopupHelper.ShowPopup(
-                    "ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+                ShowFailure();
                 break;
         }
     }
+
+    private static void ShowFailure() =>
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     private string GetCountryName()
     {

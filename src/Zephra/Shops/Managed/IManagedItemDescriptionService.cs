@@ -11,6 +11,7 @@ public interface IManagedItemDescriptionService : IService
 {
     Task<IReadOnlyList<ItemDescription>> GetItemDescriptionAsync(IEnumerable<string> itemDescriptionIds, CancellationToken ct);
 
+    /// <exception cref="ServiceException">The catalogue does not answer.</exception>
     Task<IReadOnlyList<IItemRelation>> GetItemRelationsFromLookUpAsync(IEnumerable<string> itemLookUpIds, CancellationToken ct);
 
     Task<IReadOnlyList<IItemRelation>> GetItemRelationsAsync(IEnumerable<string> itemDescriptionIds, CancellationToken ct);

@@ -24,8 +24,12 @@ public sealed class ManagedItemDescriptionService : IManagedItemDescriptionServi
     {
         using var held = await turn.Hold(ct);
         var (found, missing) = byLookUpId.Split(itemLookUpIds);
-        if (missing.Count > 0 && await Catalogue.GetItemTemplatesFromLookupIdAsync(missing, ct) is { } templates)
+        if (missing.Count > 0)
+        {
+            var templates = await Catalogue.GetItemTemplatesFromLookupIdAsync(missing, ct) ?? throw new ServiceException("The catalogue did not answer.");
             found.AddRange(templates.Select(CreateAndCacheItemDescription));
+        }
+
         return [.. found.Distinct().Select(CreateItemRelation)];
     }
 

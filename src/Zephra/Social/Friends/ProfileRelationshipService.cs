@@ -76,14 +76,14 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).TrySend(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).TrySend(ct);
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).TrySend(ct);
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).Send(ct);
 
-    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().TrySend(ct);
+    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
 
     /// <summary>Anybody's best friends and sweetheart.</summary>
-    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).TrySend(ct);
+    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
 
     /// <summary>Pages count from 1.</summary>
     public async Task<List<LabelFriendNode>> GetRelationLabelIn(int page, int pageSize, CancellationToken ct) =>

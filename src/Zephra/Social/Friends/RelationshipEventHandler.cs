@@ -51,10 +51,10 @@ public class RelationshipEventHandler : IEventHandler<RelationshipEvent>
     }
 
     protected virtual void HandleSendFriendRequest(RelationshipEvent e) =>
-        Relationships.CreateFriendRequest(e.FriendProfileId!, CancellationToken.None).Detach(Failure);
+        Relationships.CreateFriendRequest(e.FriendProfileId!, CancellationToken.None).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleDeleteOutboundFriendRequest(RelationshipEvent e) =>
-        Relationships.RemoveOutboundRelationshipRequest(e.FriendProfileId!).Detach(Failure);
+        Relationships.RemoveOutboundRelationshipRequest(e.FriendProfileId!).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleDeleteInboundFriendRequest(RelationshipEvent e)
     {
@@ -65,10 +65,10 @@ public class RelationshipEventHandler : IEventHandler<RelationshipEvent>
     }
 
     protected virtual void HandleAcceptFriendRequest(RelationshipEvent e) =>
-        Relationships.AcceptFriendRequest(e.FriendProfileId!).Detach(Failure);
+        Relationships.AcceptFriendRequest(e.FriendProfileId!).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleRejectFriendRequest(RelationshipEvent e) =>
-        Relationships.RejectFriendRequest(e.FriendProfileId!).Detach(Failure);
+        Relationships.RejectFriendRequest(e.FriendProfileId!).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleFriendRequestDeleted(RelationshipEvent e)
     {
@@ -83,7 +83,7 @@ public class RelationshipEventHandler : IEventHandler<RelationshipEvent>
     }
 
     protected virtual void HandleRemoveFriend(RelationshipEvent e) =>
-        Relationships.DeleteRelationship(e.FriendProfileId!, CancellationToken.None).Detach(Failure);
+        Relationships.DeleteRelationship(e.FriendProfileId!, CancellationToken.None).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleRefreshAllRelationships(RelationshipEvent e) =>
         Relationships.UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");

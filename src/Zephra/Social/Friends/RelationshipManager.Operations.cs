@@ -8,15 +8,17 @@ public sealed partial class RelationshipManager
 {
     private const int LabelRequestsOnPage = 25;
 
-    public async Task CreateFriendRequest(string? profileId, CancellationToken ct)
+    /// <summary>Like the others here, it tells whether it is done; the service may refuse.</summary>
+    public async Task<bool> CreateFriendRequest(string? profileId, CancellationToken ct)
     {
         if (!IsAnother(profileId, "create a relationship") || !await Service.RequestRelationship(profileId, ct))
-            return;
+            return false;
 
         // The other's answer can overtake that of the service.
         if (GetProfileState(profileId) is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval)
             AddRelationship(outboundRequests, profileId);
         Settle(profileId);
+        return true;
     }
 
     public async Task<bool> AcceptFriendRequest(string? profileId)
@@ -38,19 +40,23 @@ public sealed partial class RelationshipManager
         return true;
     }
 
-    public async Task DeleteRelationship(string? profileId, CancellationToken ct)
+    public async Task<bool> DeleteRelationship(string? profileId, CancellationToken ct)
     {
-        if (IsAnother(profileId, "delete a relationship") && await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
-            EnterUnfriending(profileId);
+        if (!IsAnother(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
+            return false;
+
+        EnterUnfriending(profileId);
+        return true;
     }
 
-    public async Task RemoveOutboundRelationshipRequest(string? profileId)
+    public async Task<bool> RemoveOutboundRelationshipRequest(string? profileId)
     {
         if (!IsAnother(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete", CancellationToken.None))
-            return;
+            return false;
 
         RemoveRelationship(outboundRequests, profileId);
         Settle(profileId);
+        return true;
     }
 
     public void BlockProfile(string? profileId)

@@ -232,6 +232,9 @@ public sealed class Profile : ObservableObject, IProfile
         OnProfileUpdated?.Invoke();
     }
 
+    /// <summary>Has the screens draw the player as he is, when an attempt to change that has failed.</summary>
+    public void ShowAgain() => OnProfileUpdated?.Invoke();
+
     /// <summary>Takes what the presence service says of this player.</summary>
     public void UpdateOnlineStatus(string? gameId)
     {

@@ -25,7 +25,7 @@ public sealed class CompetitionsService : ICompetitionsService
     public Task<Texture?> GetCompetitionsImage(string imageName, CancellationToken token) => new GetCompetitionImageRequest(imageName).Send(token);
 
     public async Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
-        await new GetCompetitionPlacementsRequest(competitionId, type).TrySend(token);
+        await new GetCompetitionPlacementsRequest(competitionId, type).Send(token);
 
     public async Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token) =>
         await new GetCompetitionRewardsRequest(competitionId).Send(token);

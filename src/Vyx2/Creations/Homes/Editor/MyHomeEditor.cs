@@ -67,8 +67,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     {
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
         LastSavedUgc = await Viewer.Save(token);
-        MyProfile.Instance.Attributes!.SetDefaultMyHome(LastSavedUgc.Id);
-        await MyProfile.Instance.SaveAttributesAdditionalData(CancellationToken.None);
+        if (MyProfile.Instance.Attributes!.DefaultMyHome is var former && former != LastSavedUgc.Id)
+            await MyProfile.Instance.SaveChange(former, LastSavedUgc.Id, (mine, id) => mine.SetDefaultMyHome(id), CancellationToken.None);
         return LastSavedUgc;
     }
 

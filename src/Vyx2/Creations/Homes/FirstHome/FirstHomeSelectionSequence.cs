@@ -62,8 +62,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         if (await UgcManager.GetUserUgcList(UgcManager.UGCTypeMyHome, "", pageSize: 1, token) is not { Entries: [{ Id: { } id }, ..] })
             return false;
 
-        MyProfile.Instance.Attributes!.SetDefaultMyHome(id);
-        await MyProfile.Instance.SaveAttributesAdditionalData(token);
+        await MyProfile.Instance.SaveChange(former: null, id, (mine, home) => mine.SetDefaultMyHome(home), token);
         GoToDefaultMyHome.Execute(DataModels.Get<UserSession>().Profile!.Id!);
         return true;
     }

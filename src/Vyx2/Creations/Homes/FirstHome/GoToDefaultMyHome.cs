@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -17,10 +18,18 @@ public static class GoToDefaultMyHome
         if (!await UGCEditor.MayLeave())
             return;
 
-        var owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
-        var attributes = await new GetVYX2ProfileAttributesRequest(profileId).TrySend(token);
-        CurrentMyHomeProfile.Value = owner;
-        if (attributes is not { HasMyHome: true } || await UgcManager.GetUgcInfo(attributes.DefaultMyHome!, token) is not { } home)
+        PGCDownloadingInfoBase? home;
+        try
+        {
+            home = await FindHome(profileId, token);
+        }
+        catch (ServiceException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+            return;
+        }
+
+        if (home is null)
         {
             SayThatItIsClosed();
             return;
@@ -32,6 +41,24 @@ public static class GoToDefaultMyHome
         await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
         if (rooms.LastFailedResponse != earlierRefusal)
             SayThatItIsClosed();
+    }
+
+    /// <summary>None for a player who has no home, or lets nobody in.</summary>
+    /// <exception cref="ServiceException">It is not known.</exception>
+    private static async Task<PGCDownloadingInfoBase?> FindHome(string profileId, CancellationToken token)
+    {
+        CurrentMyHomeProfile.Value = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
+        if (await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is not { HasMyHome: true, DefaultMyHome: { } id })
+            return null;
+
+        try
+        {
+            return await new GetUGCInfoRequest(id).Send(token);
+        }
+        catch (ServiceNotFoundException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Gives no reason, for that may be a block of which the player must not learn.</summary>

@@ -163,7 +163,7 @@ public sealed class ConversationViewModel : ViewModel
         if (page.Type == ConversationViewType.Reward)
             ReadRewards();
         if (page.Type == ConversationViewType.ItemReward && quest.ItemRewards.Length > 0)
-            ItemRewards = await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(quest.ItemRewards, CancellationToken.None);
+            ItemRewards = await Services.Require<IManagedItemDescriptionService>().TryGetItemRelationsFromLookUpAsync(quest.ItemRewards, CancellationToken.None);
 
         if (isDisposed || page.Type == lastLoadedType || views.ContainsKey(page.Type))
             return;

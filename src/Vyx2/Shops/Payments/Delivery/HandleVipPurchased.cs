@@ -51,7 +51,7 @@ public sealed class HandleVipPurchased
     {
         SetTexts(popup);
         popup.SetCurrencyText(Total(HARD_CURRENCY, HARD_CURRENCY_BONUS), Total(SOFT_CURRENCY, SOFT_CURRENCY_BONUS));
-        var items = await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(OfferLookupIds(), CancellationToken.None);
+        var items = await Services.Require<IManagedItemDescriptionService>().TryGetItemRelationsFromLookUpAsync(OfferLookupIds(), CancellationToken.None);
         popup.OrNull()?.ShowItems([.. items.OfType<VYXItemRelation>()]);
     }
 

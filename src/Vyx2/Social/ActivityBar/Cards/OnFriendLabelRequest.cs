@@ -54,6 +54,10 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
             await answer();
             Close();
         }
+        catch (ServiceException)
+        {
+            ProfileMessages.ShowError();
+        }
         finally
         {
             button.OrNull()?.IsInteractable = true;

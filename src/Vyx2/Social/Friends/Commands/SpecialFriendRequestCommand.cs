@@ -22,6 +22,18 @@ public abstract class SpecialFriendRequestCommand(IProfile target, string label,
 
     private async Task Run(CancellationToken ct)
     {
+        try
+        {
+            await HandleAll(ct);
+        }
+        catch (ServiceException)
+        {
+            ProfileMessages.ShowError();
+        }
+    }
+
+    private async Task HandleAll(CancellationToken ct)
+    {
         if (!await FriendsGate.Pass(ct) || !await Prepare(ct))
             return;
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -22,6 +23,10 @@ public sealed partial class FriendsView
         try
         {
             await action(controls, friend, token);
+        }
+        catch (ServiceException)
+        {
+            ProfileMessages.ShowError();
         }
         finally
         {

@@ -9,6 +9,8 @@ namespace Vyx2.Social;
 /// <summary>The part of a profile that shows best friends and sweetheart, and lets the player ask a friend to be one.</summary>
 public sealed partial class FriendsView : ZephraBehaviour
 {
+    private const double SecondsBetweenAttempts = 3;
+
     private readonly List<SocketMessageHandler> presenceHandlers = [];
     private Profile? profile;
     private CancellationToken token;
@@ -105,6 +107,13 @@ public sealed partial class FriendsView : ZephraBehaviour
         catch (OperationCanceledException)
         {
             // The profile is closed.
+        }
+        catch (ServiceException)
+        {
+            // Empty places would say that he has nobody.
+            await App.Loop.RealSeconds(SecondsBetweenAttempts, ct);
+            if (refresh == refreshes)
+                await UpdateOptions(ct);
         }
     }
 

@@ -28,8 +28,11 @@ public sealed partial class ProfilePopup
 
     private void AddFriendClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async token =>
     {
-        await Relationships.CreateFriendRequest(profile.Id!, token);
+        if (!await Relationships.CreateFriendRequest(profile.Id!, token))
+            return false;
+
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_fr_request);
+        return true;
     });
 
     private void RemoveFriendClicked() => ChangeFriendship(
@@ -40,14 +43,16 @@ public sealed partial class ProfilePopup
 
     private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async _ =>
     {
-        await Relationships.AcceptFriendRequest(profile.Id!);
+        var isDone = await Relationships.AcceptFriendRequest(profile.Id!);
         UpdateFriendsRequestCounter.Execute();
+        return isDone;
     });
 
     private void RejectFriendRequestClicked() => ChangeFriendship(mayGoAhead: null, async _ =>
     {
-        await Relationships.RejectFriendRequest(profile.Id!);
+        var isDone = await Relationships.RejectFriendRequest(profile.Id!);
         UpdateFriendsRequestCounter.Execute();
+        return isDone;
     });
 
     private void UnBlockClicked() => ChangeFriendship(mayGoAhead: null, _ => Relationships.UnblockProfile(profile.Id!));
@@ -61,25 +66,22 @@ public sealed partial class ProfilePopup
         return false;
     }
 
-    private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task> change) =>
+    private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change) =>
         RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");
 
-    /// <summary>Most requests keep their failures to themselves, so one counts as failed when it has left the state as it was.</summary>
-    private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task> change, CancellationToken token)
+    /// <param name="change">Gives false after a refusal, of which the player then hears.</param>
+    private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change, CancellationToken token)
     {
-        var before = profile.RelationshipState;
-        var isDeclined = false;
+        var isSettled = false;
         isChangingFriendship = true;
         UpdateButtons();
         try
         {
-            isDeclined = mayGoAhead is not null && !await mayGoAhead(token);
-            if (!isDeclined)
-                await change(token);
+            isSettled = (mayGoAhead is not null && !await mayGoAhead(token)) || await change(token);
         }
         catch (ServiceException)
         {
-            // The unchanged state tells the player below.
+            // As a refusal.
         }
         finally
         {
@@ -87,7 +89,7 @@ public sealed partial class ProfilePopup
             {
                 isChangingFriendship = false;
                 OnProfileChanged();
-                if (!isDeclined && profile.RelationshipState == before)
+                if (!isSettled)
                     ProfileMessages.ShowError();
             }
         }

@@ -24,19 +24,8 @@ public sealed partial class ProfilePopupCustomizationViewer
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
         var item = await base.SaveAsNew(token);
-        var attributes = MyProfile.Instance.Attributes!;
-        var former = attributes.ProfilePopupCustomization;
-        attributes.SetProfilePopupCustomization(item.Id);
-        try
-        {
-            _ = await MyProfile.Instance.SaveAttributesAdditionalData(token) ?? throw new ServiceException("The profile did not take the new stage.");
-        }
-        catch (ServiceException)
-        {
-            attributes.SetProfilePopupCustomization(former);
-            throw;
-        }
-
+        var former = MyProfile.Instance.Attributes!.ProfilePopupCustomization;
+        await MyProfile.Instance.SaveChange(former, item.Id, (mine, id) => mine.SetProfilePopupCustomization(id), token);
         return item;
     }
 

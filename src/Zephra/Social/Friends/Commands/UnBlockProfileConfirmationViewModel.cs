@@ -39,7 +39,7 @@ public sealed class UnBlockProfileConfirmationViewModel(ILocalizationManager loc
 
     public async Task UnblockAndSendFriendRequest(string? id)
     {
-        if (await Managers.RelationshipManager.UnblockProfile(id))
+        if (await Managers.RelationshipManager.UnblockProfile(id).OrApologize(id))
             eventBus.Publish(new RelationshipEvent(RelationshipEventType.SEND_FRIEND_REQUEST, id));
     }
 }

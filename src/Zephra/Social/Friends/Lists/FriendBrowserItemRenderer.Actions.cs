@@ -56,10 +56,8 @@ public sealed partial class FriendBrowserItemRenderer
     private async Task UnblockAndSendFriendRequest(Profile other)
     {
         HideButtonsOf(other);
-        if (await Managers.RelationshipManager.UnblockProfile(other.Id))
+        if (await Managers.RelationshipManager.UnblockProfile(other.Id).OrApologize(other.Id))
             Decide(RelationshipEventType.SEND_FRIEND_REQUEST, other);
-        else
-            Report.Error("Error unblocking a profile! We cannot create a friend request.");
     }
 
     private void Decide(RelationshipEventType decision, Profile other)

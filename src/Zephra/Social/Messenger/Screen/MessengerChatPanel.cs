@@ -110,8 +110,30 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         if (chat.Conversation.Id is not { } id || !chat.History.IsShown)
             return;
 
-        await Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false).TrySend(DataModels.Get<UserSession>().CancellationToken);
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        await Insistence.Insist(async () =>
+        {
+            var request = Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false);
+            await request.TrySend(session);
+            return request.Completed || request.GetResponseCode() is >= 400 and < 500;
+        }, session);
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
+    }
+
+    /// <summary>The messenger service checks each message itself, so a check that fails here need not keep the player from writing.</summary>
+    private static async Task<string?> GetPermission(Chat opened)
+    {
+        if (opened.Partner is not { } partner)
+            return null;
+
+        try
+        {
+            return await Services.MessengerService.GetConvesationPermissions(partner).Send(opened.Token);
+        }
+        catch (ServiceException)
+        {
+            return ChatPermissionStatus.ALLOWED;
+        }
     }
 
     /// <summary>An empty chat would say that nothing was ever written, so a failure leads back to the list; what stood in the field waits there.</summary>
@@ -134,8 +156,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     private async Task SetupChatBasedOnPermissions(Chat opened)
     {
-        var permission = opened.Partner is { } partner ? await Services.MessengerService.GetConvesationPermissions(partner).TrySend(opened.Token) : null;
-        input.Show(permission switch
+        input.Show(await GetPermission(opened) switch
         {
             ChatPermissionStatus.ALLOWED or ChatPermissionStatus.RECEIVER_MUTED => ChatInput.Obstacle.None,
             ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_IS_MODERATOR => ChatInput.Obstacle.Receiver,
