@@ -31,4 +31,15 @@ public sealed class ResidentPlays : IDisposable
         anna.Clicks("Rewards").Sees("Hearts for your looks: 1").Shows("visitor-rewards").Clicks("Back");
         anna.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Open").Sees("By Anna").Sees("loves this").Clicks("Comments").Sees("Press Enter").Waits(1).Shows("visitor-comment");
     }
+
+    [Fact]
+    public void After_a_quiet_week_the_studio_opens_with_the_newest_works()
+    {
+        town.Backend.AdvanceToSeason("lost-echo");
+        var anna = town.Registered("Anna");
+        anna.ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(15));
+
+        anna.StartsTheGame().StandsIn().Clicks("Studio").Sees("Good night, planets!").Clicks("Best this week").Sees("Nobody has made anything this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
+    }
 }

@@ -54,6 +54,14 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
         };
     }
 
+    /// <summary>Nobody is led into an empty room: after a quiet week the newest creations are there.</summary>
+    protected override void OnOpened()
+    {
+        base.OnOpened();
+        if (Data is { Count: 0 } && ActiveSubcategoryType == UgcTypeConstants.UgcFilterTopWeeklyUgc)
+            SubcategoryClicked(UgcTypeConstants.UgcFilterRecentUgc);
+    }
+
     /// <summary>Listens first: whoever makes the creation may close the browser at once.</summary>
     protected override void CreateNewItem(string type)
     {

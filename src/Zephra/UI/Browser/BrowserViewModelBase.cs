@@ -24,6 +24,7 @@ public class BrowserViewModelBase : ViewModel
     private string browserType = "";
     private string? dataProvider;
     private object? inputProviderData;
+    private bool isOpening = true;
     private CancellationTokenSource requests = new();
 
     public BrowserViewModelBase(IBrowserController controller, IEventBus eventBus)
@@ -178,6 +179,9 @@ public class BrowserViewModelBase : ViewModel
     {
     }
 
+    /// <summary>Called with the first items, unless the player has chosen another list by then.</summary>
+    protected virtual void OnOpened() => isOpening = false;
+
     /// <summary>Loads the first page of the chosen list, or the next one.</summary>
     protected virtual void UpdateData(bool requestMore)
     {
@@ -234,6 +238,7 @@ public class BrowserViewModelBase : ViewModel
 
     private void CancelRequests()
     {
+        isOpening = false;
         requests.Cancel();
         requests = new CancellationTokenSource();
     }
@@ -256,6 +261,8 @@ public class BrowserViewModelBase : ViewModel
                 if (hasData)
                     SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
                 (IsLoading, HasFailed) = (false, !hasData);
+                if (isOpening && hasData)
+                    OnOpened();
             }
         }
     }
