@@ -102,6 +102,18 @@ public sealed class MovieTests : IDisposable
     }
 
     [Fact]
+    public void The_time_of_a_movie_follows_a_clip_that_was_carried_to_the_front()
+    {
+        var viewer = Show(SampleMovie.Create());
+        var second = viewer.Clips[1];
+        viewer.GoToClip(second);
+        Assert.Equal(viewer.Clips[0].GetDuration(), viewer.Elapsed - second.Elapsed);
+
+        viewer.ClipOrderChanged(1, 0);
+        Assert.Equal(0f, viewer.Elapsed - second.Elapsed);
+    }
+
+    [Fact]
     public void No_two_roles_begin_with_the_same_name_or_colour()
     {
         var viewer = Show(SampleMovie.Create());

@@ -116,19 +116,36 @@ public sealed class BrowserPlays : IDisposable
         var ann = town.Registered("Anna").ExpectsErrors("Could not load UGC Binary");
         var page = town.Backend.AddCreation(ann.ProfileId, "ArtBooks", "Where to go", Picture(1200, 1200));
 
-        ann.BeginsAPage().Does(async () =>
-        {
-            var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget));
-            link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
-            ArtBookEditor.Instance.SetSelectedElement(link);
-            UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser("ArtBooks", "BrowserDataProviderMyUgc");
-        });
+        ann.BeginsAPage().Does(() => TakesTheBackgroundAway()).Does(() => BeginsALink());
         ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
         ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page).Finds(() => App.Scenes.FindAll<VYX2GameContentSnapshotUI>().Exists(picture => picture is { Loaded: true, Name: "Padded Preview", SceneObject.ActiveInHierarchy: true })).Shows("link-panel");
 
         ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("preview-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Sees("Where to go");
+    }
+
+    [Fact]
+    public void Who_links_to_a_page_that_nobody_else_sees_is_told_so()
+    {
+        var ann = town.Registered("Anna").BeginsAPage().PutsASticker().Clicks("Save").Types("My secret", into: "What is your page called?").Clicks("Show it to everybody").Clicks("Publish").StandsIn();
+
+        ann.Sees("Only you see it").BeginsAnother().Does(() => BeginsALink()).Sees("My secret").Clicks("Choose").Clicks("Link").Sees("Others can only follow this link once");
+    }
+
+    /// <summary>A page that was stored long ago may have none.</summary>
+    private static Task TakesTheBackgroundAway()
+    {
+        ArtBookEditor.Instance!.DeleteElement(ArtBookEditor.Instance.BackgroundElement!);
+        return Task.CompletedTask;
+    }
+
+    private static async Task BeginsALink()
+    {
+        var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget));
+        link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
+        ArtBookEditor.Instance.SetSelectedElement(link);
+        UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser("ArtBooks", "BrowserDataProviderMyUgc");
     }
 
     [Fact]

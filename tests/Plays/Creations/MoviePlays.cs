@@ -47,6 +47,14 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void A_movie_that_is_a_little_too_short_is_not_shown_by_its_lock_either()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("Clip").Clicks("Length of clip").Types("2.6", into: "Input Duration").Clicks("OK").Sees("2.6 s");
+
+        anna.Clicks("Save").Types("Short", into: "What is your movie called?").Clicks("Publish").StandsIn().Clicks("Only you see it").Sees("Too short");
+    }
+
+    [Fact]
     public void Who_has_nobody_to_film_with_is_led_to_where_friends_are_found()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Sees("Your friends will be here").Shows("movie-nobody");

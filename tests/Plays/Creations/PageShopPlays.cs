@@ -36,7 +36,7 @@ public sealed class PageShopPlays : IDisposable
     }
 
     [Fact]
-    public void A_page_that_loses_its_background_is_white_and_its_links_still_lead_somewhere()
+    public void A_page_that_loses_its_background_is_white_and_none_is_deleted_with_the_key()
     {
         var anna = OpensAPage("Anna");
         anna.Clicks("icon_picture").Clicks("page_beach").Finds(() => CountOf("page_beach") == 1);
