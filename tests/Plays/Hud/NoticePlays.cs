@@ -15,9 +15,6 @@ namespace Plays;
 
 public sealed class NoticePlays
 {
-    /// <summary>Seconds without anything new after which nothing more will come.</summary>
-    private const double Silence = 7;
-
     /// <summary>How far parts may reach into each other, as a share of the window.</summary>
     private const float Touch = 0.002f;
 
@@ -30,8 +27,8 @@ public sealed class NoticePlays
 
     private static readonly string[] AtHome =
     [
-        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", "WelcomeOffer", FriendsQuest,
-        "LoginCalendar", "New things", "Season begins", Banner, Banner, Banner,
+        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner, Banner, Banner,
+        "LoginCalendar", FriendsQuest, "New things", "Season begins",
     ];
 
     private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];
@@ -81,10 +78,10 @@ public sealed class NoticePlays
         anna.Shows(onPhone ? "notice-phone-quiz" : "notice-wide-quiz").Clicks("Leave the quiz").StandsIn();
         IsLeftAlone(anna.Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Clicks("Done"));
 
-        Assert.Equal(AtHome, Dismisses(anna.SavesHome("Cat house").StandsAtHome(), onPhone ? "phone" : "wide"));
+        Assert.Equal(AtHome, anna.SavesHome("Cat house").StandsAtHome().DismissesNotices(onPhone ? "notice-phone" : "notice-wide"));
 
         // The talk about a lamp belongs to the plaza.
-        Assert.Equal(["Conversation of the season"], Dismisses(anna.Clicks("World Map").Clicks("Plaza").StandsIn(), onPhone ? "phone-plaza" : "wide-plaza"));
+        Assert.Equal(["Conversation of the season"], anna.Clicks("World Map").Clicks("Plaza").StandsIn().DismissesNotices(onPhone ? "notice-phone-plaza" : "notice-wide-plaza"));
     }
 
     [Theory]
@@ -203,38 +200,10 @@ public sealed class NoticePlays
         await celebration.UntilClosed(token);
     }
 
-    private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", "Behind Back", default);
+    private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>(
+        "ui_welcome_offer_button", PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner) ? corner : null, default);
 
-    private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(3).Ask(Present)?.Name, AtHome);
-
-    /// <summary>Closes whatever comes until nothing more does, and says what it was.</summary>
-    private static IEnumerable<string> Dismisses(Player player, string picture)
-    {
-        const double Look = 0.2;
-        var seen = new List<(string Name, int Number)>();
-        for (var silence = 0.0; silence < Silence; silence += Look)
-        {
-            // A popup has no name before its layout has come.
-            if (player.Waits(Look).Ask(Present) is not { Name: not "" } notice)
-                continue;
-
-            silence = 0;
-            if (!seen.Contains(notice))
-            {
-                seen.Add(notice);
-                player.Waits(0.5).Picture($"notice-{picture}-{seen.Count}");
-            }
-
-            player.Presses(Key.Escape);
-        }
-
-        return seen.Select(notice => notice.Name);
-    }
-
-    private static (string Name, int Number)? Present() =>
-        (App.Scenes.Find<HostNotificationView>()?.SceneObject ?? Notices.Screens.FirstOrDefault(screen => screen.Get<Overlay>() is null)) is { } notice
-            ? (notice.Name, RuntimeHelpers.GetHashCode(notice))
-            : null;
+    private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(3).Notice, AtHome);
 
     private static string? FindOverlap()
     {
@@ -243,7 +212,6 @@ public sealed class NoticePlays
         Add("banner", App.Scenes.Find<HostNotificationView>()?.Container);
         Add("home", App.Scenes.Find<MyHomeOwnerView>()?.EditButton.Transform.Parent as RectTransform);
         Add("counter", App.Scenes.Find<QuestSliderCounterView>()?.RectTransform);
-        Add("offer", App.Scenes.Find<WelcomeOfferButtonView>()?.RectTransform);
         foreach (var type in Enum.GetValues<PersistentUIType>().Where(PersistentUIManager.Instance.IsShown))
         {
             PersistentUIManager.Instance.PersistentUiIsReady(type, out var bar);

@@ -36,8 +36,8 @@ public sealed class CalendarPlays : IDisposable
         anna.Until(() => anna.Has("neckaccessory_scarf") ? null : "has no scarf").Owns(620, fame: 0, diamonds: 5).ClosesTheGame();
 
         GoTo(3, 2);
-        anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back");
-        ClosesTheNews(anna).Finds(() => InitialPopupsProcess.IsDone);
+        anna.StartsTheGame().ClicksFloor(2, -3).Sees("March rewards").Clicks("Back");
+        ClosesTheNews(anna.Sees("Welcome offer").Shows("first-room-offer").Clicks("Back")).Finds(() => InitialPopupsProcess.IsDone);
     }
 
     [Fact]
@@ -52,8 +52,8 @@ public sealed class CalendarPlays : IDisposable
 
         GoTo(3, 1);
         anna.StartsTheGame().Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Shows("first-room-item").Clicks("Claim");
-        anna.Until(() => anna.Has("girl_jacket_denim") ? null : "has no jacket").Sees("March rewards").Clicks("Back").Sees("Gift of the week").Clicks("Back");
-        anna.Sees("A new badge!").Shows("first-room-badge").Clicks("Hooray!").Finds(() => InitialPopupsProcess.IsDone);
+        anna.Until(() => anna.Has("girl_jacket_denim") ? null : "has no jacket").Sees("A new badge!").Shows("first-room-badge").Clicks("Hooray!");
+        anna.Sees("March rewards").Clicks("Back").Sees("Gift of the week").Clicks("Back").Finds(() => InitialPopupsProcess.IsDone);
     }
 
     [Fact]
@@ -71,8 +71,8 @@ public sealed class CalendarPlays : IDisposable
         ben.Sees("Your rewards").Clicks("Claim all").Owns(700, fame: 400, diamonds: 34).Sees("Your reward").Clicks("Claim").Sees("Leg warmers").Clicks("Claim").DoesNotSee("Your reward");
         ben.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
 
-        // Four popups are the most for one session, and news that he has seen stay shut.
-        ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Just in case").ClosesTheGame();
+        // What he has seen does not come again.
+        ClosesTheNews(ben).Sees("Just in case").Clicks("Later").Finds(() => InitialPopupsProcess.IsDone).Restarts().StandsIn().Finds(() => InitialPopupsProcess.IsDone).ClosesTheGame();
 
         GoTo(3, 29);
         ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 2").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");

@@ -36,9 +36,9 @@ public sealed partial class PaymentPlays : IDisposable
     public void A_new_player_finds_the_welcome_offer_again_and_gets_it_although_no_notice_reaches_her()
     {
         using var greeting = new Town(greetsPlayers: true);
-        var ella = greeting.Registered("Ella").Restarts();
+        var ella = ComesOnHerSecondDay(greeting);
 
-        Shows(ella.Sees("Welcome offer").Sees("6d 23h"), "welcome-offer").ClicksAt(40, 400).DoesNotSee("14 days of VIP");
+        Shows(ella.Sees("Welcome offer").Sees("5d 23h"), "welcome-offer").ClicksAt(40, 400).DoesNotSee("14 days of VIP");
         ella.Until(() => ella.Presses(Key.Escape).Ask(() => InitialPopupsProcess.IsDone) ? null : "is still being greeted");
         Shows(ella.Sees("WelcomeOfferButton"), "welcome-button").Clicks("WelcomeOfferButton").Sees("14 days of VIP").Does(() =>
         {
@@ -63,7 +63,7 @@ public sealed partial class PaymentPlays : IDisposable
     public void The_welcome_offer_goes_when_its_time_is_over()
     {
         using var greeting = new Town(greetsPlayers: true);
-        greeting.Registered("Ella").Restarts().Sees("Welcome offer").Does(() =>
+        ComesOnHerSecondDay(greeting).Sees("Welcome offer").Does(() =>
         {
             CurrentServerTime.UpdateTime(DateTime.UtcNow.AddDays(8).ToString("R"));
             return Task.CompletedTask;
@@ -155,6 +155,13 @@ public sealed partial class PaymentPlays : IDisposable
 
         Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim").Sees("365 days of VIP").Clicks("Claim");
         dora.Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Sees("Colour it").Shows("vip-gift-redeemed");
+    }
+
+    private static Player ComesOnHerSecondDay(Town town)
+    {
+        var ella = town.Registered("Ella").ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        return ella.StartsTheGame().ClicksFloor(2, -3).Sees("Days you have played").Presses(Key.Escape).DoesNotSee("Days you have played");
     }
 
     private static Player Shows(Player player, string picture) =>

@@ -1,3 +1,4 @@
+using Vyx2.Hud;
 using Vyx2.Shops;
 using Zephra.Shops;
 using Zephra.UI;
@@ -56,11 +57,13 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
 
     private async Task TryShowWelcomeOfferButton()
     {
-        if (await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(CancellationToken.None) is not { } package)
+        if (await WelcomeOfferUtils.FindPackage(CancellationToken.None) is not { } package)
             return;
 
+        RectTransform? corner = null;
+        await App.Loop.Until(() => PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out corner));
         viewManager.CloseAll<WelcomeOfferButtonView>(force: false);
-        var view = await viewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", "Behind Back", CancellationToken.None);
+        var view = await viewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", corner, CancellationToken.None);
         if (view is not null)
             view.ViewModel = ViewModelFactory.Create<WelcomeOfferButtonViewModel>().WithContext(package);
     }

@@ -8,6 +8,8 @@ public abstract class InitialPopupHandlerBase
     /// <summary>Raised once, when the player is done with all that was opened; where nothing was, before <see cref="ShowPopupAsync"/> ends.</summary>
     public event Action? Closed;
 
+    protected virtual NoticeKind Kind => NoticeKind.Greeting;
+
     /// <summary>Shows nothing, but may keep what it has fetched.</summary>
     public abstract Task<bool> ShouldShow(CancellationToken cancellationToken);
 
@@ -15,7 +17,7 @@ public abstract class InitialPopupHandlerBase
 
     /// <summary>Shows it in its turn, and says whether there was anything to show.</summary>
     public async Task<bool> Greet(CancellationToken token) =>
-        await ShouldShow(token) && await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, ShouldShow, ShowUntilClosed).WaitAsync(token);
+        await ShouldShow(token) && await ServiceLocator.GetInstance<INotices>().Show(Kind, ShouldShow, ShowUntilClosed).WaitAsync(token);
 
     protected void RaiseClosed()
     {

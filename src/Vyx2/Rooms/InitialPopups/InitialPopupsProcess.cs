@@ -61,14 +61,22 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
     {
+        var offer = new InitialWelcomeOfferHandler();
+
+        // What the player has won.
         yield return new InitialItemRewardsHandler();
-        yield return new InitialVipEndedHandler();
-        yield return new InitialWelcomeOfferHandler();
+        yield return new InitialCompetitionRewardHandler();
+        yield return new InitialAchievementsHandler();
+
+        // What is new today. The opening of a story comes between the two.
         if (RemoteConfigData.GetBoolValue("LoginCalendar"))
             yield return new InitialLoginCalendarHandler();
-        yield return new InitialCompetitionRewardHandler();
+        yield return new InitialNewsHandler(isForFestivals: true);
+
+        // All others leave him time to play in between.
+        yield return new InitialVipEndedHandler();
+        yield return offer;
         yield return new InitialRewardCenterHandler();
-        yield return new InitialAchievementsHandler();
         yield return new InitialNewsHandler();
         yield return new InitialRegisterEmailHandler(isFirstSession);
     }

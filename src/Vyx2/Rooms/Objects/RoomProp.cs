@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Physics;
+using Engine.Skeletons;
 using Vyx2.Avatars;
 using Vyx2.Shops;
 
@@ -27,6 +29,11 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
     public PropLoader? Loader { get; set; }
 
     public Flippability Flippability => Model?.Flippability ?? Flippability.None;
+
+    /// <summary>The top of its head, if it is somebody.</summary>
+    public Vector3? Head => this.GetInChildren<SkeletonAnimator>() is { Asset: not null, Skeleton: var figure } body && figure.FindBone("head") is { } head
+        ? body.Transform.LocalToWorldPoint(new Vector3(head.Position.X, figure.Area.YMax, 0f))
+        : null;
 
     public override bool Isometric => true;
 

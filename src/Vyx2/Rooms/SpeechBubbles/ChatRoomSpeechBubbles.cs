@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Hud;
-using Vyx2.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -27,9 +26,6 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 
     /// <summary>Null outside of rooms.</summary>
     public static ChatRoomSpeechBubbles? Instance => Current.Value;
-
-    /// <summary>The button of the welcome offer hangs in the room itself, and only for some days.</summary>
-    private static WelcomeOfferButtonView? Offer => ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>().OrNull();
 
     private int? OwnAvatarId => this.Get<ChatRoomController>()?.GetMyAvatarId();
 
@@ -140,8 +136,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
             .ToList();
         var stack = CreateStack();
 
-        // A balloon makes way for the offer, but its stem may still lead past there.
-        var front = Offer?.Transform.SiblingIndex ?? int.MaxValue;
+        var front = int.MaxValue;
         foreach (var (bubble, _, area) in bubbles)
         {
             bubble.GiveWay(stack.Place(area, bubble.Shift));
@@ -160,18 +155,18 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         return [new Rect(place.Min * canvas, place.Size * canvas)];
     }
 
-    /// <summary>Those of players who stand or sit; a bubble that gave way to everybody passing by would never rest.</summary>
-    private List<Rect> GetFaces()
-    {
-        var faces = new List<Rect>();
-        foreach (var avatar in isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false }))
-        {
-            var (top, feet) = (speechBubbleBuilder.GetPlaceOnCanvas(avatar.HeadPosition), speechBubbleBuilder.GetPlaceOnCanvas(avatar.Position));
-            var size = new Vector2(FaceWidth, FaceHeight) * (top.Y - feet.Y);
-            faces.Add(new Rect(top - new Vector2(size.X / 2f, size.Y), size));
-        }
+    /// <summary>Those of players who stand or sit, since a bubble that gave way to everybody passing by would never rest, and those of the town's characters.</summary>
+    private IEnumerable<Rect> GetFaces() =>
+    [
+        .. isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false }).Select(avatar => GetFace(avatar.HeadPosition, avatar.Position)),
+        .. isometricRoom.GetAllProps().Where(prop => prop.SceneObject.ActiveInHierarchy).Select(prop => prop.Head).OfType<Vector3>().Select(head => GetFace(head, head with { Y = 0f })),
+    ];
 
-        return faces;
+    private Rect GetFace(Vector3 head, Vector3 feet)
+    {
+        var (top, bottom) = (speechBubbleBuilder.GetPlaceOnCanvas(head), speechBubbleBuilder.GetPlaceOnCanvas(feet));
+        var size = new Vector2(FaceWidth, FaceHeight) * (top.Y - bottom.Y);
+        return new Rect(top - new Vector2(size.X / 2f, size.Y), size);
     }
 
     /// <summary>The speaker may have a newer bubble by now, which stays.</summary>

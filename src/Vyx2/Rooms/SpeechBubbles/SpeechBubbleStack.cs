@@ -51,6 +51,9 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
             .FirstOrDefault();
     }
 
+    public bool CoversFace(Rect balloon) =>
+        faces.Exists(face => balloon.XMin < face.XMax && face.XMin < balloon.XMax && balloon.YMin < face.YMax && face.YMin < balloon.YMax);
+
     private static Rect Rise(Rect balloon, List<Rect> obstacles)
     {
         foreach (var obstacle in obstacles.OrderBy(obstacle => obstacle.YMin))

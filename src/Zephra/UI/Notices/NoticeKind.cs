@@ -15,12 +15,23 @@ public enum NoticeKind
 
     /// <summary>What it is that he has just found.</summary>
     Find,
-
-    /// <summary>What greets him, tells of the season or gives him a hint.</summary>
-    Greeting,
-    Reward,
     Tour,
 
     /// <summary>A word of the host that leaves by itself.</summary>
     Banner,
+
+    /// <summary>What he has won or earned.</summary>
+    Reward,
+
+    /// <summary>What there is for who comes on this day.</summary>
+    Calendar,
+
+    /// <summary>How a new story begins.</summary>
+    Story,
+
+    /// <summary>That a festival has begun.</summary>
+    Festival,
+
+    /// <summary>What else greets him, reminds him or gives him a hint.</summary>
+    Greeting,
 }

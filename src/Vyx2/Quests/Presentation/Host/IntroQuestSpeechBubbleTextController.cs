@@ -3,14 +3,24 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Greets the player by his name, with other words each time.</summary>
+/// <summary>Greets the player by his name, with other words each time, and with other ones still if he has known him for long.</summary>
 public sealed class IntroQuestSpeechBubbleTextController : Component
 {
+    private const int DaysUntilFriends = 30;
+    private const int FriendsOptionCount = 3;
+
     public int TextOptionCount { get; set; } = 4;
 
     public TemplateLocalize SpeechBubbleTextLocalizer { get; set; } = null!;
 
-    protected override void OnEnabled() => SpeechBubbleTextLocalizer.SetKeyAndFormat(
-        $"VYX2_RADO_INTRO_BUBBLE_{Random.Shared.Next(1, TextOptionCount + 1)}",
-        DataModels.Get<UserSession>().Profile?.Name);
+    protected override void OnEnabled()
+    {
+        var (player, now) = (DataModels.Get<UserSession>().Profile, CurrentServerTime.LocalNow);
+        var isFriend = player?.Created.AddDays(DaysUntilFriends) < CurrentServerTime.UtcNow;
+
+        // The first text says that he has waited since Monday.
+        var first = !isFriend && now.DayOfWeek == DayOfWeek.Monday ? 2 : 1;
+        var text = Random.Shared.Next(first, (isFriend ? FriendsOptionCount : TextOptionCount) + 1);
+        SpeechBubbleTextLocalizer.SetKeyAndFormat(isFriend ? $"VYX2_HOST_FRIEND_BUBBLE_{text}" : $"VYX2_RADO_INTRO_BUBBLE_{text}", player?.Name);
+    }
 }

@@ -4,7 +4,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps the host's bubble over him, beside what it should not cover, and lets it go with him.</summary>
+/// <summary>Keeps the host's bubble over him and beside what it should not cover. Where there is no room for it, or nobody sees him, it is gone.</summary>
 public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
 {
     private const double SecondsBetweenArrangements = 0.1;
@@ -35,7 +35,10 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
         if (App.Clock.Time >= nextArrangement && ChatRoomSpeechBubbles.Instance is { } bubbles)
         {
             nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
-            shift = bubbles.CreateStack().Place(new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size), shift);
+            var (stack, place) = (bubbles.CreateStack(), new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size));
+            var isInSight = new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition);
+            shift = stack.Place(place, shift);
+            element.LocalScale = isInSight && !stack.CoversFace(place with { X = place.X + shift.X, Y = place.Y + shift.Y }) ? Vector3.One : Vector3.Zero;
         }
 
         element.AnchoredPosition += shift;

@@ -1,13 +1,16 @@
 using Vyx2.Account;
 using Vyx2.Rewards;
 using Zephra.Rewards;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
 /// <summary>Tells the player what he has achieved and not seen yet.</summary>
 public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
 {
-    private List<Achievement> ownedAchievements = [];
+    private List<PopupReward> badges = [];
+
+    protected override NoticeKind Kind => NoticeKind.Reward;
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
@@ -16,15 +19,15 @@ public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
 
         try
         {
-            ownedAchievements = await new GetAchievementsListRequest(id).TrySend(cancellationToken) ?? [];
+            badges = [.. GenericRewardPopupHandler.FindUnseen(await new GetAchievementsListRequest(id).TrySend(cancellationToken) ?? [])];
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Log.Exception(e, "It is not known what the player has achieved");
         }
 
-        return ownedAchievements.Count > 0;
+        return badges.Count > 0;
     }
 
-    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(GenericRewardPopupHandler.FindUnseen(ownedAchievements).Select(GenericRewardPopup.Open), token);
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(badges.Select(GenericRewardPopup.Open), token);
 }

@@ -11,6 +11,8 @@ public sealed class InitialCompetitionRewardHandler : InitialPopupHandlerBase
     private List<IItemCollect> items = [];
     private List<IProgressionCollect> prizes = [];
 
+    protected override NoticeKind Kind => NoticeKind.Reward;
+
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
         var collects = ServiceLocator.GetInstance<ICollectsController>();

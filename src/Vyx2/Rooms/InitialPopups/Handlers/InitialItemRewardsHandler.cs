@@ -1,5 +1,6 @@
 using Vyx2.Rewards;
 using Zephra.Rewards;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -9,6 +10,8 @@ public sealed class InitialItemRewardsHandler : InitialPopupHandlerBase
     private static readonly string[] Types = [CollectTypeConstants.PackageBundleItemCollectKey, CollectTypeConstants.RedeemItemCollectKey];
 
     private List<List<IItemCollect>> groups = [];
+
+    protected override NoticeKind Kind => NoticeKind.Reward;
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {

@@ -1,10 +1,13 @@
 using Zephra.Rewards;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
 /// <summary>Opens the calendar once a day.</summary>
 public sealed class InitialLoginCalendarHandler : InitialPopupHandlerBase
 {
+    protected override NoticeKind Kind => NoticeKind.Calendar;
+
     public override Task<bool> ShouldShow(CancellationToken cancellationToken) =>
         Task.FromResult(!ServiceLocator.GetInstance<ILoginCalendarController>().ShownToday());
 

@@ -2,22 +2,27 @@ using Newtonsoft.Json;
 using Vyx2.Account;
 using Vyx2.Hud;
 using Zephra.Hud;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
 /// <summary>Opens the news when there is something that the player has not seen.</summary>
-public sealed class InitialNewsHandler : InitialPopupHandlerBase
+/// <param name="isForFestivals">Then only a festival counts, and the player hears of it while it is new.</param>
+public sealed class InitialNewsHandler(bool isForFestivals = false) : InitialPopupHandlerBase
 {
     private const string NewsCenterBaseKey = "NewsCenterShownTimes";
 
     private IReadOnlyList<NewsItem>? newsItems;
+
+    protected override NoticeKind Kind => isForFestivals ? NoticeKind.Festival : NoticeKind.Greeting;
 
     private static string Key => NewsCenterBaseKey + Current.Profile?.Id;
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
         newsItems = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, cancellationToken);
-        return newsItems is not null && !(LoadWatchModel()?.SeenItemIds is { } seen && newsItems.All(item => seen.Contains(item.Id)));
+        var seen = LoadWatchModel()?.SeenItemIds ?? [];
+        return newsItems?.Any(item => !seen.Contains(item.Id) && (!isForFestivals || NewsLinks.DestinationOf(item) == NewsCenter.FeatureType.OPEN_ROOM)) == true;
     }
 
     public override Task ShowPopupAsync(CancellationToken token)

@@ -1,13 +1,14 @@
 using Vyx2.Core;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens the reward centre when something waits there, unless the player has just been made an offer.</summary>
+/// <summary>Opens the reward centre when something waits there, unless the player has just been made an offer or is on his way to who pays him for a task.</summary>
 public sealed class InitialRewardCenterHandler : InitialPopupHandlerBase
 {
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        !InitialPopupsProcess.ShowWelcomeOffer && await RewardCenterNotificationController.Instance.CheckRewardCenterNotification();
+        !InitialPopupsProcess.ShowWelcomeOffer && !await SeasonTasks.IsAnyUnpaid(cancellationToken) && await RewardCenterNotificationController.Instance.CheckRewardCenterNotification();
 
     public override Task ShowPopupAsync(CancellationToken token)
     {

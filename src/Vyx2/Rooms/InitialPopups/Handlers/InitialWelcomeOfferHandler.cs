@@ -1,15 +1,20 @@
 using System.Globalization;
 using Vyx2.Account;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows the offer for new players once a day, for as long as it holds.</summary>
+/// <summary>Shows the offer for new players once a day and on a few days only, if they have walked about since they came.</summary>
 public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
 {
     private const string WelcomeOfferPrefsBaseKey = "WelcomeOfferPrefs";
+    private const int MostDays = 3;
+
+    private readonly Task firstStep = App.Loop.Until(
+        static () => CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is { IsWalking: true }, DataModels.Get<UserSession>().CancellationToken);
 
     private IWelcomePackage? welcomePackage;
 
@@ -17,14 +22,18 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
 
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
+    /// <summary>On which he has seen it.</summary>
+    private static string[] Days => App.Settings.GetText(PrefsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
-        if (App.Settings.GetText(PrefsKey) == Today)
+        var days = Days;
+        if (!firstStep.IsCompletedSuccessfully || days.Length >= MostDays || days.Contains(Today))
             return false;
 
         try
         {
-            welcomePackage = await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(cancellationToken);
+            welcomePackage = await WelcomeOfferUtils.FindPackage(cancellationToken);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -41,7 +50,7 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
         if (view is not null)
         {
             view.ViewModel = ViewModelFactory.Create<WelcomeOfferPopupViewModel>().WithContext(welcomePackage!);
-            App.Settings.Set(PrefsKey, Today);
+            App.Settings.Set(PrefsKey, string.Join(' ', Days.Append(Today)));
         }
 
         CloseWith(view);

@@ -15,8 +15,6 @@ public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : View
         return this;
     }
 
-    public IWelcomePackage GetWelcomePackage() => welcomePackage;
-
     public void OfferButtonClicked()
     {
         ShowWelcomeOfferPopup();

@@ -1,0 +1,50 @@
+using System.Globalization;
+using LocalBackend;
+using Vyx2.Rooms;
+
+namespace Plays;
+
+/// <summary>What comes unasked in the first minute of a day, and in which order.</summary>
+public sealed class FirstMinutePlays : IDisposable
+{
+    private const string Prize = "Reward";
+    private const string Calendar = "LoginCalendar";
+    private const string Story = "Conversation of the season";
+    private const string News = "Frame";
+
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, greetsPlayers: true);
+
+    public void Dispose() => town.Dispose();
+
+    [Theory]
+    [InlineData("2027-02-01", new[] { Calendar, Story })]
+    [InlineData("2027-03-28", new[] { Calendar, Story, News })]
+    [InlineData("2027-12-29", new[] { Calendar, Story, News })]
+    public void Whoever_comes_hears_at_once_what_he_has_won_and_what_is_new_and_then_plays(string date, string[] today)
+    {
+        // Who has been away for almost a year signs in anew.
+        var friend = town.Registered("Anna").ExpectsErrors("invalid_grant");
+        var id = friend.ProfileId;
+        friend.ClosesTheGame();
+        GoTo(date, daysBefore: 1);
+        var guest = town.Newcomer("Benny").SignsUp().StandsIn().ClosesTheGame();
+        GoTo(date);
+        town.Backend.AddCollect(id, "Competition", coins: 50);
+
+        Assert.Equal([], Greets(town.Newcomer("Clara").SignsUp().StandsIn(), $"{date}-newcomer"));
+        Assert.Equal(today, Greets(guest.StartsTheGame(), $"{date}-guest"));
+        Assert.Equal([Prize, .. today], Greets(friend.StartsTheGame(), $"{date}-friend"));
+    }
+
+    /// <summary>All that comes before the first pause.</summary>
+    private static IReadOnlyList<string> Greets(Player player, string picture)
+    {
+        var notices = player.Finds(() => (UnaskedPopups.Pause = 120) > 0).StandsIn().DismissesNotices("first-minute-" + picture);
+        player.Picture($"first-minute-{picture}-plays");
+        player.ClosesTheGame();
+        return notices;
+    }
+
+    private void GoTo(string date, int daysBefore = 0) =>
+        town.Backend.AdvanceClock(DateTimeOffset.Parse(date + "T12:00Z", CultureInfo.InvariantCulture).AddDays(-daysBefore) - town.Backend.Now);
+}
