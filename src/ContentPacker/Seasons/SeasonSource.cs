@@ -16,7 +16,7 @@ internal sealed class SeasonSource
     private SeasonSource(ContentFile file)
     {
         File = file;
-        source = SourceValue.Parse(file).Only("months", "goals", "firstFind", "finds", "quests", "places", "talks", "items", "rooms", "news");
+        source = SourceValue.Parse(file).Only("months", "goals", "firstFind", "finds", "quests", "places", "talks", "days", "items", "rooms", "news");
         Finds = source.Need("finds").Only("prop", "rooms");
         Months = [.. source.Need("months").Items.Select(month => month.Whole is >= 1 and <= 12 ? month.Whole : throw month.Slip("Months go from 1 to 12."))];
     }
@@ -41,7 +41,8 @@ internal sealed class SeasonSource
     public IEnumerable<SourceValue> Places => source.Need("places").Items.Where(place => place["at"] is not null);
 
     public IEnumerable<string> Speakers => source.Need("talks").Entries.SelectMany(talk => talk.Value.Items)
-        .SelectMany(page => new[] { page["speaker"], page["shop"] }).OfType<SourceValue>().Select(speaker => speaker.Text).Distinct();
+        .Concat(source["days"]?["pages"]?.Items ?? [])
+        .SelectMany(page => new[] { page["speaker"], page["reply"], page["shop"] }).OfType<SourceValue>().Select(speaker => speaker.Text).Distinct();
 
     /// <summary>No two seasons share a month, so the first one keeps their props apart.</summary>
     public int FirstPropId => Months[0] * IdsOfAMonth;

@@ -29,6 +29,8 @@ internal sealed class QuestDefinition
         BeginsActive = IsDaily || ((bool?)seed["active"] ?? false);
         CountsAhead = (bool?)seed["ahead"] ?? false;
         requiredId = (string?)seed["after"] ?? "";
+        FormerId = (string?)seed["again"];
+        IsForParticipants = (bool?)seed["begun"] ?? false;
         Amounts = Amounts.From(seed);
         Items = seed["items"]?.ToObject<string[]>() ?? [];
         Achievement = (string?)seed["achievement"];
@@ -58,6 +60,12 @@ internal sealed class QuestDefinition
 
     /// <summary>Nobody has a quest of the season before this day of the month.</summary>
     public int FromDay { get; }
+
+    /// <summary>Only who has finished that quest in an earlier month has this one.</summary>
+    public string? FormerId { get; }
+
+    /// <summary>Only who takes part in the story of the month has it.</summary>
+    public bool IsForParticipants { get; }
 
     /// <summary>What is counted for it here. Without any, clients report its steps.</summary>
     public string[] Deeds { get; }

@@ -34,6 +34,9 @@ internal sealed class QuestLog
     /// <summary>Whether the player has done anything for the story of the month.</summary>
     public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
 
+    /// <summary>The quests of seasons that he finished in earlier months.</summary>
+    private HashSet<string> KnownStories => field ??= [.. db.All($"select quest_id from known_stories where profile_id = {profileId} and month <> {MonthOf(now)}", row => row.GetString(0))];
+
     /// <summary>The days between two times, without theirs, on which a player has had goals.</summary>
     public static IReadOnlyList<DateTimeOffset> DaysBetween(Transaction db, string profileId, DateTimeOffset start, DateTimeOffset end) => db.All(
         $"select distinct day from quests where profile_id = {profileId} and day > {DayOf(start)} and day < {DayOf(end)} order by day",
@@ -46,7 +49,11 @@ internal sealed class QuestLog
     public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && ProgressOf(quest) == quest.Target);
 
     /// <summary>Whether the player has the quest at all, in whatever state.</summary>
-    public bool Has(QuestDefinition quest) => quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded) && IsDue(quest);
+    public bool Has(QuestDefinition quest) =>
+        quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded)
+        && IsDue(quest)
+        && (quest.FormerId is not { } former || KnownStories.Contains(former))
+        && (!quest.IsForParticipants || quest.Season!.Quests.SelectMany(other => other.WithParts).Any(HasBegun));
 
     /// <summary>The parts that the player has. Random ones are chosen when they are first asked for on a day.</summary>
     public IEnumerable<QuestDefinition> PartsOf(QuestDefinition quest)
@@ -77,7 +84,12 @@ internal sealed class QuestLog
         return other;
     }
 
-    public void SetState(QuestDefinition quest, string state) => Store(quest, Find(quest) with { State = state });
+    public void SetState(QuestDefinition quest, string state)
+    {
+        Store(quest, Find(quest) with { State = state });
+        if (quest.IsSeasonal && state == Awarded)
+            db.Execute($"insert or ignore into known_stories values ({profileId}, {quest.Id}, {PeriodOf(quest, now)})");
+    }
 
     /// <summary>Adds steps, as far as the target, unless nothing is left to do or the occasion has counted before.</summary>
     public bool Advance(QuestDefinition quest, string? occasion, int steps)
@@ -104,6 +116,10 @@ internal sealed class QuestLog
     private static long DayOf(DateTimeOffset time) => time.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
 
     private static long MonthOf(DateTimeOffset time) => -(time.Year * 12 + time.Month);
+
+    /// <summary>Whether he has found something for it or has accepted it. What begins by itself says nothing of him.</summary>
+    private bool HasBegun(QuestDefinition quest) =>
+        records.GetValueOrDefault(quest.Id) is { } record && (record.Progress > 0 || (!quest.BeginsActive && record.State != Inactive));
 
     private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 

@@ -37,6 +37,19 @@ public sealed class SeasonPlays : IDisposable
         Player ClicksThing(string place) => ClicksThingAt(anna, place);
     }
 
+    /// <summary>The answer lies over the buttons that open shop and wardrobe.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_click_on_a_last_answer_opens_nothing_behind_it(bool onPhone)
+    {
+        town.Backend.AdvanceToSeason("night-knitter");
+        var anna = ClicksThingAt(town.Registered("Anna", onPhone), "Inspector Mufflin").Clicks("Who did that?").Clicks("Any suspects?");
+        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").DoubleClicks("Follow the thread!").DoesNotSee("Follow the thread!");
+
+        anna.Waits(2).StandsIn().Finds(() => Notices.IsCalm);
+    }
+
     [Fact]
     public void A_pet_that_was_bought_for_pompoms_comes_along()
     {
@@ -72,7 +85,7 @@ public sealed class SeasonPlays : IDisposable
         ClicksThingAt(anna, "Ottilie").Clicks("Hello, Ottilie").Clicks("We love the hats!").Clicks("He never takes it off").Clicks("Have you no jumper?").Clicks("I have an idea!");
         anna.DoesNotSee("I have an idea!");
         Awaits(anna, "knitter_ottilie", QuestPhase.Awarded);
-        ClicksThingAt(anna, "Ottilie").Sees("Knit one, drop one.");
+        ClicksThingAt(anna, "Ottilie").Sees("Will you come back in 2 days?");
     }
 
     [Fact]
@@ -96,7 +109,11 @@ public sealed class SeasonPlays : IDisposable
         anna.Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
 
         // Whoever does not want to listen is left alone until tomorrow.
-        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk).ClosesTheGame();
+        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk);
+
+        // Only who has something of the story is reminded of its end.
+        town.Backend.Count(anna.ProfileId, "pompoms");
+        anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
         anna.Sees("This story ends with the month.").SeesNothingCutOff().Clicks("See you!").DoesNotSee("This story ends with the month.");
@@ -105,7 +122,8 @@ public sealed class SeasonPlays : IDisposable
 
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
-        ClicksThingAt(anna, "Inspector Mufflin").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Follow the thread!");
+        ClicksThingAt(anna, "Inspector Mufflin").Clicks("Who did that?").Clicks("Any suspects?");
+        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Follow the thread!");
         Awaits(anna, "knitter_thread", QuestPhase.Active);
         ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
@@ -117,7 +135,10 @@ public sealed class SeasonPlays : IDisposable
     }
 
     private static Player ClicksThingAt(Player player, string place) =>
-        player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true)!.Id));
+        player.Finds(() => FindThingAt(place) != null, place).ClicksProp(player.Ask(() => FindThingAt(place)!.Id));
+
+    private static RoomProp? FindThingAt(string place) =>
+        RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
 
     /// <summary>A talk takes its quest on when it has closed, and until then it would only be held again.</summary>
     private static void Awaits(Player player, string id, QuestPhase phase) => player.Until(() =>

@@ -1,4 +1,5 @@
 using ContentFormat;
+using Engine.Input;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
 using Vyx2.Quests.Seasons;
@@ -26,19 +27,64 @@ public sealed class SeasonStoryPlays : IDisposable
     [InlineData("little-no")]
     public void A_story_can_be_played_from_the_first_talk_to_the_last(string name)
     {
-        season = JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", name + ".json")));
-        town.Backend.AdvanceToSeason(name);
-        var anna = town.Registered("Anna");
-        town.Backend.RaiseTo(anna.ProfileId, 12);
-        anna.Restarts();
+        var anna = Comes(name).Restarts();
         Listens(anna, (string)season["places"]!.Single(place => (string?)place["itemContainer"] == "Global")["records"]![0]!["conversation"]!);
 
-        var chain = season["quests"]!.Where(quest => quest["after"] is not null || season["quests"]!.Any(next => (string?)next["after"] == (string?)quest["id"]));
+        var chain = Chain;
         foreach (var quest in chain)
             Plays(anna, quest);
         anna.Picture($"season-{name}-end");
         if ((string?)chain.Last()["achievement"] is { } badge)
             anna.Sees(NameOfBadge(badge)).SeesNothingCutOff().Picture($"season-{name}-badge");
+    }
+
+    [Fact]
+    public void Whoever_misses_the_opening_and_half_of_the_month_still_hears_everything()
+    {
+        var anna = Comes("lost-echo");
+        anna.DismissesNotices("season-levels");
+        ClicksCharacter(anna, "Doctor Sissel", "sissel");
+        Listens(anna, "echo_missed", isLast: false);
+
+        // The doctor goes on by herself, and the second answer only brings another word.
+        anna.Sees("Be as quiet as I am").Clicks("Answer that ends").Sees("You do that very well").Shows("season-reply").Clicks("Answer that leads on");
+        for (var page = 2; page <= 4; page++)
+            anna.Sees(Texts[$"VYX2_ECHO_TALK_2_{page}"].Split('\n')[0]).Clicks("Answer that leads on");
+        anna.DoesNotSee("Words").Sees("Stroke three pets");
+        for (var pet = 0; pet < 3; pet++)
+            town.Backend.Count(anna.ProfileId, "petting");
+        anna.Sees("All three are purring!").SeesNothingCutOff().Picture("season-task-done");
+        TalksAbout(anna, "echo_purrs", "FullyProgressed");
+        ClicksCharacter(anna, "Doctor Sissel", "sissel");
+        anna.Sees("Come and wake it in 2 days!").Shows("season-wait").Clicks("See you!").DoesNotSee("Come and wake it");
+
+        foreach (var quest in Chain.Skip(1))
+            Plays(anna, quest);
+        anna.Sees("All Ears").Presses(Key.Escape);
+        town.Backend.AdvanceClock(TimeSpan.FromDays(28 - town.Backend.Now.Day));
+        anna.Restarts().StandsIn(room);
+        room = "basic_plaza";
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn(room);
+        for (var day = 13; day <= 28; day++)
+        {
+            ClicksCharacter(anna, "Lolo at home", "lolo_first");
+            anna.Sees(day < 28 ? Texts[$"VYX2_LOST_ECHO_DAY_{day}_1"].Split('\n')[0] : "Anna!").SeesNothingCutOff().Clicks("See you!").DoesNotSee("See you!");
+        }
+
+        anna.Picture("season-month-end");
+    }
+
+    /// <summary>Those quests that lead from one to the next.</summary>
+    private IReadOnlyList<JToken> Chain => [.. season["quests"]!.Where(quest =>
+        quest["again"] is null && (quest["after"] is not null || season["quests"]!.Any(next => next["again"] is null && (string?)next["after"] == (string?)quest["id"])))];
+
+    private Player Comes(string name)
+    {
+        season = JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", name + ".json")));
+        town.Backend.AdvanceToSeason(name);
+        var anna = town.Registered("Anna");
+        town.Backend.RaiseTo(anna.ProfileId, 12);
+        return anna;
     }
 
     private void Plays(Player player, JToken quest)
@@ -68,9 +114,12 @@ public sealed class SeasonStoryPlays : IDisposable
         room = scene;
 
         player.Until(() => player.WaitsFor(player.Ask(() => PhaseOf(quest))) == phase ? null : $"does not know that {quest} is {phase}");
-        player.Finds(() => Find(character, place) is not null, character).ClicksProp(player.Ask(() => Find(character, place)!.Id));
+        ClicksCharacter(player, place, character);
         Listens(player, talk);
     }
+
+    private static void ClicksCharacter(Player player, string place, string character) =>
+        player.Finds(() => Find(character, place) is not null, character).ClicksProp(player.Ask(() => Find(character, place)!.Id));
 
     private static async Task<string?> PhaseOf(string quest) => (await ServiceLocator.GetInstance<IQuestController>().GetQuest(quest, default))?.Phase.ToString();
 
@@ -80,7 +129,7 @@ public sealed class SeasonStoryPlays : IDisposable
     private static RoomProp? Find(string character, string place) =>
         RoomViewer.Instance!.GetAllProps().Find(prop => prop.SceneObject.ActiveInHierarchy && prop.Name == character && prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
 
-    private void Listens(Player player, string talk)
+    private void Listens(Player player, string talk, bool isLast = true)
     {
         foreach (var (number, page) in season["talks"]![talk]!.Index())
         {
@@ -91,7 +140,8 @@ public sealed class SeasonStoryPlays : IDisposable
                 player.Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
         }
 
-        player.DoesNotSee("Words");
+        if (isLast)
+            player.DoesNotSee("Words");
     }
 
     /// <summary>The talks that change something, with where and when they are held.</summary>

@@ -8,6 +8,9 @@ internal sealed class Season
 {
     private const int FindsADay = 10;
 
+    /// <summary>The last talk of a story comes the day before.</summary>
+    private const int FirstDayAfterStory = 13;
+
     /// <summary>Leaves time to spend what was found, in any month.</summary>
     private const int DayOfFarewell = 28;
 
@@ -17,8 +20,9 @@ internal sealed class Season
     {
         (Name, Seed) = (name, seed);
         months = seed["months"]!.ToObject<int[]>()!;
-        var farewell = new JObject { ["id"] = Farewell, ["fromDay"] = DayOfFarewell, ["active"] = true };
-        Quests = [.. seed["quests"]!.Append(farewell).Cast<JObject>().Select(quest => new QuestDefinition(quest, QuestDefinition.SeasonalType, season: this))];
+        Days = [.. ReadDays()];
+        var farewell = new JObject { ["id"] = Farewell, ["fromDay"] = DayOfFarewell, ["active"] = true, ["begun"] = true };
+        Quests = [.. seed["quests"]!.Concat(Days.Select(day => day.Quest)).Append(farewell).Cast<JObject>().Select(quest => new QuestDefinition(quest, QuestDefinition.SeasonalType, season: this))];
         Find = new Pickup((string)seed["finds"]!["prop"]!, new JObject { ["times"] = FindsADay, [SeasonCurrency.Name] = 1 });
     }
 
@@ -31,6 +35,9 @@ internal sealed class Season
 
     /// <summary>The quest, and the talk, with which the host reminds of the month's end.</summary>
     public string Farewell => Name.Replace('-', '_') + "_farewell";
+
+    /// <summary>What one hears each day after the story's end: the quest, which is also the name of its talk, and its only page. Nobody misses one, for each waits for the one before.</summary>
+    public IReadOnlyList<(JObject Quest, JObject Page)> Days { get; }
 
     /// <summary>What lies about in rooms.</summary>
     public Pickup Find { get; }
@@ -50,4 +57,16 @@ internal sealed class Season
 
     /// <summary>The name of a text of its own.</summary>
     public string TextKey(string name) => $"VYX2_{Name.ToUpperInvariant().Replace('-', '_')}_{name}";
+
+    private IEnumerable<(JObject Quest, JObject Page)> ReadDays()
+    {
+        var former = Seed["days"]?["after"];
+        foreach (var (number, page) in (Seed["days"]?["pages"] ?? new JArray()).Cast<JObject>().Index())
+        {
+            var day = FirstDayAfterStory + number;
+            var quest = new JObject { ["id"] = $"{Name.Replace('-', '_')}_day_{day}", ["after"] = former, ["fromDay"] = day, ["active"] = true };
+            yield return (quest, new JObject(page) { ["bye"] = true });
+            former = quest["id"];
+        }
+    }
 }

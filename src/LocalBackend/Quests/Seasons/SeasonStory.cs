@@ -13,13 +13,30 @@ internal sealed class SeasonStory(Season season)
 
     private readonly string goodbye = season.TextKey("BYE");
 
+    /// <summary>They say how long it is until the story goes on.</summary>
+    private readonly HashSet<string?> waitingTalks = [.. season.Seed["places"]!.SelectMany(place => place["records"]!).Where(record => record["until"] is not null).Select(record => (string?)record["conversation"])];
+
     public JObject ToJson() => new()
     {
-        ["base"] = new JArray(season.Seed["places"]!.Cast<JObject>().SelectMany(Records).Append(Farewell)),
+        ["base"] = new JArray(season.Seed["places"]!.Cast<JObject>().SelectMany(Records).Concat(Days).Append(Farewell)),
         ["conversationsPages"] = new JArray(((JObject)season.Seed["talks"]!).Properties()
             .SelectMany(talk => Pages(talk.Name, [.. WithShop((JArray)talk.Value)]))
+            .Concat(season.Days.SelectMany(day => Pages((string)day.Quest["id"]!, [day.Page])))
             .Concat(Pages(season.Farewell, [new JObject { ["speaker"] = "ask", ["bye"] = true }]))),
     };
+
+    /// <summary>What is told after the story's end comes last in its place, and so before all else.</summary>
+    private IEnumerable<JObject> Days
+    {
+        get
+        {
+            var place = season.Seed["places"]!.FirstOrDefault(place => (string?)place["itemContainer"] == (string?)season.Seed["days"]?["place"]) as JObject;
+            return season.Days.Select(day => Whole(place!, new JObject
+            {
+                ["questId"] = day.Quest["id"], ["conversation"] = day.Quest["id"], ["questAction"] = "Complete", ["exclamation"] = true, ["item"] = season.Seed["days"]!["item"] ?? place!["item"],
+            }, "FullyProgressed"));
+        }
+    }
 
     private JObject Farewell => new()
     {
@@ -57,16 +74,45 @@ internal sealed class SeasonStory(Season season)
         }
     }
 
-    private IEnumerable<JObject> Pages(string talk, JObject[] pages) => pages.Select((page, index) =>
+    /// <summary>
+    /// The answers to a player's second answers stand before the last page, for whoever comes to that one has heard the whole talk. They lead back
+    /// to where the first answer would have led.
+    /// </summary>
+    private IEnumerable<JObject> Pages(string talk, JObject[] pages)
     {
-        var text = $"VYX2_{talk.ToUpperInvariant()}_{index + 1}";
-        var (speaker, next) = ((string)page["speaker"]!, index + 1 < pages.Length ? index + 1 : End);
-        var type = (string?)page["type"] ?? "Normal";
+        var replies = pages.Index().Where(page => page.Item["reply"] is not null).ToList();
+        var isWaiting = waitingTalks.Contains(talk);
+        for (var index = 0; index < pages.Length; index++)
+        {
+            if (index == pages.Length - 1)
+            {
+                foreach (var (number, (asked, page)) in replies.Index())
+                {
+                    var reply = new JObject { ["speaker"] = page["reply"], ["text"] = TextOf(talk, asked) + "_REPLY", ["declineLocale"] = goodbye };
+                    yield return Page(talk, asked, reply, index + number, NumberOf(asked + 1));
+                }
+            }
+
+            var whole = Page(talk, index, pages[index], NumberOf(index), NumberOf(index + 1));
+            if (pages[index]["reply"] is not null)
+                whole["declinedPage"] = pages.Length - 1 + replies.FindIndex(page => page.Index == index);
+            if (isWaiting)
+                whole["localeArgument"] = "until_key";
+            yield return whole;
+        }
+
+        int NumberOf(int index) => index < pages.Length - 1 ? index : index < pages.Length ? index + replies.Count : End;
+    }
+
+    private static string TextOf(string talk, int page) => $"VYX2_{talk.ToUpperInvariant()}_{page + 1}";
+
+    private JObject Page(string talk, int index, JObject page, int number, int next)
+    {
+        var (text, speaker, type) = (TextOf(talk, index), (string)page["speaker"]!, (string?)page["type"] ?? "Normal");
         var whole = new JObject
         {
-            ["id"] = talk, ["pageId"] = index, ["type"] = type, ["viewTemplateName"] = "conversation_page_" + type.ToLowerInvariant(),
-            ["layout"] = "LeftAvatar", ["avatar"] = "speaker_" + speaker, ["title"] = NameOf(speaker),
-            ["text"] = text, ["nextPageId"] = next, ["acceptedPage"] = next, ["declinedPage"] = End,
+            ["id"] = talk, ["pageId"] = number, ["type"] = type, ["viewTemplateName"] = "conversation_page_" + type.ToLowerInvariant(), ["layout"] = "LeftAvatar",
+            ["avatar"] = "speaker_" + speaker, ["title"] = NameOf(speaker), ["text"] = text, ["nextPageId"] = next, ["acceptedPage"] = next, ["declinedPage"] = End,
             ["acceptLocale"] = type == "Normal" ? text + "_YES" : "", ["declineLocale"] = (bool?)page["no"] == true ? text + "_NO" : "",
         };
         if ((bool?)page["bye"] == true)
@@ -79,9 +125,9 @@ internal sealed class SeasonStory(Season season)
             whole["declinedPage"] = next;
         }
 
-        whole.Merge(new JObject(page.Properties().Where(entry => entry.Name is not ("speaker" or "no" or "bye" or "shop"))));
+        whole.Merge(new JObject(page.Properties().Where(entry => entry.Name is not ("speaker" or "no" or "bye" or "shop" or "reply"))));
         return whole;
-    });
+    }
 
     /// <summary>Of the host only the mood is named.</summary>
     private static string NameOf(string speaker) =>

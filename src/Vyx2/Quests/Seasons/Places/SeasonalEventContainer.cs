@@ -27,7 +27,7 @@ public abstract class SeasonalEventContainer : Component
     protected async Task HandleSeasonalEventFlow()
     {
         using var only = await flow.Hold(Lifetime);
-        foreach (var record in GetRecords())
+        foreach (var record in GetRecords().Where(IsInTime))
         {
             if (await Watch(record.QuestId) is { } quest)
                 await HandleSeasonalEventItem(record, quest, await HasAnyPrioritizedQuests(record));
@@ -48,6 +48,8 @@ public abstract class SeasonalEventContainer : Component
 
     protected virtual bool ComesFirst(IQuest quest) => Story.GetSeasonalEventByQuestId(quest.DefinitionId).Any(record => record.Phase == quest.Phase);
 
+    private static bool IsInTime(ISeasonalEventModel record) => record.Until == 0 || CurrentServerTime.UtcNow.Day < record.Until;
+
     /// <summary>Null for a quest that does not exist.</summary>
     private async Task<IQuest?> Watch(string? questId)
     {
@@ -64,8 +66,15 @@ public abstract class SeasonalEventContainer : Component
                 return;
 
             phase = quest.Phase;
-            HandleSeasonalEventFlow().Detach("The season does not go on in its place");
+            GoOn().Detach("The season does not go on in its place");
         });
         return quest;
+    }
+
+    /// <summary>One deed may change several quests, and all who watch them hear of it first.</summary>
+    private async Task GoOn()
+    {
+        await App.Loop.NextFrame(Lifetime);
+        await HandleSeasonalEventFlow();
     }
 }

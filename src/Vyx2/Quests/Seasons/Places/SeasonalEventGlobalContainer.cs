@@ -14,6 +14,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// <summary>Who has talked in the present phase of his quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
 
+    /// <summary>What is so from the start is no news.</summary>
+    private bool isUnderWay;
+
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     /// <summary>Takes the place of that of a season that is over.</summary>
@@ -32,7 +35,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         Begin().Detach("The season does not begin to talk");
     }
 
-    protected override IReadOnlyList<ISeasonalEventModel> GetRecords() => Story.GetGlobalSeasonalEvents();
+    /// <summary>Nobody begins to talk to who is new and has enough to look at. That he is new is known when he has come into his first room.</summary>
+    protected override IReadOnlyList<ISeasonalEventModel> GetRecords() =>
+        [.. Story.GetGlobalSeasonalEvents().Where(static record => record.ConversationModel is null || !InitialPopupsProcess.IsFirstSession)];
 
     /// <summary>Whoever could begin with a task still wants to hear what it is about, and whoever has begun does not.</summary>
     protected override bool ComesFirst(IQuest quest) => quest.Phase != QuestPhase.Inactive && base.ComesFirst(quest);
@@ -43,12 +48,16 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
             told.Remove(record);
         else if (!isHeldBack && told.Add(record))
         {
-            if (record.ConversationModel is null)
-                await Speak(record, quest, Lifetime);
-            else
+            if (record.ConversationModel is not null)
                 Tell(record, quest).Detach("A character of the season has not begun to talk");
+            else if (string.IsNullOrEmpty(record.HostLocale))
+                await Speak(record, quest, Lifetime);
+            else if (isUnderWay)
+                SeasonalEventItemHandler.Announce(record, quest);
         }
     }
+
+    protected override void OnFlowEnded() => isUnderWay = true;
 
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
@@ -57,11 +66,14 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
+
+        // Who gives way to the first task tells how the story begins. That comes soon, but only once.
+        var kind = string.IsNullOrEmpty(record.PrioritizedQuestId) || App.Settings.GetText(lastTold).Length > 0 ? NoticeKind.Greeting : NoticeKind.Story;
         do
         {
             await App.Loop.Until(() => IsInPlace(record), season);
         }
-        while (!await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Show) && !IsInPlace(record));
+        while (!await ServiceLocator.GetInstance<INotices>().Show(kind, IsWanted, Show) && !IsInPlace(record));
 
         async Task<bool> IsWanted(CancellationToken token) =>
             !season.IsCancellationRequested && IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today && !await HasAnyPrioritizedQuests(record);
@@ -88,12 +100,10 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         }
     }
 
-    /// <summary>Whoever is new has enough to look at. That is known when he has come into his first room.</summary>
     private async Task Begin()
     {
         await App.Loop.Until(static () => Notices.IsCalm, Lifetime);
-        if (!InitialPopupsProcess.IsFirstSession)
-            await HandleSeasonalEventFlow();
+        await HandleSeasonalEventFlow();
     }
 
     private void OnLogout(LogoutEvent e)

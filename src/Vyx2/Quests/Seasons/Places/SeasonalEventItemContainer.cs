@@ -67,6 +67,9 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
                 children[item].OrNull()?.SetActive(false);
             loaded[item] = false;
         }
+
+        foreach (var child in children.Values)
+            child.OrNull()?.Get<SeasonalEventItemHandler>()?.GoOn();
     }
 
     private static bool IsItemInValidChatroom(ISeasonalEventModel record) =>

@@ -6,11 +6,14 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>Sits on a prop of the season and lets it play its part, until the quest goes on.</summary>
 public sealed class SeasonalEventItemHandler : Component
 {
+    private const float UsualDuration = 5f;
+
     private readonly List<Binder> binders = [];
 
     /// <summary>A part may be given out anew while it lasts, and each time it is watched anew.</summary>
     private readonly HashSet<ISeasonalEventModel> announced = [];
     private ISeasonalEventModel? shown;
+    private bool goesOn;
 
     /// <summary>Empty for the first one that the prop has.</summary>
     [Authored]
@@ -20,7 +23,20 @@ public sealed class SeasonalEventItemHandler : Component
     private SceneObject? Exclamation { get; set; }
 
     [Authored]
-    private float HostNotificationDuration { get; set; } = 5f;
+    private float HostNotificationDuration { get; set; } = UsualDuration;
+
+    /// <summary>Lets the host say what he has to say of the part. When its turn comes, the player may have done already what is asked of him.</summary>
+    public static void Announce(ISeasonalEventModel model, IQuest quest, float seconds = UsualDuration)
+    {
+        if (string.IsNullOrEmpty(model.HostLocale))
+            return;
+
+        var phase = quest.Phase;
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
+        {
+            Kind = NoticeKind.Banner, IsWanted = () => quest.Phase == phase, Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = seconds,
+        });
+    }
 
     /// <param name="model">The part to play.</param>
     /// <param name="quest">Whose phase the part belongs to.</param>
@@ -28,12 +44,20 @@ public sealed class SeasonalEventItemHandler : Component
     {
         shown = model;
         SetAnimation(model.ItemAnimation);
-        this.GetOrAdd<ConversationHandler>().SetModel(model.ConversationModel, quest, model.QuestAction, model.Triggers);
+        this.GetOrAdd<ConversationHandler>().SetModel(model.ConversationModel, quest, model.QuestAction, model.Triggers, model.Until);
         Exclamation?.SetActive(model.Exclamation);
 
         var binder = new Binder(quest);
         binders.Add(binder);
         binder.Bind(nameof(IQuest.Phase)).To(() => OnQuestStateChanged(binder, model, quest));
+    }
+
+    /// <summary>Begins with the next talk, if the last one was to lead to it.</summary>
+    public void GoOn()
+    {
+        if (goesOn)
+            this.Get<ConversationHandler>()!.ShowConversation();
+        goesOn = false;
     }
 
     protected override void OnRemoved()
@@ -48,25 +72,13 @@ public sealed class SeasonalEventItemHandler : Component
             return;
 
         binder.Dispose();
+        goesOn |= model.GoesOn && this.Get<ConversationHandler>()!.LastTalk == model.ConversationModel;
         if (announced.Add(model))
-            ShowNotification(model, quest);
+            Announce(model, quest, HostNotificationDuration);
 
         // The prop may have got its next part already.
         if (shown == model)
             Exclamation?.SetActive(false);
-    }
-
-    /// <summary>When its turn comes, the player may have done already what the host asks of him.</summary>
-    private void ShowNotification(ISeasonalEventModel model, IQuest quest)
-    {
-        if (string.IsNullOrEmpty(model.HostLocale))
-            return;
-
-        var phase = quest.Phase;
-        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
-        {
-            Kind = NoticeKind.Banner, IsWanted = () => quest.Phase == phase, Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = HostNotificationDuration,
-        });
     }
 
     private void SetAnimation(string? animation)

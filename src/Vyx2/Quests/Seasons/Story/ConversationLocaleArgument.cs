@@ -9,4 +9,7 @@ public enum ConversationLocaleArgument
     xp_key = 3,
     soft_currency_key = 4,
     hard_currency_key = 5,
+
+    /// <summary>How long it is until the day from which the record does not fit any more.</summary>
+    until_key = 6,
 }

@@ -33,6 +33,12 @@ public interface ISeasonalEventModel
 
     string? HostImage { get; }
 
-    /// <summary>What the host says when the phase is over.</summary>
+    /// <summary>What the host says when the phase is over; where nothing else is to happen anywhere, when it begins.</summary>
     string? HostLocale { get; }
+
+    /// <summary>The day of the month from which it does not fit any more; 0 for one that always does.</summary>
+    int Until { get; }
+
+    /// <summary>Whether the end of its conversation opens what the same character says next.</summary>
+    bool GoesOn { get; }
 }

@@ -41,6 +41,8 @@ public static class SeasonalEventDataFactory
         Triggers = string.IsNullOrEmpty(dto.Triggers) ? null : [.. ParseTriggers(dto.Triggers)],
         HostImage = dto.HostImage,
         HostLocale = dto.HostLocale,
+        Until = dto.Until,
+        GoesOn = dto.GoesOn,
     };
 
     private static IEnumerable<SeasonalEventTriggerName> ParseTriggers(string triggers)

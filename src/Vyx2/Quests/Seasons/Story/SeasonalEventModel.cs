@@ -29,4 +29,8 @@ public sealed class SeasonalEventModel : ISeasonalEventModel
     public string? HostImage { get; init; }
 
     public string? HostLocale { get; init; }
+
+    public int Until { get; init; }
+
+    public bool GoesOn { get; init; }
 }

@@ -10,12 +10,17 @@ public sealed class ConversationHandler : Component
     private IQuest? quest;
     private QuestState questAction;
     private IReadOnlyList<SeasonalEventTriggerName>? triggers;
+    private int until;
     private ConversationMainView? openView;
     private bool isOpening;
 
+    /// <summary>The pages of the last conversation that he has begun.</summary>
+    public IReadOnlyList<IConversationModel>? LastTalk { get; private set; }
+
     public void SetModel(
-        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers)
+        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers, int untilDay = 0)
     {
+        until = untilDay;
         pages = model;
         quest = conversationQuest;
         questAction = action;
@@ -48,7 +53,8 @@ public sealed class ConversationHandler : Component
         try
         {
             openView = await ServiceLocator.GetInstance<IViewManager>().OpenTemplateAsync<ConversationMainView>(templateAddress, "Back", Lifetime);
-            openView?.ViewModel = ViewModelFactory.Create<ConversationViewModel>().WithContext(pages, quest!, questAction, triggers, openView.GetConversationContainer());
+            openView?.ViewModel = ViewModelFactory.Create<ConversationViewModel>().WithContext(pages, quest!, questAction, triggers, openView.GetConversationContainer(), until);
+            LastTalk = pages;
         }
         catch (OperationCanceledException)
         {

@@ -30,10 +30,18 @@ public sealed class ConversationNormalView : ConversationPageView
         Bind(nameof(model.AcceptLocale)).To(() => Offer(AcceptButton, AcceptLabel, () => model.AcceptLocale));
         Bind(nameof(model.DeclineLocale)).To(() => Offer(DeclineButton, DeclineLabel, () => model.DeclineLocale));
         Bind(nameof(model.NextButton)).To(() => NextButton.SceneObject.SetActive(model.NextButton));
-        Bind(nameof(model.DeclinedPage)).To(() => (DeclineButton.AnswersEscape, AcceptButton.AnswersEscape) = (model.DeclineEnds, !model.DeclineEnds));
+        Bind(nameof(model.AcceptedPage)).To(ShowWayOut);
+        Bind(nameof(model.DeclinedPage)).To(ShowWayOut);
         Bind(AcceptButton).To(model.AcceptCommand);
         Bind(DeclineButton).To(model.DeclineCommand);
         Bind(NextButton).To(model.NextCommand);
+    }
+
+    /// <summary>Escape gives the answer that ends the conversation, or else the second one, which leads to such an answer.</summary>
+    private void ShowWayOut()
+    {
+        AcceptButton.AnswersEscape = ViewModel is { AcceptEnds: true, DeclineEnds: false };
+        DeclineButton.AnswersEscape = !AcceptButton.AnswersEscape;
     }
 
     private void Offer(Button button, TemplateLocalize label, Func<string?> key)

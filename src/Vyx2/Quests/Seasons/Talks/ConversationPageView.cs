@@ -55,7 +55,7 @@ public abstract class ConversationPageView : ViewModelView<ConversationViewModel
     {
         StopTyping();
         Text.SceneObject.SetActive(!string.IsNullOrEmpty(ViewModel!.TextKey));
-        Text.SetKeyAndFormat(ViewModel.TextKey, ConversationViewHelper.SetConversationText(ViewModel.LocaleArgument));
+        Text.SetKeyAndFormat(ViewModel.TextKey, ConversationViewHelper.SetConversationText(ViewModel.LocaleArgument, ViewModel.Until));
         if (!SceneObject.ActiveInHierarchy)
             return;
 

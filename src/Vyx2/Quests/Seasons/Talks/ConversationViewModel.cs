@@ -60,6 +60,9 @@ public sealed class ConversationViewModel : ViewModel
 
     public ConversationLocaleArgument LocaleArgument { get; private set => SetField(ref field, value); }
 
+    /// <summary>The day of the month from which the character says something else; 0 where that does not depend on the day.</summary>
+    public int Until { get; private set; }
+
     public string? AcceptLocale { get; private set => SetField(ref field, value); }
 
     public string? DeclineLocale { get; private set => SetField(ref field, value); }
@@ -72,7 +75,9 @@ public sealed class ConversationViewModel : ViewModel
 
     public int DeclinedPage { get; private set => SetField(ref field, value); }
 
-    /// <summary>Otherwise that answer leads on, to what the character sells.</summary>
+    public bool AcceptEnds => AcceptedPage == EndPage;
+
+    /// <summary>Otherwise that answer leads on, to what the character sells or replies.</summary>
     public bool DeclineEnds => DeclinedPage == EndPage;
 
     public string? ShopId { get; private set => SetField(ref field, value); }
@@ -102,8 +107,9 @@ public sealed class ConversationViewModel : ViewModel
     public RelayCommand ClaimItemCommand { get; }
 
     public ConversationViewModel WithContext(
-        IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container)
+        IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container, int until = 0)
     {
+        Until = until;
         pages = conversation;
         quest = itsQuest;
         questAction = action;

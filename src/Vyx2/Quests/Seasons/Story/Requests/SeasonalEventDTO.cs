@@ -28,4 +28,8 @@ public sealed class SeasonalEventDTO
     public string? HostImage { get; init; }
 
     public string? HostLocale { get; init; }
+
+    public int Until { get; init; }
+
+    public bool GoesOn { get; init; }
 }

@@ -1,0 +1,129 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Quests;
+
+/// <summary>Lives through the months of all seasons as a client does, which asks on each day who stands where and what he says.</summary>
+public sealed class SeasonMonthTests
+{
+    private const int LastDay = 28;
+
+    private static readonly string Content = new LocalBackendOptions().ContentFolder;
+
+    [Theory]
+    [InlineData("lost-echo", "echo_missed", "echo_again_sissel")]
+    [InlineData("big-trunk", "trunk_missed", "trunk_again_packalina")]
+    [InlineData("little-no", "little_no_missed", "little_no_again")]
+    [InlineData("night-knitter", "knitter_missed", "knitter_again_mufflin")]
+    public async Task Somebody_has_something_to_say_on_each_day_and_remembers_who_comes_back(string name, string missed, string again)
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        town.Control.AdvanceToSeason(name);
+        using var anna = await PlayerClient.Guest(town, "Anna");
+        var story = new StoryReader(town, anna, JObject.Parse(await File.ReadAllTextAsync(Path.Combine(Content, "seed/seasons", name + ".json"))));
+
+        Assert.Equal(missed, (await story.Listen())[0]);
+        for (var day = 2; day <= LastDay; day++)
+        {
+            var daysToWait = await story.DaysToWait();
+            town.Control.AdvanceClock(TimeSpan.FromDays(1));
+            await anna.RefreshGrant();
+            var heard = await story.Listen();
+
+            Assert.Equal((day, daysToWait == 1), (day, heard.Count > 0));
+            if (day > 12)
+                Assert.Equal([$"{name.Replace('-', '_')}_day_{day}"], heard.Where(talk => !talk.EndsWith("farewell", StringComparison.Ordinal)));
+        }
+
+        for (var month = 0; month < 2; month++)
+        {
+            town.Control.AdvanceClock(TimeSpan.FromDays(31));
+            await anna.RefreshGrant();
+        }
+
+        town.Control.AdvanceToSeason(name);
+        await anna.RefreshGrant();
+        Assert.Equal([again, missed], (await story.Listen()).Take(2));
+    }
+
+    [Theory]
+    [InlineData("lost-echo")]
+    [InlineData("big-trunk")]
+    [InlineData("little-no")]
+    [InlineData("night-knitter")]
+    public async Task Each_answer_leads_on_in_every_language(string name)
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason(name);
+        using var anna = await PlayerClient.Guest(town, "Anna");
+        var story = (await anna.Get("quests", $"/v2/metadata/seasonalquests/{town.Settings.GameId}")).Json;
+
+        foreach (var talk in story["conversationsPages"]!.GroupBy(page => (string)page["id"]!))
+        {
+            Assert.Equal(Enumerable.Range(0, talk.Count()), talk.Select(page => (int)page["pageId"]!));
+            Assert.All(talk, page => Assert.All((string[])["acceptedPage", "declinedPage", "nextPageId"], answer => Assert.InRange((int)page[answer]!, -1, talk.Count() - 1)));
+        }
+
+        string[] keys = [.. story.SelectTokens("$..['text','title','acceptLocale','declineLocale','hostLocale']").Select(key => (string)key!).Where(key => key.Length > 0).Distinct()];
+        Assert.All((string[])["en_us", "de_de", "da_dk"], language => Assert.Empty(keys.Except(KeysIn(language))));
+    }
+
+    private static IEnumerable<string> KeysIn(string language) =>
+        from file in Directory.EnumerateFiles(Path.Combine(Content, "texts/Quests"), language + ".json", SearchOption.AllDirectories)
+        from text in JObject.Parse(File.ReadAllText(file)).Properties().SelectMany(part => ((JObject)part.Value).Properties())
+        select text.Name;
+
+    /// <summary>Goes to whoever has something new to say, and does what he asks for.</summary>
+    private sealed class StoryReader(LocalBackendServer town, PlayerClient player, JObject seed)
+    {
+        private int Today => town.Control.Now.Day;
+
+        /// <returns>The talks that have changed something, in their order.</returns>
+        public async Task<IReadOnlyList<string>> Listen()
+        {
+            var heard = new List<string>();
+            while (await FindNews() is { } record)
+            {
+                heard.Add((string)record["conversation"]!);
+                var quest = (string)record["questId"]!;
+                await player.Put("quests", $"/v2{player.Game}/quests/{quest}/state", new JObject { ["state"] = record["questAction"] ?? "Complete" });
+                if ((string?)record["questAction"] == "Active" && seed["quests"]!.Single(other => (string?)other["id"] == quest) is { } task && task["counts"] is { } deeds)
+                {
+                    for (var step = 0; step < (int)task["target"]!; step++)
+                        town.Control.Count(player.ProfileId, (string)(deeds is JArray several ? several[0] : deeds)!);
+                }
+            }
+
+            return heard;
+        }
+
+        /// <summary>As the characters say it; 0 where nobody does.</summary>
+        public async Task<int> DaysToWait() =>
+            (await FindPresent()).Where(record => record["until"] is not null).Select(record => (int)record["until"]! - Today).DefaultIfEmpty(Today >= 13 ? 1 : 0).Max();
+
+        private async Task<JToken?> FindNews()
+        {
+            var story = (await player.Get("quests", $"/v2/metadata/seasonalquests/{town.Settings.GameId}")).Json;
+            return (await FindPresent()).FirstOrDefault(record => record["questAction"] is not null
+                || story["conversationsPages"]!.Any(page => (string?)page["id"] == (string?)record["conversation"] && (string?)page["type"] == "Reward"));
+        }
+
+        /// <summary>Of the records of a place the last one counts that fits.</summary>
+        private async Task<IEnumerable<JToken>> FindPresent()
+        {
+            var story = (await player.Get("quests", $"/v2/metadata/seasonalquests/{town.Settings.GameId}")).Json;
+            var definitions = await List("definitions");
+            var phases = (await List("quests")).ToDictionary(quest => quest.Key, quest => (string)quest.Value["state"]! switch
+            {
+                "Active" when (int)quest.Value["progress"]! == (int)definitions[quest.Key]["target"]! => "FullyProgressed",
+                var state => state,
+            });
+            return story["base"]!
+                .Where(record => (string?)record["itemContainer"] != "Global" && record["conversation"] is not null)
+                .Where(record => phases.GetValueOrDefault((string)record["questId"]!) == (string?)record["phase"] && !(Today >= (int?)record["until"]))
+                .GroupBy(record => (string)record["itemContainer"]!).Select(place => place.Last());
+        }
+
+        private async Task<Dictionary<string, JToken>> List(string what) =>
+            (await player.Get("quests", $"/v2{player.Game}/{what}?questType=SeasonalEventQuest")).Json.SelectTokens("$..[?(@.definitionId)]").ToDictionary(quest => (string)quest["definitionId"]!);
+    }
+}
