@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.UI;
@@ -28,7 +28,7 @@ public sealed class NoticePlays
     private static readonly string[] AtHome =
     [
         "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner, Banner, Banner,
-        "LoginCalendar", FriendsQuest, "New things", "Season begins",
+        "LoginCalendar", FriendsQuest, "GenericFlexPopupView", "Reward centre", "Frame", "Season begins",
     ];
 
     private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];
@@ -122,6 +122,27 @@ public sealed class NoticePlays
         });
 
         anna.Clicks("Stay").DoesNotSee("Stay").Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
+    }
+
+    [Theory]
+    [InlineData(HostNotificationDispatchType.None, false)]
+    [InlineData(HostNotificationDispatchType.DailyQuest, true)]
+    public void The_hosts_banner_takes_only_clicks_that_it_needs(HostNotificationDispatchType leadsTo, bool takesClicks)
+    {
+        using var town = new Town();
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_LOOK_HOW", HostImage = "host_face", TimeToExist = 60, DispatchType = leadsTo });
+            return Task.CompletedTask;
+        }).Finds(() => App.Scenes.Find<HostNotificationView>() is { Container: { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 } });
+
+        Assert.Equal((takesClicks, false), anna.Ask(() => (TakesClickAt(0.5f), TakesClickAt(0.1f))));
+
+        static bool TakesClickAt(float share)
+        {
+            var banner = App.Scenes.Find<HostNotificationView>()!.Container.GetViewportRect(Managers.UIManager.Camera);
+            return App.Events.RayCastAll(new Vector2(share * App.Screen.Width, (banner.YMin + banner.YMax) / 2f * App.Screen.Height)) is [{ IsUI: true }, ..];
+        }
     }
 
     [Fact]

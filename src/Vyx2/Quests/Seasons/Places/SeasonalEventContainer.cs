@@ -48,7 +48,14 @@ public abstract class SeasonalEventContainer : Component
 
     protected virtual bool ComesFirst(IQuest quest) => Story.GetSeasonalEventByQuestId(quest.DefinitionId).Any(record => record.Phase == quest.Phase);
 
-    private static bool IsInTime(ISeasonalEventModel record) => record.Until == 0 || CurrentServerTime.UtcNow.Day < record.Until;
+    /// <summary>One deed may change several quests, and all who watch them hear of it first.</summary>
+    protected async Task GoOn()
+    {
+        await App.Loop.NextFrame(Lifetime);
+        await HandleSeasonalEventFlow();
+    }
+
+    private static bool IsInTime(ISeasonalEventModel record) => record.Until == 0 || (!RunningSeason.IsOver && Today.Date.Day < record.Until);
 
     /// <summary>Null for a quest that does not exist.</summary>
     private async Task<IQuest?> Watch(string? questId)
@@ -69,12 +76,5 @@ public abstract class SeasonalEventContainer : Component
             GoOn().Detach("The season does not go on in its place");
         });
         return quest;
-    }
-
-    /// <summary>One deed may change several quests, and all who watch them hear of it first.</summary>
-    private async Task GoOn()
-    {
-        await App.Loop.NextFrame(Lifetime);
-        await HandleSeasonalEventFlow();
     }
 }

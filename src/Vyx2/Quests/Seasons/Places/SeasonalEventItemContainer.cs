@@ -81,6 +81,7 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
         await Story.WaitUntilInitialized(Lifetime);
         await App.Loop.Until(() => CurrentMultiplayerChatRoom.Value?.CurrenctRoomViewer.RoomLoaded == true, Lifetime);
         await HandleSeasonalEventFlow();
+        this.Listen<NewDayEvent>(_ => GoOn().Detach("The season does not go on with the day"));
     }
 
     private async Task<SceneObject?> AddPropInChatroom(string address)

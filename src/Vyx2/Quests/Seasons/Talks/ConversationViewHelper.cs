@@ -25,7 +25,7 @@ public static class ConversationViewHelper
         ConversationLocaleArgument.xp_key => DataModels.Get<Experience>().ExperienceData is { } experience ? [experience.Xp] : null,
         ConversationLocaleArgument.soft_currency_key => [DataModels.Get<Wallet>().GetAmount("soft")],
         ConversationLocaleArgument.hard_currency_key => [DataModels.Get<Wallet>().GetAmount("hard")],
-        ConversationLocaleArgument.until_key => [until - CurrentServerTime.UtcNow.Day is > 1 and var days
+        ConversationLocaleArgument.until_key => [until - Today.Date.Day is > 1 and var days
             ? Managers.LocalizationManager.Translate("VYX2_SEASON_IN_DAYS{0}", [days])
             : Managers.LocalizationManager.Translate("VYX2_SEASON_TOMORROW")],
         _ => null,

@@ -21,7 +21,7 @@ public static class WelcomeOfferUtils
 
     /// <summary>The offer that the player can have now. On his first day he is left in peace.</summary>
     public static async Task<IWelcomePackage?> FindPackage(CancellationToken ct) =>
-        Current.Profile?.Created.Date < CurrentServerTime.UtcNow.Date ? await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(ct) : null;
+        Current.Profile?.Created.Date < Today.Date ? await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(ct) : null;
 
     /// <summary>Writes the time that is left once a second, until there is none or the label goes.</summary>
     public static void CountDown(TextGraphic label, DateTime end) => DoTimeLeftUpdate(label, end).Detach("The welcome offer does not count down");
