@@ -7,9 +7,10 @@ if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700")
     || !int.TryParse(given.GetValueOrDefault("--players", "23"), out var players) || players is < 1 or > MostPlayers
     || !double.TryParse(given.GetValueOrDefault("--minutes", "10"), System.Globalization.CultureInfo.InvariantCulture, out var minutes) || minutes is not (> 0 and <= 600)
     || given.GetValueOrDefault("--sit", "yes") is not ("yes" or "no")
-    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit"]).Count())
+    || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no")
+    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy"]).Count())
 {
-    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no]");
+    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no]");
     return 2;
 }
 
@@ -22,15 +23,19 @@ Console.CancelKeyPress += (_, interrupt) =>
 
 try
 {
-    var residents = await Resident.SignUpMany(backend.AbsoluteUri.TrimEnd('/'), players);
+    var address = backend.AbsoluteUri.TrimEnd('/');
+    var residents = await Resident.SignUpMany(address, players);
     Console.WriteLine($"{players} players have signed up.");
     await using var gathering = new Gathering();
     await gathering.Enter(residents);
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
     end.CancelAfter(TimeSpan.FromMinutes(minutes));
-    await gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no");
+    var greedy = given.GetValueOrDefault("--greedy") == "yes" ? new Greedy(await Resident.SignUp(address, players)) : null;
+    await Task.WhenAll(gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no"), greedy?.Ask(end.Token) ?? Task.CompletedTask);
     Console.WriteLine($"Lines heard: {gathering.Lines}");
     Console.WriteLine($"Calls: {gathering.Calls}");
+    if (greedy is not null)
+        Console.WriteLine($"Answers to the greedy player: {greedy.Answers}");
     return 0;
 }
 catch (HttpRequestException e)

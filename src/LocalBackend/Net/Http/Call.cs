@@ -25,9 +25,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// The address that the call comes from. Only programs on this machine can reach the backend; what lets others in names them at the end
     /// of a header, behind whatever they have written there themselves.
     /// </summary>
-    public string Sender => request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim() is { Length: > 0 } forwarded
-        ? forwarded
-        : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
+    public string Sender => SenderOf(request);
 
     /// <summary>The scheme, host and port by which the client has reached the backend, without a slash at the end.</summary>
     public string ServerAddress => $"{request.Scheme}://{request.Host}";
@@ -40,6 +38,11 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     public string AddressOf(string serviceId) => $"{ServerAddress}/{serviceId}";
 
     public string Route(string name) => (string?)request.RouteValues[name] ?? "";
+
+    /// <inheritdoc cref="Sender"/>
+    public static string SenderOf(HttpRequest request) => request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim() is { Length: > 0 } forwarded
+        ? forwarded
+        : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
 
     /// <summary>The ids of a path segment that are joined with commas.</summary>
     public string[] RouteIds(string name) =>

@@ -13,6 +13,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     private const int LongestOfStrangers = 32_000;
 
     private readonly LargeBodies largeBodies = new();
+    private readonly Turns turns = new();
 
     public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
         bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
@@ -92,16 +93,18 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     private async Task<(Reply Reply, Call? Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
         // Whom a token names counts here even if the first call has ended it, as a deletion does.
-        var first = FirstAnswer.To(request, BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null);
+        var senderId = BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null;
+        var first = FirstAnswer.To(request, senderId);
         var results = new Dictionary<string, object?>();
         while (true)
         {
             LongWork pending;
             try
             {
-                return backend.Database.Run<(Reply Reply, Call? Call)>(
+                return await turns.Run(senderId ?? Call.SenderOf(request), begin => backend.Database.Run<(Reply Reply, Call? Call)>(
                     db =>
                     {
+                        begin();
                         if (first?.Find(db, backend.Clock.Now) is { } reply)
                             return (reply, null);
 
@@ -115,7 +118,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
                             first?.Keep(db, reply, backend.Clock.Now);
                         return (reply, call);
                     },
-                    stored => stored.Call?.SendNews(backend.Notifications));
+                    stored => stored.Call?.SendNews(backend.Notifications)));
             }
             catch (LongWork work)
             {
