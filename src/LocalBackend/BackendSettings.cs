@@ -54,6 +54,9 @@ public sealed record BackendSettings
     /// <summary>Whether a game may have its mails opened on this machine; a backend for several machines would open those of strangers.</summary>
     public bool OpensMails { get; init; } = true;
 
+    /// <summary>In bytes. With less than that no new works are stored, so that everything else still can be.</summary>
+    public long DiskKeptFree { get; init; } = 1_000_000_000;
+
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }
 

@@ -49,6 +49,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
     private Reply Add(Call call)
     {
+        DemandDisk(call);
         var upload = Read(call);
         if (upload is not { Type: { } type, Resources.Count: > 0 } || !Types.Contains(type))
             throw new Refusal(422, "typeOrResourcesMissing");
@@ -88,6 +89,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
+        if (creation.Type != CreationStore.Avatar)
+            DemandDisk(call);
         var upload = Read(call);
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsNews(call, creation, updated))
@@ -119,6 +122,15 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
     private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
 
     private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => publishing.DailyLimit(call, type))));
+
+    /// <summary>Works may take no room from what else has to be stored.</summary>
+    private void DemandDisk(Call call)
+    {
+        if (backend.Database.FreeDisk < backend.Settings.DiskKeptFree)
+            throw new Refusal(413, "storeFull");
+
+        backend.Allowances.Demand(call, call.Sender, Deed.StoreKilobyte, 1 + call.Body.Length / 1_000);
+    }
 
     private Upload Read(Call call)
     {

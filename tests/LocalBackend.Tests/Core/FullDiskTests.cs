@@ -1,5 +1,6 @@
 using LocalBackend.Net;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Core;
 
@@ -21,5 +22,20 @@ public sealed class FullDiskTests
         faults.Report("/balance", new SqliteException("the change was not stored", code));
 
         Assert.Equal(isTold, wasTold);
+    }
+
+    [Fact]
+    public async Task Works_leave_the_last_of_the_disk_to_what_else_is_stored()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new() { DiskKeptFree = long.MaxValue } });
+        using var anna = await PlayerClient.Guest(server, "anna");
+        var page = new MemoryStream();
+        await using (var writer = new Newtonsoft.Json.Bson.BsonDataWriter(page))
+            await JObject.Parse("""{ Type: "artbook", Resources: [{ data: "x", resourceType: "snapshot" }] }""").WriteToAsync(writer);
+
+        var refusal = await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", page.ToArray());
+
+        Assert.Equal(413, refusal.Status);
+        Assert.Contains("storeFull", refusal.Text);
     }
 }

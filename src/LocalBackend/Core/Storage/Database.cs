@@ -19,6 +19,9 @@ internal sealed class Database : IDisposable
 
     public StateRecovery? Recovery => file.Recovery;
 
+    /// <summary>The bytes that are left where the file lies.</summary>
+    public long FreeDisk => file.FreeDisk;
+
     /// <summary>Runs the work as one transaction: an exception undoes all of it.</summary>
     /// <param name="work">Reads and changes.</param>
     /// <param name="whenStored">Tells of the changes before anybody can make the next ones, so that the last word is the true one. It must not wait for others.</param>

@@ -26,6 +26,22 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
     /// <summary>What had to be done at the opening; none where all was well.</summary>
     public StateRecovery? Recovery { get; private set; }
 
+    /// <summary>The bytes that the state may still grow by; as many as there are where the system does not say.</summary>
+    public long FreeDisk
+    {
+        get
+        {
+            try
+            {
+                return new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(file))!).AvailableFreeSpace;
+            }
+            catch (Exception e) when (e is IOException or ArgumentException or UnauthorizedAccessException)
+            {
+                return long.MaxValue;
+            }
+        }
+    }
+
     public SqliteConnection Open()
     {
         using var turn = TakeTurn();

@@ -6,13 +6,13 @@ internal sealed class Allowance(int burst, double perSecond)
     private double spent;
     private DateTimeOffset last;
 
-    public bool TryTake(DateTimeOffset now)
+    public bool TryTake(DateTimeOffset now, int amount = 1)
     {
         Refill(now);
-        if (spent + 1 > burst)
+        if (spent + amount > burst)
             return false;
 
-        spent++;
+        spent += amount;
         return true;
     }
 

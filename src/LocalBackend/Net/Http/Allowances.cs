@@ -9,7 +9,8 @@ internal sealed class Allowances(BackendClock clock)
 
     /// <param name="who">The id of a player, or what else tells one from the other for this deed.</param>
     /// <param name="deed">What he wants to do.</param>
-    public bool TryTake(string who, Deed deed)
+    /// <param name="amount">How much of it at once.</param>
+    public bool TryTake(string who, Deed deed, int amount = 1)
     {
         var now = clock.Now;
         lock (allowances)
@@ -21,16 +22,16 @@ internal sealed class Allowances(BackendClock clock)
                 allowances[(who, deed)] = allowance = New(deed);
             }
 
-            return allowance.TryTake(now);
+            return allowance.TryTake(now, amount);
         }
     }
 
     /// <summary>The same for a call that may begin anew, and then counts once.</summary>
-    public bool TryTake(Call call, string who, Deed deed) => call.Once($"allowance to {deed}", () => TryTake(who, deed));
+    public bool TryTake(Call call, string who, Deed deed, int amount = 1) => call.Once($"allowance to {deed}", () => TryTake(who, deed, amount));
 
-    public void Demand(Call call, string who, Deed deed)
+    public void Demand(Call call, string who, Deed deed, int amount = 1)
     {
-        if (!TryTake(call, who, deed))
+        if (!TryTake(call, who, deed, amount))
             throw new Refusal(429, "tooOften");
     }
 
@@ -41,6 +42,7 @@ internal sealed class Allowances(BackendClock clock)
         Deed.SendMail => new(burst: 20, perSecond: 20.0 / TimeSpan.SecondsPerDay),
         Deed.OpenMail => new(burst: 2, perSecond: 0.2),
         Deed.SaveCreation => new(burst: 100, perSecond: 0.1),
+        Deed.StoreKilobyte => new(burst: 3_000_000, perSecond: 3_000_000.0 / TimeSpan.SecondsPerDay),
         Deed.AskForFriendship => new(burst: 40, perSecond: 1 / 60.0),
         Deed.Invite => new(burst: 3, perSecond: 1 / 60.0),
         Deed.SendMessage => new(burst: 10, perSecond: 0.4),

@@ -8,6 +8,9 @@ internal enum Deed
     SendMail,
     OpenMail,
     SaveCreation,
+
+    /// <summary>Counted for all accounts of an address, since anybody can make many.</summary>
+    StoreKilobyte,
     AskForFriendship,
     Invite,
     SendMessage,
