@@ -10,14 +10,13 @@ internal sealed class GamePlayer
 {
     private static readonly TimeSpan UntilWarning = TimeSpan.FromMinutes(4);
 
-    private readonly JObject profile;
     private readonly IGameLine? line;
 
     public GamePlayer(int sessionId, string profileId, JObject profile, IGameLine line, DateTimeOffset now)
     {
         SessionId = sessionId;
         ProfileId = profileId;
-        this.profile = profile;
+        Profile = profile;
         this.line = line;
         Idleness = new Idleness(now, UntilWarning);
     }
@@ -26,13 +25,16 @@ internal sealed class GamePlayer
     {
         SessionId = sessionId;
         ProfileId = guest.Resident.ProfileId;
-        profile = guest.Profile;
+        Profile = guest.Profile;
         Resident = guest.Resident;
     }
 
     public int SessionId { get; }
 
     public string ProfileId { get; }
+
+    /// <inheritdoc cref="RoomUser.Profile"/>
+    public JObject Profile { get; set; }
 
     /// <summary>Null for a player at a keyboard.</summary>
     public Resident? Resident { get; }
@@ -42,7 +44,7 @@ internal sealed class GamePlayer
 
     public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
 
-    public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = profile };
+    public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 
     /// <summary>Goes nowhere for residents.</summary>
     public void Send(string name, JToken? content = null) => line?.Send(name, content);

@@ -55,6 +55,19 @@ internal sealed class GameRoom
 
     public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay();
 
+    /// <inheritdoc cref="Room.Describe"/>
+    public IReadOnlyList<string> Describe(string profileId, JObject profile)
+    {
+        lock (gate)
+        {
+            if (players.Find(player => player.ProfileId == profileId) is not { } changed)
+                return [];
+
+            changed.Profile = profile;
+            return [.. People.Where(other => other != changed).Select(other => other.ProfileId)];
+        }
+    }
+
     public void SendToAll(string name, JToken? content = null) => players.ForEach(player => player.Send(name, content));
 
     public void SendToOthers(GamePlayer sender, string name, JToken? content = null)

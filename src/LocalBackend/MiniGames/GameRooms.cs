@@ -4,6 +4,7 @@ using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rooms;
 using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
@@ -43,6 +44,9 @@ internal sealed class GameRooms : IAsyncDisposable
     public GameRoom? Find(string id) => rooms.GetValueOrDefault(id);
 
     public GameRoom? RoomOf(string profileId) => rooms.Values.FirstOrDefault(room => room.Has(profileId));
+
+    /// <inheritdoc cref="Room.Describe"/>
+    public IEnumerable<string> Describe(string profileId, JObject profile) => rooms.Values.SelectMany(room => room.Describe(profileId, profile));
 
     /// <summary>A place where the player was a moment ago, or else with others, or else in a new game.</summary>
     public GameRoom Reserve(Transaction db, string type, string profileId)

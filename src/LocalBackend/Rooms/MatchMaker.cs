@@ -63,7 +63,7 @@ internal sealed class MatchMaker : IService
     private void TellOfNewProfile(string profileId, IEnumerable<string> acquaintances)
     {
         var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId, backend));
-        foreach (var player in rooms.Values.SelectMany(room => room.Describe(profileId, profile)).Union(acquaintances).ToList())
+        foreach (var player in rooms.Values.SelectMany(room => room.Describe(profileId, profile)).Union(games.Describe(profileId, profile)).Union(acquaintances).ToList())
             backend.Notifications.Send(player, PresenceNews.ProfileUpdated, new JObject { ["profileId"] = profileId });
     }
 

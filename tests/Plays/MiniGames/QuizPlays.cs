@@ -5,6 +5,7 @@ using LocalBackend;
 using Vyx2.Account;
 using Vyx2.MiniGames;
 using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
 
@@ -52,6 +53,11 @@ public sealed class QuizPlays : IDisposable
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Friend on the bar").Shows("quiz-invite").Clicks("Invite");
         benny.Finds(() => Controllers.Get<Zephra.Social.ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType().Length > 0)).Clicks("Friend on the bar").Sees("Come and join me").Sees("Breakfast Quiz").Shows("quiz-invitation").Clicks("Let's go!").Sees("Anna");
         anna.Sees("Benny");
+
+        anna.Does(() => DataModels.Get<UserSession>() is { Login: { } login, Profile: { } profile }
+            ? new UpdateLoginRequest(login.Id, profile.Id, "Annabel", isGuest: false, login.Password, login.Password).Send(default)
+            : Task.CompletedTask);
+        benny.Sees("Annabel");
 
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
         benny.Does(() =>

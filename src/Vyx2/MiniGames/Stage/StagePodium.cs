@@ -13,6 +13,7 @@ public abstract class StagePodium : ZephraBehaviour
 {
     private Camera? mainCamera;
     private float timerFullWidth;
+    private Profile? named;
 
     protected Profile? Player { get; set; }
 
@@ -57,6 +58,19 @@ public abstract class StagePodium : ZephraBehaviour
     /// <param name="score">Blank where it is negative.</param>
     public virtual void SetScore(int score) => ShowScore(score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Follows the name; without a player there is none.</summary>
+    protected void ShowNameOf(Profile? player)
+    {
+        named?.ProfileNameChanged -= WriteName;
+        named = player;
+        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        if (player is null)
+            return;
+
+        WriteName(player.Name);
+        player.ProfileNameChanged += WriteName;
+    }
+
     protected void ShowScore(string text) => Score.Text = text;
 
     protected void ShowTime(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * share };
@@ -68,6 +82,14 @@ public abstract class StagePodium : ZephraBehaviour
         ShowTime(0f);
         this.Listen<CameraControllerEvent>(OnCameraEvent);
     }
+
+    protected override void OnDestroyed()
+    {
+        named?.ProfileNameChanged -= WriteName;
+        base.OnDestroyed();
+    }
+
+    private void WriteName(string? name) => (named!.IsMember ? PlayerNameVip : PlayerName).Text = RichText.Escape(name ?? "");
 
     private void OnCameraEvent(CameraControllerEvent e)
     {

@@ -120,7 +120,7 @@ public sealed class DressUpPodium : StagePodium
     public bool RemoveContestant()
     {
         ResetState();
-        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        ShowNameOf(null);
         SetScore(-1);
         SetToIdle();
         DestroyAvatar();
@@ -301,9 +301,8 @@ public sealed class DressUpPodium : StagePodium
 
     private void SetInitialValues(Profile player, int score)
     {
-        var name = player.IsMember ? PlayerNameVip : PlayerName;
-        name.Text = RichText.Escape(player.Name ?? "");
-        name.Color = IsMyProfile ? OwnNameColor : NameColor;
+        ShowNameOf(player);
+        (player.IsMember ? PlayerNameVip : PlayerName).Color = IsMyProfile ? OwnNameColor : NameColor;
         SetScore(score);
     }
 

@@ -28,14 +28,14 @@ public sealed class Podium : StagePodium
         Player = profile;
         PlayerName.Color = isMyProfile ? OwnNameColor : NameColor;
         await CreateAvatar(profile, token);
-        (profile.IsMember ? PlayerNameVip : PlayerName).Text = RichText.Escape(profile.Name ?? "");
+        ShowNameOf(profile);
         SetScore(0);
         SetPodiumActive(true);
     }
 
     public void RemoveContestant()
     {
-        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        ShowNameOf(null);
         SetScore(-1);
         SetSpotlight(false);
         SetToIdle();
