@@ -36,6 +36,7 @@ public sealed class ChatPlays : IDisposable
         anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").Shows("chat-password").Clicks("I understand");
         anna.DoesNotSee("looks like your password").Presses(Key.A, KeyModifiers.Control).Types("otters are cute").Presses(Key.Enter).Clicks("Send anyway");
         benny.Sees("otters are cute").ResizesTheWindow(540, 960);
+        anna.OpensTheWardrobe().Clicks("Close Button").StandsIn();
 
         foreach (var player in (Player[])[anna, benny])
         {

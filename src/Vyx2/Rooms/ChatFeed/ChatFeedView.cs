@@ -11,6 +11,7 @@ namespace Vyx2.Rooms;
 public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
+    private ChatRoomController? roomOfLines;
 
     /// <summary>What the player has typed and not sent.</summary>
     [NotAuthored]
@@ -66,7 +67,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         EventBus.Instance.Publish(new FilteredWordsTooltipOpenEvent(Direction.Right, SendMessageScript.InputField!.RectTransform, filtered, player));
     }
 
-    /// <summary>Begins anew in another room.</summary>
+    /// <summary>Begins anew in another room. Whoever was only in the wardrobe still reads what was said before.</summary>
     public void Reinitialize()
     {
         // It begins anew by itself when it starts.
@@ -74,7 +75,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
             return;
 
         SetChatHistoryVisible(false);
-        Clear();
+        var room = CurrentMultiplayerChatRoom.Value;
+        if (room is null || room != roomOfLines)
+            Clear();
+        roomOfLines = room;
         CheckPermissionAndUpdateChatAccessibility();
     }
 
