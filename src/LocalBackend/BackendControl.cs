@@ -114,6 +114,9 @@ public sealed class BackendControl
             Profiles.Create(db, own.LoginId, name, own.Culture, Now);
     });
 
+    /// <param name="loginName">With the region, as in "GB|Anna".</param>
+    public bool HasPlayer(string loginName) => backend.Database.Run(db => db.Number($"select count(*) from logins where login_name = {loginName}") > 0);
+
     /// <summary>Adds a player who has the avatar of another, has played for a week and is away; gives the id of his profile.</summary>
     public string AddLookalike(string profileId, string name) => backend.Database.Run(db =>
     {

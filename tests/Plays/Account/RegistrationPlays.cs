@@ -76,6 +76,19 @@ public sealed class RegistrationPlays : IDisposable
     }
 
     [Fact]
+    public void The_name_of_an_avatar_that_was_given_up_without_a_line_is_free_once_the_line_is_back()
+    {
+        var hugo = Guest("Hugolin").ExpectsErrors("");
+        WantsToLogOut(hugo).Clicks("close").Sees("gone for good");
+
+        town.StopBackend();
+        hugo.Clicks("Yes").DoesNotSee("gone for good").Waits(3);
+        town.StartBackend();
+
+        hugo.Until(() => town.Backend.HasPlayer("GB|Hugolin") ? "is still in the town" : null);
+    }
+
+    [Fact]
     public void After_too_many_slips_a_player_reads_how_long_he_has_to_wait()
     {
         var gus = town.Registered("Gustav").ExpectsErrors("GetTokenRequest");

@@ -8,6 +8,8 @@ namespace Vyx2.Account;
 /// <summary>Asks a player whether he really wants to go, and a guest first whether he wants to be able to come back.</summary>
 public sealed class LogoutController : BaseController
 {
+    private const double SecondsBetweenAttempts = 10;
+
     public void TryLogout()
     {
         if (Current.Profile?.IsGuest() != true)
@@ -51,15 +53,28 @@ public sealed class LogoutController : BaseController
 
         var farewell = GiveUp(request);
         App.Lifecycle.FinishBeforeQuit(farewell);
-        farewell.Detach("An avatar that was given up stays in the town");
+        TryAgain(farewell, request).Detach("An avatar that was given up stays in the town");
     }
 
     /// <summary>Without the guest's password nobody can come back to his avatar, and others may want its name.</summary>
-    private static async Task GiveUp(DeleteLoginProfileRequest request)
+    private static async Task<bool> GiveUp(DeleteLoginProfileRequest request)
     {
         // What the logout itself still sends needs the account.
         await App.Loop.Until(() => !HttpRequest.IsAnyUnderWay);
-        if (!await request.TrySend(CancellationToken.None))
+        return await request.TrySend(CancellationToken.None);
+    }
+
+    /// <summary>The line may be broken when he leaves. The end of the program does not wait for it.</summary>
+    private static async Task TryAgain(Task<bool> farewell, DeleteLoginProfileRequest request)
+    {
+        var isGone = await farewell;
+        while (!isGone && request.GetResponseCode() is (<= 0 or >= 500))
+        {
+            await App.Loop.RealSeconds(SecondsBetweenAttempts);
+            isGone = await request.TrySend(CancellationToken.None);
+        }
+
+        if (!isGone)
             Report.Error("An avatar that was given up stays in the town");
     }
 
