@@ -8,7 +8,7 @@ public class BasicLooksEditorShopItemRendererOwned : VYX2ShopInstanceItemOwnedRe
 {
     private const string Content = "885a75bd-1c3a-4c5c-82e9-72bf59b8bfaa";
     private const string InUse = "d8f5b7a4-3a18-457d-998a-087434453742";
-    private const string Ribbon = "9785d0dd-a4f6-4e02-b281-edaef5479c51";
+    private const string Ribbon = "9785d0dd-a4f6-4e02-b281-edeaf5479c51";
 
     protected override PartIds Parts { get; } = new(Button: "d0e21eda-3a42-4297-8825-c2c48c774ad5", Snapshot: "be12e4fd-12df-4817-9ef1-7db30f1e7a8a");
 

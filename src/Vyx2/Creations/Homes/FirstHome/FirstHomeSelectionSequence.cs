@@ -75,7 +75,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
 
     private static async Task OpenFurnitureSelection(CancellationToken token)
     {
-        var screen = Managers.UIManager.Open<FurnitureSelectionController>(BackLayer);
+        var screen = (FurnitureSelectionController)Managers.UIManager.OpenByIdAndType(FurnitureSelectionController.LoadableId, typeof(FurnitureSelectionController), BackLayer);
         await App.Loop.Until(() => screen.IsLoaded() || screen.IsFailed(), token);
         if (screen.IsFailed())
         {

@@ -9,8 +9,9 @@ namespace Vyx2.Creations;
 /// <summary>Lets the player pick the first furniture of his home and buys it. Whoever opens it puts the shop into <see cref="ShopContainerId"/>.</summary>
 public sealed class FurnitureSelectionController : UILoadable
 {
+    public const string LoadableId = "74dbbc8b-0f35-4f7a-8463-8177978445a0";
     public const string ShopConfigName = "first_furniture_selection_shop";
-    public const string ShopContainerId = "first-furniture-shop";
+    public const string ShopContainerId = "8bb4a2c6-6e73-4f3c-acef-069df84d8a5d";
     private const int PageSize = 100;
 
     private static readonly StaticState<FurnitureSelectionController?> Open = new(() => null);
@@ -26,7 +27,6 @@ public sealed class FurnitureSelectionController : UILoadable
     protected override void OnAwake()
     {
         base.OnAwake();
-        Id = ResourceId = "first_furniture_selector";
         Open.Value = this;
         this.Listen<FirstFurnitureSelectionItemClickedEvent>(OnClickedItemRenderer);
     }
