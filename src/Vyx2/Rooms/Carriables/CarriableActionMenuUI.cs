@@ -9,6 +9,7 @@ public sealed class CarriableActionMenuUI : UILoadable
 {
     private const string Menu = "99103f70-20fd-4886-83d1-f8500d6ffe65";
     private const string Thing = "1650237d-e8d3-41e7-bfb6-fb5d214ea06f";
+    private const string Shadow = "aeda455f-1d59-466e-aa0d-9aab8cf5d5b5";
     private const string InteractButton = "b3f175cf-a55d-467b-ae3f-64480d83b24e";
     private const string UnequipButton = "79c0a700-a9c2-4b42-9895-539d1aadbf35";
 
@@ -54,6 +55,6 @@ public sealed class CarriableActionMenuUI : UILoadable
     private void ShowMenu(ICarriable held)
     {
         menu.Visible = true;
-        CarriableUIHelper.LoadCarriableIconForInteractionButton(held.Asset ?? "", icon, (held as IContentWithColors)?.Colors);
+        CarriableUIHelper.LoadCarriableIconForInteractionButton(held.Asset ?? "", icon, Part<ImageUI>(Shadow), (held as IContentWithColors)?.Colors);
     }
 }

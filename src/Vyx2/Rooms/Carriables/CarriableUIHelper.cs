@@ -1,10 +1,15 @@
 using System.Globalization;
 using Vyx2.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
 public static class CarriableUIHelper
 {
-    public static void LoadCarriableIconForInteractionButton(string name, VYX2GameContentSnapshotUI icon, IReadOnlyList<Color>? colors = null) =>
-        icon.ShowColourableTexture(string.Format(CultureInfo.InvariantCulture, CarriableController.CarriablePreviewNameFormat, name), colors);
+    public static void LoadCarriableIconForInteractionButton(string name, VYX2GameContentSnapshotUI icon, ImageUI? shadow = null, IReadOnlyList<Color>? colors = null)
+    {
+        var key = string.Format(CultureInfo.InvariantCulture, CarriableController.CarriablePreviewNameFormat, name);
+        icon.ShowColourableTexture(key, colors);
+        shadow?.Image.LoadBlind(key);
+    }
 }
