@@ -36,7 +36,10 @@ public sealed class CompetitionsFeature : IFeature<string>
 
     private void Open(Action<CompetitionsViewModel> begin)
     {
-        viewModel?.Close();
+        // The feature stays open while a new screen takes the place of the old one.
+        var former = viewModel;
+        viewModel = null;
+        former?.Close();
         var (model, source) = (ViewModelFactory.Create<CompetitionsViewModel>(), new CancellationTokenSource());
         (viewModel, tokenSource) = (model, source);
         model.Closed += () => OnClosed(model, source);
