@@ -42,7 +42,7 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
 
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("BuyBtn").Sees("Buy for 15?").Shows("art-book-price").Clicks("Save");
-        anna.Sees("Your page looks great!").Clicks("Show me").Shows("art-book-unowned").Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
+        anna.Sees("Your page looks great!").Clicks("Show me").Sees("Buy all").Shows("art-book-unowned").Does(SelectsTheSnail).Presses(Key.Delete).Shows("art-book-not-deleted").Finds(() => Snail() != null).Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
 
         Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
     }
@@ -69,6 +69,23 @@ public sealed class ArtBookPlays : IDisposable
 
         anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 3);
         anna.Saves("Good morning").StandsIn().Clicks("Mine").Sees("Good morning").Sees("Good night");
+    }
+
+    private static Task SelectsTheSnail()
+    {
+        ArtBookEditor.Instance!.SetSelectedElement(Snail()!);
+        return Task.CompletedTask;
+    }
+
+    private static UGCElement? Snail()
+    {
+        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current.GetModel()?.ItemRelation?.ItemId == "sticker_snail")
+                return elements.Current;
+        }
+
+        return null;
     }
 
     private static async Task ReturnsWithoutHerEditor()

@@ -18,6 +18,10 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public UGCManipulator2D Manipulator { get; set; } = null!;
 
+    /// <summary>Whether the player can delete nothing, since a list beside the page names what lies on it.</summary>
+    [NotAuthored]
+    public bool KeepsElements { get; set; }
+
     protected CameraControllerBase? CameraController { get; set; }
 
     /// <summary>What belongs to the selected element and must not be hidden by its tools.</summary>
@@ -36,7 +40,7 @@ public abstract class UGCElementsEditor : UGCEditor
     /// <summary>A background only gives way to another one.</summary>
     public void DeleteSelected()
     {
-        if (Manipulator.GetSelectedElement() is { Static: false } element)
+        if (!KeepsElements && Manipulator.GetSelectedElement() is { Static: false } element)
             DeleteElement(element);
     }
 

@@ -33,7 +33,8 @@ public class ArtbookUnownedItemsSelectorController
     public void Show(UnownedItemsSelector.CloseEvent onClosed)
     {
         OnClosed += onClosed;
-        DeleteArtbookElementButton.Instance?.ForceToAlwaysBeInactive(true);
+        SetDeletable(false);
+        Deselect();
         Setup();
     }
 
@@ -63,6 +64,12 @@ public class ArtbookUnownedItemsSelectorController
             if (avatar.Carriable?.ItemRelation == itemRelation)
                 avatar.SetCarriable(null);
         }
+    }
+
+    private static void SetDeletable(bool value)
+    {
+        DeleteArtbookElementButton.Instance?.ForceToAlwaysBeInactive(!value);
+        ArtBookEditor.Instance?.KeepsElements = !value;
     }
 
     private static void Deselect() => ArtBookEditor.Instance?.Deselect();
@@ -118,7 +125,7 @@ public class ArtbookUnownedItemsSelectorController
 
     private void OnSelectorClosed(bool listStillContainsUnownedItems)
     {
-        DeleteArtbookElementButton.Instance?.ForceToAlwaysBeInactive(false);
+        SetDeletable(true);
         (var closed, OnClosed) = (OnClosed, null);
         closed?.Invoke(listStillContainsUnownedItems);
     }

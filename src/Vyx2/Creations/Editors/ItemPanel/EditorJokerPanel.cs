@@ -131,7 +131,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         layerUpButton?.SetEnabled(isLayered);
         layerDownButton?.SetEnabled(isLayered);
         SetupCloneButton();
-        removeButton?.SetEnabled(!element.Static);
+        removeButton?.SetEnabled(!element.Static && UGCElementsEditor.EditorInstance is not { KeepsElements: true });
 
         var isForSale = TargetUgcType != UGCElementType.Avatar && model?.IsStarterItem != true && ItemRelation?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
         BuyButtonContainer?.Visible = isForSale;
