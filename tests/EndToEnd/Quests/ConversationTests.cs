@@ -3,6 +3,7 @@ using Engine;
 using Engine.Testing;
 using Gallery.Offline;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Zephra.Core;
 using Zephra.Tests;
 using Zephra.UI;
@@ -66,6 +67,35 @@ public sealed class ConversationTests : IDisposable
 
         Assert.NotEmpty(log.Exceptions);
         Assert.Equal(["ConversationClosed nowhere", "ConversationOpened tour_offer"], told);
+    }
+
+    [Fact]
+    public void A_speaker_of_the_season_who_comes_back_to_his_side_is_seen_again()
+    {
+        var views = new ViewManager();
+        views.OpenTemplateAsync<ConversationMainView>("conersation_base_layout", "Back", default).Detach("The talk did not open");
+        Step();
+        var frame = App.Scenes.Find<ConversationMainView>()!;
+        ConversationViewLayout[] sides = [ConversationViewLayout.LeftAvatar, ConversationViewLayout.RightAvatar, ConversationViewLayout.LeftAvatar];
+        var pages = sides.Select((side, index) => new ConversationModel
+        {
+            PageId = index, Type = ConversationViewType.Shop, ViewTemplateName = "conversation_page_shop", Layout = side, Avatar = "speaker_proud", AcceptedPage = index + 1,
+        }).ToList();
+        var talk = new ConversationViewModel(views, null!, EventBus.Instance).WithContext(pages, new Vyx2.Quests.Seasons.Quest("talk"), default, null, frame.GetConversationContainer());
+        frame.ViewModel = talk;
+        Step();
+        talk.AcceptCommand.Execute();
+        Step();
+        Assert.True(IsIn("Left speaker", "Away") && IsIn("Right speaker", "There"));
+
+        talk.AcceptCommand.Execute();
+        Step();
+
+        Assert.True(IsIn("Left speaker", "There") && IsIn("Right speaker", "Away"));
+        Assert.Empty(log.Errors);
+        Assert.Empty(log.Exceptions);
+
+        static bool IsIn(string speaker, string state) => App.Scenes.FindAll<Engine.Animation.Animator>().Single(animator => animator.Name == speaker).GetState().IsName(state);
     }
 
     [Theory]

@@ -15,6 +15,25 @@ public sealed class SeasonPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
+    public void The_host_has_a_word_to_add_when_a_talk_that_began_by_itself_has_moved_its_quest_on()
+    {
+        town.Backend.AdvanceToSeason("night-knitter");
+        var anna = town.Registered("Anna").Restarts().StandsIn().Does(LetsTheHostAddAWord);
+
+        for (var page = 0; page < 4; page++)
+            anna.Clicks("Answer that leads on").Waits(1);
+        anna.Sees("Where to?");
+    }
+
+    private static Task LetsTheHostAddAWord()
+    {
+        var record = ServiceLocator.GetInstance<ISeasonalEventController>().GetGlobalSeasonalEvents().Single(told => told.Conversation == "knitter_talk_1");
+        typeof(SeasonalEventModel).GetProperty(nameof(record.HostLocale))!.SetValue(record, "VYX2_WORLDMAP_TITLE");
+        typeof(SeasonalEventModel).GetProperty(nameof(record.HostImage))!.SetValue(record, "host_proud");
+        return Task.CompletedTask;
+    }
+
+    [Fact]
     public void Mufflin_asks_for_help_with_the_thread_and_pays_for_it()
     {
         town.Backend.AdvanceToSeason("night-knitter");

@@ -14,6 +14,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// <summary>Who has talked in the present phase of his quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
 
+    /// <summary>They stay after their talks, since the host may have a word to add once the quest has moved on.</summary>
+    private readonly Dictionary<ISeasonalEventModel, SeasonalEventItemHandler> speakers = [];
+
     /// <summary>What is so from the start is no news.</summary>
     private bool isUnderWay;
 
@@ -88,16 +91,10 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// <summary>Ends with the conversation.</summary>
     private async Task Speak(ISeasonalEventModel record, IQuest quest, CancellationToken token)
     {
-        var speaker = new SceneObject(record.QuestId + record.Phase, Transform);
-        speaker.AddComponent<SeasonalEventItemHandler>().SetModel(record, quest);
-        try
-        {
-            await (await speaker.Get<ConversationHandler>()!.LoadConversation()).UntilClosed(token);
-        }
-        finally
-        {
-            speaker.OrNull()?.Destroy();
-        }
+        if (!speakers.TryGetValue(record, out var speaker))
+            speakers[record] = speaker = new SceneObject(record.QuestId + record.Phase, Transform).AddComponent<SeasonalEventItemHandler>();
+        speaker.SetModel(record, quest);
+        await (await speaker.Get<ConversationHandler>()!.LoadConversation()).UntilClosed(token);
     }
 
     private async Task Begin()

@@ -75,10 +75,16 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
     private void ChangeLayout()
     {
         if (previousLayout == ConversationViewLayout.LeftAvatar || (previousLayout == ConversationViewLayout.NoAvatar && left.IsShown))
-            LeftAvatarAnimator.SetTrigger("exit");
+            SendAway(left, LeftAvatarAnimator);
         if (previousLayout == ConversationViewLayout.RightAvatar || (previousLayout == ConversationViewLayout.NoAvatar && right.IsShown))
-            RightAvatarAnimator.SetTrigger("exit");
+            SendAway(right, RightAvatarAnimator);
         previousLayout = ViewModel!.ViewLayout;
+    }
+
+    private static void SendAway(Side side, Animator animator)
+    {
+        side.HasLeft = true;
+        animator.SetTrigger("exit");
     }
 
     private async Task ChangeAvatar()
@@ -114,6 +120,8 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
         {
             side.Holder.SceneObject.SetActive(true);
             Animate(side);
+            if (side.HasLeft)
+                Enter();
             return;
         }
 
@@ -137,8 +145,14 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
         image.Enabled = false;
         image.Texture = holder.GetRenderTexture();
         image.SceneObject.SetActive(true);
-        animator.SetTrigger("enter");
+        Enter();
         image.Enabled = true;
+
+        void Enter()
+        {
+            side.HasLeft = false;
+            animator.SetTrigger("enter");
+        }
     }
 
     private void Animate(Side? side)
@@ -155,6 +169,9 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
         public SkeletonAnimator? Character { get; set; }
 
         public string? Model { get; set; }
+
+        /// <summary>He is kept, and may come back.</summary>
+        public bool HasLeft { get; set; }
 
         public bool IsShown => Holder.OrNull()?.SceneObject.ActiveSelf == true;
 
