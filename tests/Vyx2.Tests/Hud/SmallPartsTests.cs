@@ -19,6 +19,12 @@ public sealed class SmallPartsTests : ScreenFixture
         Assert.Equal(expected, NewsLinks.DestinationOf(new NewsItem { ClickAction = link }));
 
     [Theory]
+    [InlineData("""{"seenItemIds":["snow"]}""")]
+    [InlineData("""{"SeenItemIds":["snow"]}""")]
+    public void Seen_news_are_known_again_by_whichever_name_they_were_kept(string kept) =>
+        Assert.Equal("""{"seenItemIds":["snow"]}""", FieldJson.Write(FieldJson.Read<NewsWatchedModel>(kept)));
+
+    [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
     public void A_frame_and_its_screen_both_go_when_one_cannot_be_loaded(bool hasFrame, bool hasContent)

@@ -42,6 +42,15 @@ public sealed class ConverterTests : IDisposable
     }
 
     [Fact]
+    public void A_setting_that_nobody_has_made_is_no_failure()
+    {
+        var settings = new RuntimeConfig([]);
+
+        Assert.Equal((true, 3, "blue"), (settings.GetBool("isOn", true), settings.GetInt("days", 3), settings.GetString("colour", "blue")));
+        Assert.Empty(log.Exceptions);
+    }
+
+    [Fact]
     public void A_creations_record_is_read()
     {
         var item = UgcServiceDataConverter.DeserializeUgcItem(

@@ -7,9 +7,9 @@ public sealed class RuntimeConfig(Dictionary<string, object?> config)
 
     public string GetString(string key, string defaultValue = "") => config.GetString(key, defaultValue) ?? defaultValue;
 
-    public int GetInt(string key, int defaultValue = 0) => config.GetInt(key, defaultValue);
+    public int GetInt(string key, int defaultValue = 0) => HasKey(key) ? config.GetInt(key, defaultValue) : defaultValue;
 
-    public bool GetBool(string key, bool defaultValue = false) => config.GetBool(key, defaultValue);
+    public bool GetBool(string key, bool defaultValue = false) => HasKey(key) ? config.GetBool(key, defaultValue) : defaultValue;
 
     /// <summary>All settings as JSON.</summary>
     public override string ToString() => JsonText.Write(config);

@@ -13,13 +13,7 @@ public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
         : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
         {
             Query = Mutation,
-            Variables = JsonText.Write(new Dictionary<string, object?>
-            {
-                ["profileId"] = profileId,
-                ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
-                ["redeemCode"] = redeemCode,
-                ["gender"] = gender,
-            }),
+            Variables = new { profileId, gameId = GameConfig.Instance.EnvironmentConfig.GameId, redeemCode, gender },
         };
 
     protected override RedeemCodeResult GetSuccessValue(HttpResponseData response)
