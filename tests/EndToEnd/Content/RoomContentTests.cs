@@ -71,6 +71,15 @@ public sealed class RoomContentTests : IDisposable
             new RoomWalks(rooms[room]).Actions.Select(action => action is GoToDefaultRoomAction ? FirstRoom : (action as GoToRoomAction)?.Name).OfType<string>();
     }
 
+    [Fact]
+    public void News_of_a_festival_lead_to_a_room_in_which_it_sells_something() => Assert.Empty(
+        from festival in Repository.ReadJson("seed/festivals.json")
+        let room = (string?)festival["news"]
+        where room is not null && !rooms[room].GetAllInChildren<PropInfo>(includeInactive: true).Exists(prop =>
+            prop.ConfigValue?.StartsWith((string)festival["id"]!, StringComparison.Ordinal) == true
+            && prop.DeserializeInteractionOptions().AllActions().Any(action => action is OpenUIByTypeAction))
+        select $"{festival["id"]}: {room}");
+
     /// <summary>What takes clicks in a room gets a layer for it, and other screens draw those layers too.</summary>
     [Fact]
     public void No_picture_of_a_prop_shares_its_object_with_a_collider() => Assert.Empty(
