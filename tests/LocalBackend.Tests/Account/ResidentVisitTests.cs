@@ -36,13 +36,16 @@ public sealed class ResidentVisitTests : IAsyncLifetime
         await Pass(minutes: 2);
         Assert.Equal(0, await HeartsOf(page));
 
-        await Pass(minutes: 2);
-        Assert.Equal(1, await HeartsOf(page));
+        // She only stands there.
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        await presence.Send("500", PresenceTests.Message("500", new { pingId = 1, lastPingDelay = 7 }));
+        presence.Expect("501");
         var (reward, comment) = (presence.Expect("100"), presence.Expect("100"));
         while ((string?)comment["eventName"] != "commentCreatedEvent")
             comment = presence.Expect("100");
         Assert.Equal(("reaction_ArtBooks", page), ((string?)reward["rewardId"], (string?)reward["collect"]!["contentId"]));
         Assert.Equal((page, (string?)reward["sourceProfileId"]), ((string?)comment["threadId"], (string?)comment["authorProfileId"]));
+        Assert.Equal(1, await HeartsOf(page));
 
         for (var hour = 0; hour < 40; hour++)
             await Pass(minutes: 60);

@@ -42,7 +42,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         if (name == PresenceMessage.Authenticate)
             Authenticate(content as JObject ?? []);
         else if (name == PresenceMessage.Ping)
-            Send(PresenceMessage.Pong, new JObject());
+            AnswerPing();
         else if (ProfileId is not null)
             Receive(name, ProfileId, content);
 
@@ -53,6 +53,13 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     {
         if (ProfileId is not null)
             players.Leave(this, ProfileId);
+    }
+
+    /// <summary>Of a player who only looks around nothing else comes for minutes, and he has visitors too.</summary>
+    private void AnswerPing()
+    {
+        Send(PresenceMessage.Pong, new JObject());
+        backend.ResidentVisits.LookAround();
     }
 
     private void Receive(string name, string profileId, JToken? content)
