@@ -11,7 +11,7 @@ internal sealed record Shop(string Id, string LookUpId, bool IsForNewcomers, str
 {
     private static readonly DateTimeOffset AMonday = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    public string? ThemeAt(DateTimeOffset now) => Themes.Length > 0 ? Themes[(now - AMonday).Days / 7 % Themes.Length] : null;
+    public string? ThemeAt(DateTimeOffset now) => Themes.Length > 0 ? Themes[Math.Abs((now - AMonday).Days / 7 % Themes.Length)] : null;
 
     public JObject ToJson(string gameId) => new()
     {

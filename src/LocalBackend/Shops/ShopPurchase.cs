@@ -33,7 +33,8 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         var listings = lines.Select(Find).ToArray();
         if (!listings.Select(listing => listing.Shop).Distinct().All(shop => opening.Are(call, call.ProfileId, shop)))
             throw Refusal.NotFound("listingNotFound");
-        if (listings.Any(listing => listing.FromDay > 0 && listing.FromDay > Residents.DayOfTown(call.Db, backend.Clock.Now)))
+        var day = Residents.DayOfTown(call.Db, backend.Clock.Now);
+        if (!listings.All(listing => listing.IsSoldOn(day)))
             throw Refusal.NotFound("listingNotFound");
         if (listings.Any(listing => listing.IsVip) && !Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now))
             throw new Refusal(403, "membershipRequired");

@@ -72,6 +72,45 @@ public sealed class CompetitionTests
     }
 
     [Fact]
+    public async Task Who_enters_after_a_clock_that_ran_ahead_has_decided_the_competition_wins_it_once()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Registered(server, "anna");
+        server.Control.AdvanceToCompetitionOf("Looks");
+        var open = (string)(await Look("competitions?page=1&pageSize=1&includeFuture=False"))[0]!["competitionId"]!;
+        await Enter(anna);
+        await DaysPass(20);
+        await DaysPass(-20);
+
+        using var berta = await PlayerClient.Registered(server, "berta");
+        await Enter(berta);
+        await DaysPass(21);
+        Assert.Equal(
+            new[] { anna.ProfileId, berta.ProfileId }.Order(), (await Look($"competitions/{open}/placements/type/Looks")).Select(place => (string)place["profileId"]!).Order());
+        await berta.LogIn("GB|berta", "secret");
+        Assert.Equal((1, 1), (await CountPrizes(anna), await CountPrizes(berta)));
+
+        async Task DaysPass(double days)
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(days));
+            await anna.LogIn("GB|anna", "secret");
+        }
+
+        async Task<JToken> Look(string path)
+        {
+            await anna.LogIn("GB|anna", "secret");
+            return (await anna.Get("competitions", $"{Prefix(server)}/{path}")).Json;
+        }
+
+        async Task Enter(PlayerClient player) => Assert.Equal(200, (await player.Put(
+            "competitions",
+            $"{Prefix(server)}/competitions/{open}/profiles/{player.ProfileId}/entries",
+            new JObject { ["ugcId"] = server.Control.AddCreation(player.ProfileId, "Looks", "Mine", Picture), ["ugcType"] = "looks" })).Status);
+
+        async Task<int> CountPrizes(PlayerClient player) => ((JArray?)(await player.Get("profilecollects", $"/v3{player.Game}/collects/Competition/children")).Json["childCollects"])?.Count ?? 0;
+    }
+
+    [Fact]
     public async Task Hearts_of_accounts_that_were_made_to_vote_do_not_count()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -26,6 +26,22 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public async Task Shops_sell_also_while_a_clock_that_ran_ahead_has_been_set_right_or_has_lost_its_battery()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Connect(server);
+        var today = await CountClothes();
+        server.Control.AdvanceClock(TimeSpan.FromDays(-3));
+        Assert.InRange(await CountClothes(), 1, today);
+
+        server.Control.AdvanceClock(new DateTimeOffset(2019, 12, 31, 0, 0, 0, TimeSpan.Zero) - server.Control.Now);
+        Assert.InRange(await CountClothes(), 1, today);
+
+        async Task<int> CountClothes() => ((JArray)(await berta.Get("shopinventory", "/v1/shops/6/listings?&page=1&pageSize=500")).Json).Count;
+    }
+
+    [Fact]
     public async Task A_bought_item_costs_its_price_and_is_found_in_the_inventory()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -18,8 +18,13 @@ internal static class CompetitionEntries
     /// <summary>The id of the competition in which a creation of a player takes part.</summary>
     public static string? CompetitionOf(Transaction db, string creationId) => db.Text($"select competition_id from competition_entries where creation_id = {creationId}");
 
-    public static void Add(Transaction db, Competition competition, Creation creation, DateTimeOffset now) =>
+    /// <summary>While a clock ran ahead, winners may have been chosen without the new entry. They are chosen again when it is time.</summary>
+    public static void Add(Transaction db, Competition competition, Creation creation, DateTimeOffset now)
+    {
         db.Execute($"insert into competition_entries values ({competition.Id}, {creation.Id}, {creation.Owner}, {now})");
+        db.Execute($"delete from competition_placements where competition_id = {competition.Id}");
+        db.Execute($"delete from competition_decisions where competition_id = {competition.Id}");
+    }
 
     public static void Withdraw(Transaction db, string creationId) => db.Execute($"delete from competition_entries where creation_id = {creationId}");
 

@@ -98,9 +98,15 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             db.Execute($"insert or ignore into reactions values ({entry.CreationId}, {voter}, {"loveit"}, {time})");
     }
 
-    /// <summary>The prize waits to be claimed; the second notice, which pays nothing, opens it for a player who is there.</summary>
+    /// <summary>
+    /// The prize waits to be claimed; the second notice, which pays nothing, opens it for a player who is there. Nobody has two of one competition, also
+    /// where its winners are chosen again.
+    /// </summary>
     private void Award(IChange change, Competition competition, int place, CompetitionEntry entry, Amounts amounts)
     {
+        if (!backend.Grants.IsFirst(change, entry.Owner, Reward, competition.Id))
+            return;
+
         backend.Collects.Add(change, entry.Owner, new Collect(Reward, amounts, ContentId: entry.CreationId, SubType: $"{competition.Id}/{place}"));
         backend.Grants.Pay(change, entry.Owner, Reward, default);
     }
