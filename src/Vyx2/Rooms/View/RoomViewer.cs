@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Quests;
@@ -115,6 +116,16 @@ public partial class RoomViewer : IsometricViewer
     private void OnSwitched()
     {
         if (!RunningSeason.IsOver)
+            ShowWhatHasCome().Detach("The room does not show the new day");
+    }
+
+    /// <summary>A festival has more new pictures than can be decoded within a frame.</summary>
+    private async Task ShowWhatHasCome()
+    {
+        var coming = props.FindAll(prop => prop.IsAlive() && prop is { SceneObject.ActiveSelf: false, Model: { } model } && IsShown(model.ConfigValue, model.HideIfOn) == true);
+        Texture[] pictures = [.. coming.SelectMany(prop => prop.GetAllInChildren<SpriteRenderer>(includeInactive: true)).Select(part => part.Sprite?.Texture).OfType<Texture>().Distinct()];
+        await Task.Run(() => Array.ForEach(pictures, static picture => picture.GetReady()));
+        if (this.IsAlive())
             UpdatePropsVisibilityByConfigValue();
     }
 

@@ -10,6 +10,9 @@ public sealed class ManagedListingService : IManagedListingService
     private readonly Dictionary<string, IItemRelation> byListingId = [];
     private readonly SimpleLock turn = new();
 
+    /// <summary>Shops have something new on some days, and another thing of the week on Mondays.</summary>
+    public ManagedListingService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shelves.Clear());
+
     private static IShopService Shop => Services.Require<IShopService>();
 
     public async Task<IReadOnlyList<IItemRelation>> GetShopListingsAsync(

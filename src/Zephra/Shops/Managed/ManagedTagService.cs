@@ -9,6 +9,9 @@ public sealed class ManagedTagService : IManagedTagService
     private readonly Dictionary<string, IReadOnlyList<ItemTag>> shopTags = [];
     private readonly SimpleLock turn = new();
 
+    /// <summary>What a shop has new may be of another kind.</summary>
+    public ManagedTagService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shopTags.Clear());
+
     public async Task<IReadOnlyList<ItemTag>> GetShopTagsAsync(string shopId, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);

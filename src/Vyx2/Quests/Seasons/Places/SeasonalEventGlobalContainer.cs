@@ -34,7 +34,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     protected override void OnStarted()
     {
         this.Listen<LogoutEvent>(OnLogout);
-        this.Listen<NewDayEvent>(_ => ServiceLocator.GetInstance<IQuestController>().GetQuests(Lifetime).Detach("The season does not go on with the day"));
+        this.Listen<NewDayEvent>(OnNewDay);
         Begin().Detach("The season does not begin to talk");
     }
 
@@ -101,6 +101,13 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     {
         await App.Loop.Until(static () => Notices.IsCalm, Lifetime);
         await HandleSeasonalEventFlow();
+    }
+
+    /// <summary>A chapter may begin. Its characters follow the quests wherever they stand.</summary>
+    private void OnNewDay(NewDayEvent e)
+    {
+        if (RunningSeason.Name.Length > 0)
+            ServiceLocator.GetInstance<IQuestController>().GetQuests(Lifetime).Detach("The season does not go on with the day");
     }
 
     private void OnLogout(LogoutEvent e)
