@@ -6,7 +6,9 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Rooms;
 using Zephra.Shops;
 
 namespace Plays.Quests;
@@ -23,14 +25,19 @@ public sealed class MidnightPlays : IDisposable
     public void Whoever_comes_into_a_room_in_a_new_month_is_in_its_season_by_whichever_way_he_came()
     {
         ComesToTheEveningBefore("lost-echo");
-        var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny").OpensTheWardrobe(), town.Registered("Cleo"));
-        foreach (var player in (Player[])[anna, benny, cleo])
+        var (anna, benny, cleo, dora) = (town.Registered("Anna"), town.Registered("Benny").OpensTheWardrobe(), town.Registered("Cleo"), town.Registered("Dora"));
+        town.Backend.Befriend(anna.ProfileId, dora.ProfileId);
+        foreach (var player in (Player[])[anna, benny, cleo, dora])
             town.Backend.Reward(player.ProfileId, pompoms: 9);
         town.Backend.AdvanceToMidnight(TimeSpan.Zero);
 
         IsInSeason(anna.ClicksProp(ToBeach).StandsIn("basic_beach"), "lost-echo");
         IsInSeason(benny.Clicks("Close Button").StandsIn(), "lost-echo");
         IsInSeason(cleo.LosesTheLine(), "lost-echo");
+
+        var friend = dora.ProfileId;
+        anna.Does(() => Services.MatchMakerService.InviteFriendToRoom(friend, default));
+        IsInSeason(dora.Clicks("Friend on the bar").Clicks("Let's go!").StandsIn("basic_beach"), "lost-echo");
     }
 
     [Fact]
@@ -46,9 +53,9 @@ public sealed class MidnightPlays : IDisposable
         Assert.True(anna.WaitsFor(anna.Ask(() => PickUp("pompom"))));
     }
 
-    /// <summary>On an ordinary day, at New Year and at the end of January.</summary>
+    /// <summary>On a day on which the season goes on, at New Year and at the end of January.</summary>
     [Theory]
-    [InlineData("night-knitter", 31, "night-knitter")]
+    [InlineData("night-knitter", 28, "night-knitter")]
     [InlineData("lost-echo", 1, "lost-echo")]
     [InlineData("big-trunk", 1, "big-trunk")]
     public void Wherever_midnight_finds_a_player_his_game_and_the_backend_know_the_same_day(string morning, int day, string season)

@@ -36,16 +36,14 @@ public static class RunningSeason
     {
         if (!RemoteConfigService.Instance.IsOfToday)
             await RemoteConfigService.Instance.FetchConfigs(ct);
-        if (!isOver)
+        // While the settings of the new season have not come, he stays in his own.
+        var (last, next) = (Known.Value, Read());
+        if (!isOver || next == last)
             return;
 
-        var last = Known.Value;
-        Known.Value = Read();
+        Known.Value = next;
         try
         {
-            if (IsOver)
-                throw new ServiceException("It is not known which season has begun.");
-
             await Begin(ct);
         }
         catch
