@@ -66,6 +66,31 @@ public sealed class StateMachineTests : IDisposable
         Assert.Null(machine.GetCurrentState());
     }
 
+    [Fact]
+    public void A_plain_machine_leaves_a_state_before_it_enters_the_next()
+    {
+        using (var plain = new StateMachine())
+        {
+            plain.Initialize([new Day(plain, calls), new Night(plain, calls)]);
+            plain.EnterState<Day>();
+            plain.Update();
+            Assert.Throws<KeyNotFoundException>(plain.EnterState<IState>);
+        }
+
+        Assert.Equal(["Day begins", "Day ends", "Night begins", "Night ends"], calls);
+    }
+
+    private class Day(StateMachine machine, List<string> calls) : State(machine)
+    {
+        public override void Enter() => calls.Add(GetType().Name + " begins");
+
+        public override void Update() => StateMachine.EnterState<Night>();
+
+        public override void Exit() => calls.Add(GetType().Name + " ends");
+    }
+
+    private sealed class Night(StateMachine machine, List<string> calls) : Day(machine, calls);
+
     private sealed class Machine : StateMachineControllerBase
     {
         public List<string> Calls = [];

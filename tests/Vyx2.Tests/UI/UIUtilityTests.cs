@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Core;
 using Vyx2.UI;
 using Zephra.Tests.UI;
 using Zephra.UI;
@@ -34,6 +35,23 @@ public sealed class UIUtilityTests : ScreenFixture
         UIUtility.ReplacePlaceholder(target, placeholder);
         App.Loop.Step(0.02);
         Assert.Equal(["target", "last"], parent.Children.Select(child => child.Name));
+    }
+
+    [Fact]
+    public void A_screen_gets_as_wide_as_its_placeholder_and_is_found_from_there()
+    {
+        var placeholder = Rect("placeholder", parent);
+        placeholder.SetSize(new Vector2(50f, 20f));
+        Assets.IsSlow = true;
+        var screen = Open("shop", "shop-id");
+
+        UIUtility.AddAtPlaceholderAndScaleUniformlyToFitHorizontally(screen, placeholder);
+        Assets.Deliver();
+        App.Loop.Step(0.02);
+
+        Assert.Equal((50f, "parent"), (screen.RectTransform.Width * screen.RectTransform.LocalScale.X, screen.Transform.Parent!.Name));
+        Assert.Equal("Place", placeholder.TryGetClosestUiById<UIBase>("place")?.Name);
+        Assert.Null(placeholder.TryGetClosestUiById<UIBase>("nowhere"));
     }
 
     [Fact]

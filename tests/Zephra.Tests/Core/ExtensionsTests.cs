@@ -20,6 +20,15 @@ public sealed class ExtensionsTests : IDisposable
     public void A_text_that_is_neither_yes_nor_no_is_refused() => Assert.Throws<InvalidCastException>(() => "y".ToBoolean());
 
     [Theory]
+    [InlineData("-1.5", -1.5f)]
+    [InlineData("%5", 0f)]
+    [InlineData("wide", 0f)]
+    public void What_is_no_number_is_none(string text, float expected) => Assert.Equal(expected, text.ToFloat());
+
+    [Fact]
+    public void A_colour_is_a_number_with_red_first() => Assert.Equal(0xFF8001, Extensions.ToHex(Color.FromBytes(255, 128, 1, 7)));
+
+    [Theory]
     [InlineData(0, "0 B")]
     [InlineData(1023, "1023 B")]
     [InlineData(1024, "1 KB")]

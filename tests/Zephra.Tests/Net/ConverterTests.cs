@@ -51,6 +51,30 @@ public sealed class ConverterTests : IDisposable
     }
 
     [Fact]
+    public void Creations_are_read_as_a_list_and_written_with_all_that_the_store_asks_for()
+    {
+        Assert.Equal(["1", "2"], UgcServiceDataConverter.DeserializeUgcItemList("[{\"id\":\"1\"},5,{\"id\":\"2\"}]").Select(item => item.Id));
+        Assert.Empty(UgcServiceDataConverter.DeserializeUgcItemList("{}"));
+        Assert.Equal(
+            "{\"data\":\"d\",\"participantids\":[\"a\"],\"privacystatus\":\"Public\",\"snapshot\":\"s\",\"title\":\"t\",\"type\":\"Looks\"}",
+            UgcServiceDataConverter.SerializeCreateUgcItemRequest(new CreateUgcItemRequest
+            {
+                Data = "d", ParticipantIds = ["a"], PrivacyStatus = PrivacyStatus.Public, Snapshot = "s", Title = "t", Type = "Looks",
+            }));
+    }
+
+    [Fact]
+    public void The_last_function_that_fits_converts()
+    {
+        var converter = new ModelConverter();
+        converter.RegisterConverterObj(value => $"first {value}");
+        converter.RegisterConverterObj(value => $"last {value}");
+        converter.RegisterConverterObj(_ => 5);
+
+        Assert.Equal(("last a", 5, 0L), (converter.Convert<string>("a"), converter.Convert<int>("a"), converter.Convert<long>("a")));
+    }
+
+    [Fact]
     public void A_creations_record_is_read()
     {
         var item = UgcServiceDataConverter.DeserializeUgcItem(

@@ -36,6 +36,7 @@ public sealed class GraphQLTests : IDisposable
         Assert.Equal(["https://federationgateway/graphql", "https://federationgateway/graphql"], servers.Urls);
         Assert.Equal(["{\"id\":\"privacy-1\",\"variables\":\"\"}", "{\"variables\":{\"mob\":5}}"], servers.Sent.Select(exchange => exchange.Body));
         Assert.Equal(["Failed to load a query: None"], log.Errors);
+        Assert.Equal(2, ((string[])["a\r\nb", "a\nb", "a b"]).Select(new Federation(new FederationDataObject { GraphQLAssetAddress = "Q" }).HashOf).Distinct().Count());
     }
 
     [Theory]
@@ -77,5 +78,7 @@ public sealed class GraphQLTests : IDisposable
     {
         public Federation(FederationDataObject data)
             : base(needsAuthorization: false) => FederationData = data;
+
+        public string HashOf(string text) => GetFileHash(text);
     }
 }

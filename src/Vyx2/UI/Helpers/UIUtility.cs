@@ -34,6 +34,10 @@ public static class UIUtility
     public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) =>
         _ = new PlaceholderReplacementHelper(target, placeholder, ReplacePlaceholder);
 
+    /// <summary>Waits for the target to load, and then makes it as wide as the placeholder without distorting it.</summary>
+    public static void AddAtPlaceholderAndScaleUniformlyToFitHorizontally(UILoadable target, RectTransform placeholder) =>
+        _ = new PlaceholderReplacementHelper(target, placeholder, FitToWidth);
+
     public static void DuplicateAnchorData(RectTransform target, RectTransform placeholder)
     {
         target.AnchorMin = placeholder.AnchorMin;
@@ -83,6 +87,14 @@ public static class UIUtility
         rectangle.OffsetMin = new Vector2(padding);
         rectangle.OffsetMax = new Vector2(-padding);
     }
+
+    public static void SetPaddingLeft(RectTransform rectangle, float value) => rectangle.OffsetMin = rectangle.OffsetMin with { X = value };
+
+    public static void SetPaddingRight(RectTransform rectangle, float value) => rectangle.OffsetMax = rectangle.OffsetMax with { X = -value };
+
+    public static void SetPaddingTop(RectTransform rectangle, float value) => rectangle.OffsetMax = rectangle.OffsetMax with { Y = -value };
+
+    public static void SetPaddingBottom(RectTransform rectangle, float value) => rectangle.OffsetMin = rectangle.OffsetMin with { Y = value };
 
     public static RectCorners GetCornersInScreenSpace(RectTransform rectangle, Camera camera)
     {
@@ -136,6 +148,15 @@ public static class UIUtility
         return element.IsAlive() && element.SceneObject.ActiveInHierarchy;
     }
 
+    public static void DisableButtons(UILoadable target) => target.SceneObject.GetAllInChildren<ButtonUI>().ForEach(button => button.IsInteractable = false);
+
+    /// <summary>Shows an object of the world in an element, seen from a place in the world.</summary>
+    public static void SetupRenderToTexture(RenderToTextureUI element, SceneObject sceneObject, Vector3 cameraPosOffset)
+    {
+        element.SetTarget(sceneObject);
+        element.SetCameraOrientation(cameraPosOffset, Quaternion.Identity);
+    }
+
     /// <summary>Lets the screens on an object and below it outlive their scene exactly when the one above them does.</summary>
     public static void SynchronizeDontDestroyWithParent(SceneObject sceneObject)
     {
@@ -152,6 +173,18 @@ public static class UIUtility
 
     public static void SetMainUIEnabled(bool isEnabled) =>
         (GetUICamera() ?? throw new InvalidOperationException("There is no UI camera.")).Enabled = isEnabled;
+
+    private static void FitToWidth(RectTransform target, RectTransform placeholder)
+    {
+        target.SetParent(placeholder.Parent);
+        var (scale, pivot) = (placeholder.Width / target.Width, target.Pivot);
+        target.AnchorMin = placeholder.AnchorMin;
+        target.AnchorMax = placeholder.AnchorMax;
+        target.Pivot = placeholder.Pivot;
+        target.AnchoredPosition = placeholder.AnchoredPosition;
+        target.LocalScale = new Vector3(scale);
+        SetPivot(target, pivot);
+    }
 
     private static UILoadable? LoadableAbove(SceneObject sceneObject) => sceneObject.GetComponentInParentExcludingSelf<UILoadable>();
 

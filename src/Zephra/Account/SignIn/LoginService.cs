@@ -28,6 +28,10 @@ public sealed class LoginService : ServiceBase
         string loginName, bool isGuest, string newPassword, string culture, string captchaToken) =>
         new(loginName, isGuest, newPassword, culture, captchaToken);
 
+    /// <inheritdoc cref="CreateLoginAndProfileWithRecaptcha"/>
+    public CreateLoginAndProfileRequest CreateLoginAndProfile(string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer = "") =>
+        new(loginName, isGuest, newPassword, culture, captchaAnswer);
+
     public UpdateLoginRequest UpdateLogin(string? loginId, string? profileId, string? loginName, bool isGuest, string? currentPassword, string? newPassword) =>
         new(loginId, profileId, loginName, isGuest, currentPassword, newPassword);
 

@@ -3,6 +3,19 @@ namespace Zephra.Account;
 /// <summary>Reads a login from an answer of the identity service, or from the claims of an access token.</summary>
 public static class LoginServiceParser
 {
+    /// <inheritdoc cref="Parse(Dictionary{string, object}, Login)"/>
+    public static Login? Parse(string? json, Login? originalLogin) => Parse(JsonText.ReadObject(json), originalLogin);
+
+    /// <summary>Reads whom an access token belongs to; empty where the answer does not say so.</summary>
+    public static string ParseLoginId(string? json)
+    {
+        if (JsonText.ReadObject(json) is { } info)
+            return info.GetString("sub") ?? "";
+
+        Report.Error("TokenInfo::Parse - Corrupted Data, not possible to parse");
+        return "";
+    }
+
     /// <summary>Writes into the original login, where there is one; its password and method stay.</summary>
     public static Login? Parse(Dictionary<string, object?>? rootDict, Login? originalLogin)
     {

@@ -21,6 +21,9 @@ public static partial class Extensions
     public static bool ApproximatelyEquals(this Padding a, Padding b, float epsilon) =>
         new Vector4(a.Left, a.Right, a.Top, a.Bottom).ApproximatelyEquals(new Vector4(b.Left, b.Right, b.Top, b.Bottom), epsilon);
 
+    /// <summary>The colour as a number of 24 bits, red first. How clear it is gets lost.</summary>
+    public static int ToHex(Color colour) => colour.ToSkia() is var bytes ? (bytes.Red << 16) | (bytes.Green << 8) | bytes.Blue : 0;
+
     /// <summary>The rectangle grown on every side.</summary>
     public static Rect ExpandedBy(this Rect rect, float expand) =>
         new(rect.X - expand, rect.Y - expand, rect.Width + expand * 2f, rect.Height + expand * 2f);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text;
+using Zephra.UI;
 
 namespace Zephra.Core;
 
@@ -23,6 +24,10 @@ public static partial class Extensions
             _ => throw new InvalidCastException("You can't cast " + value + " to a boolean!"),
         };
     }
+
+    /// <summary>Reads a number, or a share of the screen's width such as "50%" as a place on the main canvas. What is neither is 0.</summary>
+    public static float ToFloat(this string s) =>
+        s.IndexOf('%') is > 0 and var end ? UIExtensions.PercentageToPosition(new Vector2(Number(s[..end]) / 100f, 0f)).X : Number(s);
 
     /// <summary>Reads two numbers with a comma between them.</summary>
     public static Vector2 ToVector(this string s)
@@ -100,6 +105,8 @@ public static partial class Extensions
             .Select(part => $"{part.Item1} {part.Item2}{(part.Item1 == 1 ? "" : "s")}");
         return string.Join(' ', parts);
     }
+
+    private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0f;
 
     /// <summary>The text in UTF-8 behind its length.</summary>
     public static byte[] StringToByteArray(this string text)

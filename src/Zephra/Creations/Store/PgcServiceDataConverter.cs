@@ -22,6 +22,8 @@ public static class PgcServiceDataConverter
     public static PGCDownloadingInfoBase? DeserializeGetUgcRequest(string contents) =>
         JsonConvert.DeserializeObject<PGCDownloadingInfoBase>(contents);
 
+    public static PGCDownloadingInfoBase? DeserializePgcItem(byte[] finalBytes) => finalBytes.BsonConvert<PGCDownloadingInfoBase>();
+
     /// <summary>Signs exactly the bytes that are sent.</summary>
     public static string GenerateSignatureFromBson(byte[] bsonData)
     {

@@ -6,6 +6,20 @@ public static class UgcServiceDataConverter
     /// <summary>Null for a text that is no JSON object.</summary>
     public static UgcItem? DeserializeUgcItem(string? json) => JsonText.ReadObject(json) is { } entry ? DeserializeUgcItemObject(entry) : null;
 
+    /// <summary>Leaves out what is no creation. Empty for a text that is no list.</summary>
+    public static UgcItem[] DeserializeUgcItemList(string? json) =>
+        [.. (JsonText.Read(json) as List<object?> ?? []).OfType<Dictionary<string, object?>>().Select(DeserializeUgcItemObject)];
+
+    public static string? SerializeCreateUgcItemRequest(CreateUgcItemRequest? obj) => obj is null ? null : JsonText.Write(new Dictionary<string, object?>
+    {
+        ["data"] = obj.Data,
+        ["participantids"] = obj.ParticipantIds,
+        ["privacystatus"] = obj.PrivacyStatus.ToString(),
+        ["snapshot"] = obj.Snapshot,
+        ["title"] = obj.Title,
+        ["type"] = obj.Type,
+    });
+
     /// <summary>Fails where a text is expected and something else stands.</summary>
     public static UgcItem DeserializeUgcItemObject(Dictionary<string, object?> dict) => new()
     {

@@ -1,0 +1,13 @@
+namespace Zephra.Account;
+
+/// <summary>Makes a new player where nobody checks for bots.</summary>
+public sealed class CreateLoginAndProfileRequest(string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer)
+    : CreatePlayerRequest(Mutation, loginName, isGuest, newPassword, culture, captchaAnswer)
+{
+    private static readonly string[] Mutation =
+    [
+        "mutation CreateLoginAndProfile($loginName: String!, $password: String!, $gameId: String!, $isGuest: Boolean!, $countryCode: Region!, $checksum: String!",
+        "){createLoginProfile(input: { name: $loginName, password: $password, gameId: $gameId, region: $countryCode, isGuest: $isGuest}, verify: { checksum: $checksum",
+        " }) {success,loginProfile {loginId,loginName,profileId,profileName,isGuest},error}}",
+    ];
+}

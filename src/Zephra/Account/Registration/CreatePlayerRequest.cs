@@ -1,0 +1,69 @@
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Zephra.Account;
+
+/// <summary>Makes a new player and puts him into the session. Fails with the service's reason.</summary>
+public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Profile? Profile)>
+{
+    private readonly string culture;
+
+    /// <param name="mutation">Three parts. What belongs to the picture of <see cref="GetCaptchaRequest"/> stands between them.</param>
+    /// <param name="loginName">Without a region, which the culture's country becomes.</param>
+    /// <param name="isGuest">Whether the player may register later.</param>
+    /// <param name="newPassword">For the new login.</param>
+    /// <param name="culture">Language and country, as in "en-GB".</param>
+    /// <param name="captchaAnswer">What the player reads in the last picture; empty where he was shown none.</param>
+    private protected CreatePlayerRequest(string[] mutation, string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false)
+    {
+        this.culture = culture;
+        Login = new Login { LoginName = LoginBase.JoinRegionAndName(culture, loginName), Password = newPassword, IsGuest = isGuest };
+        var hasCaptcha = GetCaptchaRequest.CaptchaId is { Length: > 0 } && captchaAnswer != "";
+        if (hasCaptcha)
+            (Variables["captchaId"], Variables["captchaAnswer"]) = (GetCaptchaRequest.CaptchaId, captchaAnswer);
+
+        var environment = GameConfig.Instance.EnvironmentConfig;
+        var country = culture[(culture.IndexOf('-') + 1)..];
+        var signed = environment.GameId + country + newPassword + loginName + (isGuest ? "true" : "false");
+        Variables["checksum"] = CalcHMACSHA256Hash.HmacSha256Digest(signed, environment.UserCreationSalt!);
+        Variables["loginName"] = loginName;
+        Variables["password"] = newPassword;
+        Variables["gameId"] = environment.GameId;
+        Variables["isGuest"] = isGuest;
+        Variables["countryCode"] = country;
+        GraphQLQuery = new GraphQLQuery
+        {
+            Query = string.Join("", mutation[0], hasCaptcha ? ", $captchaId: ID!, $captchaAnswer: String!" : "",
+                mutation[1], hasCaptcha ? ", captchaId: $captchaId, captchaAnswer: $captchaAnswer" : "", mutation[2]),
+            Variables = Variables,
+        };
+    }
+
+    /// <summary>What the player can sign in with once he is made.</summary>
+    public Login Login { get; }
+
+    private protected Dictionary<string, object?> Variables { get; } = [];
+
+    protected override (Login? Login, Profile? Profile) GetSuccessValue(HttpResponseData response)
+    {
+        var result = GetResultDataDictionary(response).GetValueOrDefault("createLoginProfile") as Dictionary<string, object?> ?? [];
+        if (result.GetValueOrDefault("success") is not true || !result.TryGetDict("loginProfile", out var created))
+        {
+            response.ErrorMessage = result.GetString("error") ?? "";
+            Report.Error("Failed to create user. Reason: " + response.ErrorMessage);
+            Failed = true;
+            return default;
+        }
+
+        var session = DataModels.Get<UserSession>();
+        var login = session.SetOrUpdateLogin(created)!;
+        login.Password = Login.Password;
+        created["culture"] = culture;
+        var profile = ProfileServiceDataConverter.ParseEntry(created);
+        profile?.SetInitialized(false);
+        session.SetProfile(profile);
+        session.Save();
+        return (login, profile);
+    }
+}
