@@ -108,6 +108,17 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Listen").Clicks("icon_text").Finds(() => SoundPreviewer.CurrentMusicItemPlaying == null);
     }
 
+    [Fact]
+    public void The_song_of_a_page_returns_when_the_player_has_heard_enough_of_another()
+    {
+        var anna = OpensAPage("Anna").Clicks("icon_music").Clicks("song_picnic").Finds(() => IsHeard());
+
+        anna.Clicks("Listen", skip: 3).Finds(() => SoundPreviewer.CurrentMusicItemPlaying != null && !IsHeard()).Clicks("Listen", skip: 3).Finds(() => IsHeard());
+        anna.Clicks("Listen", skip: 3).Finds(() => !IsHeard()).Clicks("icon_text").Finds(() => IsHeard());
+    }
+
+    private static bool IsHeard() => ArtBookEditor.Instance!.MusicElement is { Active: true, AudioSource.IsPlaying: true };
+
     private static bool IsWorn(string type) => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).GetAvatarModel()!.GetItemByType(type) != null;
 
     private static string? EmoteOnPage() => (ArtBookEditor.Instance!.TargetUGCElement as AvatarElement)?.Emote.Name;

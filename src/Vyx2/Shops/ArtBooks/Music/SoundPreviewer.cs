@@ -36,12 +36,8 @@ public sealed class SoundPreviewer : ZephraBehaviour
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!isPlaying || AudioSource.IsPlaying)
-            return;
-
-        // Heard to its end, a song gives way as one that the player has stopped.
-        Stop();
-        SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton);
+        if (isPlaying && !AudioSource.IsPlaying)
+            GiveWay();
     }
 
     protected override void OnDestroyed()
@@ -70,8 +66,15 @@ public sealed class SoundPreviewer : ZephraBehaviour
 
     private void HandleUIEvent(ArtbookUIEvent e)
     {
-        if (e.Type == ArtbookUIEvent.EventType.NormalCategoryClicked)
-            Stop();
+        if (e.Type == ArtbookUIEvent.EventType.NormalCategoryClicked && CurrentMusicItemPlaying is not null)
+            GiveWay();
+    }
+
+    /// <summary>A song that was heard to its end, or whose tab was left, ends as one that the player has stopped: the creation's own returns.</summary>
+    private void GiveWay()
+    {
+        Stop();
+        SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton);
     }
 
     private void Begin(MusicItemRelation? item, Func<CancellationToken, Task> next)
