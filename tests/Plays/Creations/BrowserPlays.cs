@@ -80,6 +80,16 @@ public sealed class BrowserPlays : IDisposable
     }
 
     [Fact]
+    public void Who_looks_at_another_page_while_he_makes_his_own_can_still_save_it()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny").ExpectsErrors("Could not load UGC Binary"));
+        town.Backend.AddCreation(anna.ProfileId, "ArtBooks", "A whole page", Picture(1200, 1200));
+
+        ben.BeginsAPage().PutsASticker().OpensProfileOf(anna.ProfileId).Clicks("Creations").Clicks("Pages").Clicks("Open").Sees("By Anna").Clicks("Close").DoesNotSee("By Anna").Clicks("Close").Clicks("Close profile");
+        ben.Saves("Mine").StandsIn().Sees("Mine");
+    }
+
+    [Fact]
     public void A_movie_that_Anna_has_saved_again_since_Ben_saw_it_in_the_studio_plays_as_it_is_now()
     {
         var (anna, ben) = (town.Shopper("Anna"), town.Registered("Benny"));

@@ -20,8 +20,8 @@ public sealed class UGCBrowserManager
 
     public void OpenForSpecificProfile(Profile profile) => Open(new(ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id));
 
-    /// <summary>Lets the player choose a creation for a link. It is never the one that is opened again.</summary>
-    public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Show(new(LinkConfig, category, subcategory, ProviderData: null));
+    /// <summary>Lets the player choose a creation for a link.</summary>
+    public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Open(new(LinkConfig, category, subcategory, ProviderData: null));
 
     /// <param name="ugcType">The kind of creations.</param>
     /// <param name="payload">What the list has to know of the competition.</param>
@@ -33,8 +33,10 @@ public sealed class UGCBrowserManager
 
     public void Open(UgcBrowserOpenEventPayload payload)
     {
-        lastUgcBrowserOpenEventPayload = payload;
-        Show(payload);
+        // What he looks at while he edits has not led him to the editor.
+        if (UGCElementsEditor.EditorInstance is null)
+            lastUgcBrowserOpenEventPayload = payload;
+        EventBus.Instance.Publish(new UgcBrowserOpenEvent(payload));
     }
 
     /// <summary>Brings the player back to the browser that he came from.</summary>
@@ -52,6 +54,4 @@ public sealed class UGCBrowserManager
     }
 
     public void ClearHistory() => lastUgcBrowserOpenEventPayload = null;
-
-    private static void Show(UgcBrowserOpenEventPayload payload) => EventBus.Instance.Publish(new UgcBrowserOpenEvent(payload));
 }

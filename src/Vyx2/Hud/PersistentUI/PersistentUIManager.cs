@@ -45,6 +45,9 @@ public sealed class PersistentUIManager
         return instanceRect is not null;
     }
 
+    /// <summary>Whether the scene has it, though it may make room for something just now.</summary>
+    public bool IsWanted(PersistentUIType type) => openInstances.GetValueOrDefault(type)?.IsVisible == true;
+
     public bool IsShown(PersistentUIType type) => PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveSelf;
 
     /// <summary>Whether an object on a layer is one of the overlays.</summary>

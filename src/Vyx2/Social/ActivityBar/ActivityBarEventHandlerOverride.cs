@@ -24,7 +24,10 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
     protected override void HandleShowActivityBar(ActivityBarEvent e)
     {
         base.HandleShowActivityBar(e);
-        MainUiTop.Instance?.Show(withTransition: true);
+
+        // In an editor it would cover the ways out.
+        if (PersistentUIManager.Instance.IsWanted(PersistentUIType.MainUITop))
+            MainUiTop.Instance?.Show(withTransition: true);
     }
 
     protected override void HandleShowActivity(ActivityBarEvent e)
