@@ -1,5 +1,7 @@
 using System.Globalization;
+using Engine;
 using LocalBackend;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 
 namespace Plays;
@@ -34,6 +36,27 @@ public sealed class FirstMinutePlays : IDisposable
         Assert.Equal([], Greets(town.Newcomer("Clara").SignsUp().StandsIn(), $"{date}-newcomer"));
         Assert.Equal(today, Greets(guest.StartsTheGame(), $"{date}-guest"));
         Assert.Equal([Prize, .. today], Greets(friend.StartsTheGame(), $"{date}-friend"));
+    }
+
+    [Fact]
+    public void The_hosts_bubble_goes_with_him()
+    {
+        var clara = town.Newcomer("Clara", onPhone: true).SignsUp().StandsIn().Finds(() => IsBubbleShown());
+
+        clara.ClicksFloor(6, 2).Finds(() => !IsBubbleShown()).Picture("host-out-of-sight");
+
+        static bool IsBubbleShown() => App.Scenes.Find<PlimDorroSpeechBubbleAnimator>() is { RectTransform.LocalScale.X: > 0 };
+    }
+
+    [Fact]
+    public void A_level_reached_while_she_was_away_is_celebrated_when_she_is_back()
+    {
+        var anna = town.Registered("Anna").StandsIn();
+        var id = anna.ProfileId;
+        anna.ClosesTheGame();
+        town.Backend.RaiseTo(id, level: 2);
+
+        anna.StartsTheGame().Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Restarts().StandsIn().Waits(4).DoesNotSee("Level up!");
     }
 
     /// <summary>All that comes before the first pause.</summary>

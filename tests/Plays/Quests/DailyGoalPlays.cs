@@ -1,5 +1,8 @@
+using ContentFormat;
 using Engine;
 using Engine.Input;
+using LocalBackend;
+using Newtonsoft.Json.Linq;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -31,6 +34,30 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Clicks("Daily goals").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
         anna.Clicks("Close").DoesNotSee("Give an autograph").Finds(() => !HasBadge(), "no badge");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
+    }
+
+    [Fact]
+    public void A_goal_without_a_reward_of_its_own_is_announced_too()
+    {
+        var content = new LocalBackendOptions().ContentFolder;
+        var anna = town.Registered("Anna").Finds(() => QuestsDatabase.IsUpToDate);
+        var id = anna.Ask(() => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent.Children[0].DefinitionId : "");
+        var goal = JObject.Parse(File.ReadAllText(Path.Combine(content, "seed/quests.json"))).SelectToken($"$..parts[?(@.id == '{id}')]")!;
+        for (var step = 0; step < (int)goal["target"]!; step++)
+        {
+            if (goal["counts"] is { } deed)
+                town.Backend.Count(anna.ProfileId, (string)(deed is JArray several ? several[0] : deed)!);
+            else
+                anna.Does(() => ReportsStep(id)).Waits(0.5);
+        }
+
+        anna.Sees(TextSources.Read(content, "en_us")["VYX2_" + id.ToUpperInvariant()]).Sees("First goal of the day").Finds(() => !HasBadge(), "no badge, since nothing waits");
+    }
+
+    private static Task ReportsStep(string questId)
+    {
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(questId));
+        return Task.CompletedTask;
     }
 
     private static async Task ClosesGoalsWhileTheyLoad()

@@ -25,6 +25,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
         ProfilePopupCustomization = Get<string?>("ProfilePopupCustomization", null);
         Mood = Get("Mood", DefaultMood) ?? DefaultMood;
         WelcomeVersion = Get("WelcomeVersion", 0);
+        CelebratedLevel = Get("CelebratedLevel", 0);
         EquippedPet = Parse<EquippedPet>("EquippedPet");
         unlockedFeatures = Parse<UnlockedFeatures>("UnlockedFeatures");
         if (Parse<ChatRoomPositionData>("ChatRoomPositionData") is { } position && position.RoomsVersion == DataModels.Get<RemoteConfigData>().RoomVersion)
@@ -60,6 +61,9 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     /// <summary>The welcome popup that the player has seen.</summary>
     public int WelcomeVersion { get; private set; }
+
+    /// <summary>The level up to which the player has been congratulated; 0 where nobody knows.</summary>
+    public int CelebratedLevel { get; set; }
 
     public EquippedPet? EquippedPet { get; set; }
 
@@ -101,6 +105,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
         Add("EquippedPet", Write(EquippedPet));
         Add("Mood", Mood);
         Add("WelcomeVersion", WelcomeVersion.ToString(CultureInfo.InvariantCulture));
+        Add("CelebratedLevel", CelebratedLevel > 0 ? CelebratedLevel.ToString(CultureInfo.InvariantCulture) : null);
         Add("UnlockedFeatures", Write(unlockedFeatures));
         return data;
 

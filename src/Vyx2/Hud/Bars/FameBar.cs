@@ -3,6 +3,7 @@ using Engine.Tweens;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;
@@ -52,6 +53,8 @@ public sealed class FameBar
 
     private static ExperienceData? Data => DataModels.Get<Experience>().ExperienceData;
 
+    private static VYX2ProfileAttributes? Attributes => MyProfile.Instance.Attributes;
+
     private static List<ExperienceLevelData> Schema => DataModels.Get<ExperienceLevels>().LevelSchema;
 
     public void UpdateFame()
@@ -87,7 +90,7 @@ public sealed class FameBar
         }
 
         if (celebratedLevel == None)
-            celebratedLevel = data.Level;
+            RememberCelebration(UnaskedPopups.AreWanted && Attributes is { CelebratedLevel: > 0 and var known } ? Math.Min(known, data.Level) : data.Level);
         if (prevLevel < data.Level && celebratedLevel < data.Level)
             HandleLevelUp(data.Level, TargetFill(data));
         else if (prevLevel == None)
@@ -137,8 +140,19 @@ public sealed class FameBar
         {
             var level = Data!.Level;
             await LevelUpPopup.Open(celebratedLevel).UntilClosed(token);
-            celebratedLevel = level;
+            RememberCelebration(level);
         }
+    }
+
+    /// <summary>Also for the next start, since the player may reach a level and leave before anybody can congratulate him.</summary>
+    private void RememberCelebration(int level)
+    {
+        celebratedLevel = level;
+        if (Attributes is not { } attributes || attributes.CelebratedLevel == level)
+            return;
+
+        attributes.CelebratedLevel = level;
+        MyProfile.Instance.SaveProfileAttributes();
     }
 
     private void EndLevelUp()

@@ -27,7 +27,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             Kind = NoticeKind.Banner,
-            IsWanted = () => !(QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed),
+            IsWanted = () => !definition.HasReward || !(QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed),
             Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
             Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),
@@ -35,7 +35,8 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
             StrikeThrough = true,
             DispatchType = HostNotificationDispatchType.DailyQuest,
         });
-        DailyQuestNotificationController.Instance.ShowNotifications(true);
+        if (definition.HasReward)
+            DailyQuestNotificationController.Instance.ShowNotifications(true);
     }
 
     private static async Task<DailyQuestRelation?> FindRelation(string questId)
