@@ -58,6 +58,20 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_given_up_meanwhile_gets_no_result()
+    {
+        using var caller = new CancellationTokenSource();
+        using var loader = Slow.LoadAssetAsync<string>("a");
+        var waiting = loader.WaitAsync(caller.Token);
+
+        caller.Cancel();
+        slow.Deliver();
+        RunFrames(2);
+
+        Assert.True(waiting.IsCanceled);
+    }
+
+    [Fact]
     public void A_loader_that_nobody_disposed_is_reported()
     {
         Forget();

@@ -48,6 +48,20 @@ public sealed class CacheTests : IDisposable
     }
 
     [Fact]
+    public async Task What_arrives_as_its_caller_leaves_is_kept_for_the_next_one()
+    {
+        using var caller = new CancellationTokenSource();
+        var strategy = cache.FromSource(() =>
+        {
+            caller.Cancel();
+            return Task.FromResult("friends");
+        });
+
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => strategy.GetValueAsync("x", "a", caller.Token));
+        Assert.Equal("friends", cache.GetValue<string>("x", "a"));
+    }
+
+    [Fact]
     public void A_refused_or_expired_value_is_joined_with_the_new_one()
     {
         var next = 0;
