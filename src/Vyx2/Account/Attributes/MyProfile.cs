@@ -1,5 +1,4 @@
 using Vyx2.Avatars;
-using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;

@@ -1,6 +1,5 @@
 using Vyx2.Hud;
 using Vyx2.Shops;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Account;

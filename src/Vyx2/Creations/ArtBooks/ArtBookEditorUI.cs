@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Creations;
 
 /// <summary>Turns the buttons round the page into saving, leaving and silence.</summary>

@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -2,7 +2,6 @@ using System.Collections;
 using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
-using Zephra.Creations;
 using Zephra.UI;
 using static Vyx2.Rewards.DailyPickupIntroductionType;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
 using Vyx2.Hud;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 

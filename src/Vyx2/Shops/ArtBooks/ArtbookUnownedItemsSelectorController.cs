@@ -1,7 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Creations;
-using Vyx2.Rooms;
 using Vyx2.UI;
 
 namespace Vyx2.Shops;

@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Quests;

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Creations;
 
 /// <summary>The player has to delete something before he can keep another work.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Shops;
 
 public static class ItemDescriptionExtensions

@@ -1,4 +1,3 @@
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Social;

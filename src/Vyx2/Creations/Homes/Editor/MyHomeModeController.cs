@@ -1,7 +1,6 @@
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 

@@ -1,6 +1,5 @@
 using Engine.Text;
 using Vyx2.Quests.Seasons;
-using Zephra.Account;
 
 namespace Vyx2.Hud;
 

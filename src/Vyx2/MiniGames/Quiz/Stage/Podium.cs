@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Engine.Text;
 using Vyx2.Avatars;
 using Zephra.Social;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.UI;
-using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -22,9 +21,6 @@ internal sealed class StepSign(string conversationId)
         var top = TopAt(IsInWorld(control) ? Room : control, BelongsToTour);
         return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control));
     }
-
-    /// <summary>Whether no screen lies before the middle of the room.</summary>
-    public static bool IsRoomInSight() => TopAt(Room, static _ => false) is null;
 
     public async Task Show(TourStep step, CancellationToken token)
     {

@@ -1,4 +1,3 @@
-using Vyx2.Hud;
 using Vyx2.Quests;
 
 namespace Vyx2.Rooms;

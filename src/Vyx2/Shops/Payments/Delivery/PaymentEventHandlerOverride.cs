@@ -1,5 +1,4 @@
 using Vyx2.Rewards;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
 using Zephra.Shops;

@@ -1,6 +1,4 @@
 using Vyx2.Rooms;
-using Zephra.Core;
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

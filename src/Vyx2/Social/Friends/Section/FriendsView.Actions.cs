@@ -1,5 +1,4 @@
 using Engine.UI;
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

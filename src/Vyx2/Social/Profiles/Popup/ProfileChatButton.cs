@@ -1,6 +1,4 @@
 using Engine.UI;
-using Vyx2.Account;
-using Zephra.Net;
 using Vyx2.UI;
 using Zephra.Analytics;
 using Zephra.Social;

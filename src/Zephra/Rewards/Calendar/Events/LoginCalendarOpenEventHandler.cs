@@ -1,4 +1,3 @@
-using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Rewards;

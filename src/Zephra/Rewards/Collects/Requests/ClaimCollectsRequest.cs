@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Rewards;
 
 public abstract class ClaimCollectsRequest<T> : CollectsRequest<T>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.UI;
 using Zephra.Rooms;
 using Zephra.UI;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zephra.UI;
 
 namespace Zephra.Social;
 

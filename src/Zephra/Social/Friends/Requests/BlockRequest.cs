@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Social;
 
 public sealed class BlockRequest : RelationshipChangeRequest

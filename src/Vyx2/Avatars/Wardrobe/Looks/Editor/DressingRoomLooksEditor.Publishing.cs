@@ -4,7 +4,6 @@ using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.UI;
 
 namespace Vyx2.Avatars;
 

@@ -1,7 +1,6 @@
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
