@@ -19,4 +19,35 @@ public sealed class ServerTimeTests : IDisposable
         Assert.Equal(new DateTime(2031, 7, 1, 10, 0, 2, 500, DateTimeKind.Utc), CurrentServerTime.UtcNow);
         Assert.Equal(["Failed to parse soon as DateTime"], log.Errors);
     }
+
+    [Fact]
+    public void A_new_day_is_told_once_and_ends_what_was_kept_for_the_last_also_after_a_sleep()
+    {
+        var (days, fetched) = (0, 0);
+        var cache = new CacheProvider(new TimeService()).SessionCache;
+        new EventBus().BindToEvent<NewDayEvent>(_ => days++);
+        CurrentServerTime.UpdateTime("Tue, 01 Jul 2031 23:59:58 GMT");
+        Today.Follow().Detach("Nobody hears of new days");
+        Assert.Equal((1, 1), (Read(), Read()));
+
+        RunFor(3);
+        Assert.Equal((2, 2, 1), (Read(), Read(), days));
+
+        CurrentServerTime.UpdateTime("Fri, 04 Jul 2031 07:00:00 GMT");
+        RunFor(1);
+        Assert.Equal((3, 2), (Read(), days));
+
+        // The first answer sets a machine right whose clock was ahead.
+        CurrentServerTime.UpdateTime("Thu, 03 Jul 2031 07:00:00 GMT");
+        RunFor(1);
+        Assert.Equal((4, 2), (Read(), days));
+
+        int Read() => cache.FromSource(() => ++fetched).ForToday().GetValue("gifts", "");
+
+        void RunFor(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+                runtime.Loop.Step(1);
+        }
+    }
 }
