@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Input;
+using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Social;
 
 namespace Plays.Net;
@@ -77,6 +79,22 @@ public sealed class RefusalPlays : IDisposable
 
         town.Backend.FailOnce("/labels", BadRequest);
         anna.Clicks("Profile").Finds(() => App.Scenes.FindAll<SpecialFriendIconBase>().Exists(icon => icon.Profile?.Name == "Benny"));
+    }
+
+    [Fact]
+    public void Nobody_is_told_that_a_loved_work_has_no_lovers()
+    {
+        var (anna, benny) = (Expecting("Anna").MakesALook("Sunday coat"), town.Registered("Benny"));
+        var look = town.Backend.CreationsOf(anna.ProfileId).First(creation => creation.Type == "Looks").Id;
+        town.Backend.Love(benny.ProfileId, look);
+        anna.Does(() =>
+        {
+            FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = look });
+            return Task.CompletedTask;
+        }).Sees("loves this");
+
+        town.Backend.FailOnce("federationgateway", BadRequest);
+        anna.Clicks("Who loved this").Sees(Sorry);
     }
 
     private Player Expecting(string name) => town.Registered(name).ExpectsErrors("ordered", "Failure in", "Failed to");

@@ -80,7 +80,11 @@ public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel
     private async Task FetchPage(string ugcId, CancellationToken token)
     {
         if (await UgcManager.GetReactorsByUgcIdEdgeList(ugcId, nextPage, PageSize, token) is not { } page)
+        {
+            if (models.Count == 0)
+                EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             return;
+        }
 
         var lovers = await ProfileManager.Instance.GetProfilesFromCacheOrService(page.Nodes.Select(node => node.Id), token);
         (nextPage, hasNextPage) = (page.PageInfo.NextPage, page.PageInfo.HasNextPage);

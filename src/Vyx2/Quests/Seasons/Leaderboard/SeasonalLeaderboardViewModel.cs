@@ -78,6 +78,8 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
         {
             Report.Error("The service gave no best players of the season");
             currentPageIndex--;
+            if (LoadedPages == 0)
+                EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             return;
         }
 
