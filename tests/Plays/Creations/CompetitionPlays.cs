@@ -24,7 +24,7 @@ public sealed class CompetitionPlays
         town.Backend.Reward(profileId, fame: 1_000_000);
 
         anna.Does(OpenBehindTheStudio).Clicks("Close").Clicks("Back");
-        anna.ClicksProp(Board).Sees("Take part").Picture("competition-open");
+        anna.ClicksProp(Board).Sees("Take part").Does(OpenAgain).Sees("Take part").Finds(() => FeatureManager.Instance.GetAll<CompetitionsFeature>().Count == 1).Picture("competition-open");
         anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("Taking part");
         anna.Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close").Sees("Take part");
@@ -69,6 +69,12 @@ public sealed class CompetitionPlays
     private static Task ChooseALink()
     {
         UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");
+        return Task.CompletedTask;
+    }
+
+    private static Task OpenAgain()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.Competitions);
         return Task.CompletedTask;
     }
 

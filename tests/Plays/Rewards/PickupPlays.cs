@@ -2,8 +2,10 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Vyx2.Hud;
+using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Rewards;
 
@@ -11,6 +13,9 @@ public sealed class PickupPlays : IDisposable
 {
     private const int ToBeach = 40;
     private const int ToForest = 50;
+
+    /// <summary>Each player's program has its own.</summary>
+    private static readonly List<string> Goals = [];
 
     private readonly Town town = new(hasPickups: true);
 
@@ -55,6 +60,15 @@ public sealed class PickupPlays : IDisposable
     }
 
     [Fact]
+    public void The_gift_for_VIPs_is_told_apart_from_the_others_of_the_day()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn();
+        town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
+
+        anna.Restarts().StandsIn().SeesGifts(6).Does(HearsOfGoals).GoesFor(anna.Gifts[5]).Owns(500, fame: 0, diamonds: 11).Finds(() => Goals.Contains(DailyQuestId.DailyOpenGiftVip));
+    }
+
+    [Fact]
     public void The_shell_pays_while_it_glows()
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().ClicksProp(ToBeach).StandsIn("basic_beach");
@@ -72,6 +86,12 @@ public sealed class PickupPlays : IDisposable
 
         TapsOpen(anna.Finds(() => Parcels().Length == 1).GoesFor(anna.Ask(Parcels)[0])).Sees("Your gift").Shows("parcel");
         anna.Clicks("claim").DoesNotSee("Your gift").Finds(() => Parcels().Length == 0);
+    }
+
+    private static Task HearsOfGoals()
+    {
+        EventBus.Instance.BindToEvent<DailyQuestClientProgressEvent>(step => Goals.Add(step.Type));
+        return Task.CompletedTask;
     }
 
     private static int[] Parcels() => [.. App.Scenes.FindAll<GiftPickupObjectBehaviour>().Select(parcel => parcel.Get<RoomProp>()!.Id)];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Zephra.Tests;
@@ -24,6 +25,19 @@ public sealed class ExtensionsTests : IDisposable
     [InlineData("%5", 0f)]
     [InlineData("wide", 0f)]
     public void What_is_no_number_is_none(string text, float expected) => Assert.Equal(expected, text.ToFloat());
+
+    [Fact]
+    public void A_sprite_as_high_as_the_view_covers_the_whole_height()
+    {
+        var camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        (camera.IsOrthographic, camera.OrthographicSize) = (true, 2f);
+        var picture = new SceneObject("picture");
+        picture.Transform.LocalScale = new Vector3(2f);
+
+        var size = new Sprite(new Texture(400, 200)).GetPixelSize(picture.Transform);
+
+        Assert.Equal(new Vector2(2f, 1f) * App.Screen.Height, size);
+    }
 
     [Fact]
     public void A_colour_is_a_number_with_red_first() => Assert.Equal(0xFF8001, Extensions.ToHex(Color.FromBytes(255, 128, 1, 7)));

@@ -78,5 +78,9 @@ public static partial class Extensions
         spriteRenderer.Transform.LocalScale = new Vector3(scale, scale, 0f);
     }
 
+    /// <summary>How many pixels of the screen a sprite covers where the main camera sees it on that transform.</summary>
+    public static Vector2 GetPixelSize(this Sprite sprite, Transform transform) =>
+        sprite.PixelSize / sprite.PixelsPerUnit * transform.WorldScale.AsVector2() * (App.Screen.Height / (App.Stage.MainCamera!.OrthographicSize * 2f));
+
     private static IEnumerable<Transform> Below(Transform parent) => parent.Children.SelectMany(child => Below(child).Prepend(child));
 }

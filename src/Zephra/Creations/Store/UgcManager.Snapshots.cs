@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine.Drawing;
 using Zephra.Assets;
+using Zephra.Social;
 
 namespace Zephra.Creations;
 
@@ -57,6 +58,15 @@ public static partial class UgcManager
 
     /// <summary>Gives <see cref="BuiltInPictures.Placeholder"/> for a picture that cannot be had; nobody may destroy that one.</summary>
     public static Task<Texture> GetUgcSnapshot(string? resourceId, CancellationToken ct) => OrPlaceholder(TryGetUgcSnapshot(resourceId, ct));
+
+    /// <summary>Null, with a warning, where the player's pictures lack that one.</summary>
+    public static PgcDownloadingResource? FindAvatarSnapshotResourceUri(PGCDownloadingInfoBase? info, AvatarSnapshotType type)
+    {
+        var found = FindResource(info, type == AvatarSnapshotType.Face ? FaceSnapshotIdentifier : FullSnapshotIdentifier);
+        if (found is null)
+            Log.Warning($"Could not find Avatar Snapshot Resource Uri with type {type}");
+        return found;
+    }
 
     /// <summary>Decodes a PNG or JPEG file that anybody may have made; null, with a warning, for anything else.</summary>
     public static Texture? LoadImage(byte[] bytes)
