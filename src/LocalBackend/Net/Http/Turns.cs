@@ -3,14 +3,17 @@ using System.Diagnostics;
 namespace LocalBackend.Net;
 
 /// <summary>
-/// Lets nobody keep the state from all others: each sender has one call in it at a time, and if his calls have taken much time he waits before
-/// the next.
+/// Lets nobody keep the state from all others: each sender has one call in it at a time, and if his calls have taken much time there is a
+/// pause before the next.
 /// </summary>
 /// <param name="burst">The seconds that anybody may take in a row, as a start of the game may.</param>
 internal sealed class Turns(double burst = 2)
 {
-    /// <summary>The part of all time that is left to who goes on and on.</summary>
+    /// <summary>Of each second, how much nobody is held to have taken.</summary>
     private const double Share = 0.1;
+
+    /// <summary>In seconds. On a busy machine all calls take long, and nobody may be kept waiting for that.</summary>
+    private const double LongestPause = 0.1;
 
     private const int MostWaiting = 300;
     private const int MostRemembered = 1_000;
@@ -28,7 +31,7 @@ internal sealed class Turns(double burst = 2)
             try
             {
                 if (sender.SecondsTaken() - burst is > 0 and var tooMuch)
-                    await Task.Delay(TimeSpan.FromSeconds(tooMuch / Share));
+                    await Task.Delay(TimeSpan.FromSeconds(Math.Min(LongestPause, tooMuch / Share)));
 
                 long? start = null;
                 try
