@@ -20,5 +20,6 @@ public sealed class LoginRequestTests : IDisposable
 
         var (made, profile) = Finish(Services.LoginService.CreateLoginAndProfile("Benny", isGuest: true, "secret", "en-GB").Send(default));
         Assert.Equal(("GB|Benny", "Benny"), (made!.LoginName, profile!.Name));
+        Assert.Equal((false, true), (login.HasData(), LoginServiceParser.Parse("""{ "loginId": "7", "created": "2031-07-01T10:00:00Z" }""", null)!.HasData()));
     }
 }

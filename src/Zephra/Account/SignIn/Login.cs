@@ -10,6 +10,9 @@ public sealed class Login : LoginBase
     /// <summary>The earliest date until the identity service has told it.</summary>
     public DateTime Created { get; set; }
 
+    /// <summary>Whether the identity service has told of it.</summary>
+    public bool HasData() => !string.IsNullOrEmpty(Id) && Created != default;
+
     public void Reset()
     {
         Created = default;
