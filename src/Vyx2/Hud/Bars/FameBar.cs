@@ -4,7 +4,6 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
-using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;
 

@@ -152,9 +152,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             }
 
             var items = await GetDescriptions(package, token);
-            var owned = await Belongings.FindOwned(items, token);
-            token.ThrowIfCancellationRequested();
-            OwnedItems = owned;
+            OwnedItems = await Belongings.FindOwned(items, token);
             (resetData, HasBothGender) = (false, package.AllItemsIncluded());
             ShareOut(HasBothGender ? items : [.. items.Where(item => IsFor(item, Gender))]);
         }
