@@ -34,25 +34,24 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
     private void OnPickedUp(PickupPickedUpEvent e)
     {
         if (e.Reward.CurrencyRewards.Exists(reward => reward.Type == data.Currency))
-            Complete().Detach("Failed to complete quest " + data.CurrencyPickupQuestId);
+            ExplainOnce().Detach("Failed to complete quest " + data.CurrencyPickupQuestId);
     }
 
-    /// <summary>Where the service does not answer, the next pickup tries again.</summary>
-    private async Task Complete()
+    /// <summary>The quest ends when the player has been told. Until then, also after the next start, another pickup does.</summary>
+    private async Task ExplainOnce()
     {
         eventBus.UnbindFromEvent<PickupPickedUpEvent>(OnPickedUp);
+        SeasonPopupInfo info = null!;
         try
         {
-            await questController.ChangeQuestState(quest!, Seasons.QuestState.Complete, Lifetime);
+            if (await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Find, Fetch, token => Explain(info, token)))
+                await questController.ChangeQuestState(quest!, Seasons.QuestState.Complete, Lifetime);
         }
-        catch (ServiceException)
+        finally
         {
-            eventBus.BindToEvent<PickupPickedUpEvent>(OnPickedUp);
-            throw;
+            if (this.IsAlive() && quest is { State: Seasons.QuestState.Active })
+                eventBus.BindToEvent<PickupPickedUpEvent>(OnPickedUp);
         }
-
-        SeasonPopupInfo info = null!;
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Find, Fetch, token => Explain(info, token));
 
         async Task<bool> Fetch(CancellationToken token)
         {

@@ -102,13 +102,9 @@ public sealed class DailyPickupIntroductionViewController : Component
             beginObservingScheduled = true;
     }
 
-    private async Task<bool> IsIntroQuestActive() =>
-        await IntroQuest.HasAnyActiveQuest(end.Token, IntroQuestId.intro_quest_2022) ||
-        await IntroQuest.HasAnyOfflineActiveQuest(end.Token, IntroQuestId.intro_quest_2022);
-
     private async Task StartIdleWatchUnlessOnQuest()
     {
-        if (!await IsIntroQuestActive())
+        if (!await IntroQuest.HasAnyOfflineActiveQuest(end.Token, IntroQuestId.intro_quest_2022))
             StartIdleWatch();
     }
 
@@ -150,10 +146,11 @@ public sealed class DailyPickupIntroductionViewController : Component
             TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
     }
 
+    /// <summary>What the tour shows is a screen like any other, for which notices wait.</summary>
     private async Task TryShowIntroductionOnGiftPicked()
     {
         StopIdleWatch();
-        if (await IsIntroQuestActive() || Today is not var (progress, target))
+        if (Today is not var (progress, target))
             return;
 
         var isFirstDay = IsFirstDay(progress);
@@ -179,8 +176,7 @@ public sealed class DailyPickupIntroductionViewController : Component
             CleanupAndDestroyInstance();
 
         // Whoever has found a gift meanwhile needs no hint.
-        async Task<bool> IsWanted(CancellationToken token) =>
-            !end.IsCancellationRequested && !await IsIntroQuestActive() && (!isHint || Today is not ( > 0, _));
+        Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && (!isHint || Today is not ( > 0, _)));
 
         async Task Show(CancellationToken token)
         {
