@@ -18,6 +18,7 @@ public sealed partial class QuestContentTests
             .SelectMany(file => file).Where(file => file.StartsWith("config/Quests/conversations/", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
         var signs = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..questUiId").Select(id => (string)id!).ToHashSet();
+        var screens = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..screens[*].name").Select(name => (string)name!).ToHashSet();
         var places = Repository.ContentFiles("layouts", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).Concat(Enum.GetNames<UIConfig.FixedLayers>())
             .Concat(Repository.TextsInContent().Where(text => text.Member is "instance-id" or "id").Select(text => text.Value))
             .Concat(MiniGameFactory.All.Select(game => game.CardId)).ToHashSet();
@@ -31,10 +32,21 @@ public sealed partial class QuestContentTests
                 : PlaceMember().IsMatch(member) ? ("place", places)
                 : TextMember().IsMatch(member) ? ("text", texts)
                 : member == "at" ? ("sign in IntroQuestUiConfig", signs)
+                : member == "in" ? ("screen in IntroQuestUiConfig", screens)
                 : default((string Kind, HashSet<string> Names)?)
             where known is { } names && !names.Names.Contains((string)value!)
             select $"content/{file}:{((IJsonLineInfo)value).LineNumber}: there is no {known.Value.Kind} \"{value}\" for {member}.").ToList();
         Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    /// <summary>Without it a hint would follow the player through the whole town.</summary>
+    [Fact]
+    public void Each_step_of_the_tour_names_its_screen()
+    {
+        var steps = Repository.ContentFiles("config/Quests/flows", ".json").SelectMany(file => Repository.ReadJson(file).SelectTokens("..Steps[*]")).ToList();
+
+        Assert.NotEmpty(steps);
+        Assert.All(steps, step => Assert.True(step["in"] is not null, $"{step} names no screen."));
     }
 
     [GeneratedRegex("^(Conversation ?ID|OpenConversation|ConversationName)$", RegexOptions.IgnoreCase)]

@@ -11,7 +11,7 @@ public sealed partial class Player
     /// <summary>The oldest one in the movie.</summary>
     public Player ClicksTheActor()
     {
-        var place = Ask(() =>
+        var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Ask(() =>
         {
             var point = App.Stage.MainCamera!.WorldToScreen(Actor().GetGlobalCenter());
             return new[] { point.X, App.Screen.Height - point.Y };

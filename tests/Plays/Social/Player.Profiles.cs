@@ -33,9 +33,9 @@ public sealed partial class Player
     /// <summary>Waits until the open profile's stage holds exactly these things, named in the order of the alphabet.</summary>
     public Player SeesOnStage(string things) => Until(() => Ask(() => string.Join(" ", OnStage().Order())) is var there && there == things ? null : $"sees on the stage: {there}");
 
-    /// <summary>Clicks the cell of an item in a shop.</summary>
-    public Player Picks(string itemId) => PointsAt(itemId, () =>
-        Aim.Clickables().Where(one => one.Thing.GetInParents<VYX2ItemCell>()?.GetItemRelation()?.ItemId == itemId).ToArray() is [var (_, place), ..]
+    /// <summary>Clicks the cell of an item in a shop, or else the first one.</summary>
+    public Player Picks(string? itemId = null) => PointsAt(itemId ?? "anything", () =>
+        Aim.Clickables().Where(one => one.Thing.GetInParents<VYX2ItemCell>()?.GetItemRelation()?.ItemId is { } item && item == (itemId ?? item)).ToArray() is [var (_, place), ..]
             ? (place, "")
             : (null, "no cell that can be reached shows it")).Click();
 

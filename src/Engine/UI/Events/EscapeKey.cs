@@ -8,9 +8,12 @@ internal static class EscapeKey
     /// <summary>Where in a button to try, as shares of its size. Of what lies behind a panel only the corners show.</summary>
     private static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.01f, 0.01f), new(0.99f, 0.01f), new(0.01f, 0.99f), new(0.99f, 0.99f)];
 
+    /// <summary>The ways out of all that is open, within reach or not.</summary>
+    public static IEnumerable<Button> FindAll() => App.Scenes.FindAll<Button>()
+        .Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true });
+
     /// <summary>Where a list has opened beside a screen's own way back, both can be reached, and the newer one is meant.</summary>
-    public static Button? FindButton(UIEvents events) => App.Scenes.FindAll<Button>()
-        .Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true })
+    public static Button? FindButton(UIEvents events) => FindAll()
         .Select(button => (Button: button, Hit: Reach(events, button)))
         .Where(way => way.Hit is not null)
         .OrderBy(way => UIEvents.IsBackdrop(way.Button.SceneObject))

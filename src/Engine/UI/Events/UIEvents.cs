@@ -74,6 +74,9 @@ public sealed class UIEvents
     /// <summary>The button that Escape would press.</summary>
     public Button? FindWayOut() => EscapeKey.FindButton(this);
 
+    /// <summary>The buttons that leave what is open, also those that lie behind something.</summary>
+    public IEnumerable<Button> FindWaysOut() => EscapeKey.FindAll();
+
     /// <summary>Lets Escape leave what is open from now on, before it presses any button that was there already.</summary>
     public WayOut AddWayOut(Action leave) => new(waysOut, leave);
 

@@ -86,7 +86,7 @@ public sealed class WardrobeController : ZephraBehaviour
         try
         {
             bool? keeps = false;
-            if (SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true && TourGuide.Current is null)
+            if (SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true)
             {
                 keeps = null;
                 await GenericPopupBuilder.Create()
@@ -131,8 +131,8 @@ public sealed class WardrobeController : ZephraBehaviour
             await LetPurchasesEnd(token);
             var handler = new WardrobeBuyOrRemoveHandler();
 
-            // Nobody is asked to buy on the tour: what was only tried on goes back by itself.
-            if (TourGuide.Current is not null)
+            // Nobody is asked to buy while the tour leads through here: what was only tried on goes back by itself.
+            if (TourGuide.IsLeadingIn("wardrobe"))
                 await handler.TakeOffUnownedItems(token);
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;
@@ -145,6 +145,7 @@ public sealed class WardrobeController : ZephraBehaviour
 
             await moment;
             CloseFeature();
+            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
         }
         finally
         {

@@ -59,12 +59,12 @@ public sealed class WardrobeUI : UILoadable
         wardrobeModel.SelectedTabUpdated += UpdateTabs;
         UpdateTabs();
         CreateFavoritesBasketButton();
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_dressup_1_ShopContainer);
     }
 
     protected override void OnDisposed()
     {
         VyxAvatarModel.Active?.ClearUndoHistory();
-        Complete(IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
         wardrobeModel.CurrentModeUpdated -= UpdateOwnedUnowedToggle;
         wardrobeModel.SelectedTabUpdated -= UpdateTabs;
         base.OnDisposed();

@@ -25,6 +25,16 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
         viewManager.CloseAll<UgcBrowserView>(force: false);
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);
         QuillfenEntityActionHandler.CreateEvent(e.SelectedCategory, "create", null, null, "open", null);
+        if (e.SelectedCategory == UGCTypeStrings.Movies)
+            TellTour();
+    }
+
+    /// <summary>Nothing has been done yet in the new movie, whatever was done in one that was left without saving.</summary>
+    private static void TellTour()
+    {
+        IntroQuest.Undo(
+            IntroQuestId.intro_quest_2022_create_3_ClickActor, IntroQuestId.intro_quest_2022_create_4_SelectAnimationButton, IntroQuestId.intro_quest_2022_create_5_AnimationShopContainer,
+            IntroQuestId.intro_quest_2022_create_17_PlayButton, IntroQuestId.intro_quest_2022_create_18_SaveMovieButton);
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_2_MakeAMovie).Detach("The intro quest did not hear of the studio");
     }
 }

@@ -1,4 +1,5 @@
 using Vyx2.Quests;
+using Vyx2.Rooms;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
@@ -10,7 +11,12 @@ public abstract class StartIntroQuestCommand(IntroQuestId quest) : Command
 
     private async Task Start()
     {
-        if (Managers.ViewManager.GetExistingViewByType<IntroQuestSelector>() is null && await QuestManager.TryGetQuest(quest) is { Completed: false })
-            FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, quest);
+        if (Managers.ViewManager.GetExistingViewByType<IntroQuestSelector>() is not null || await QuestManager.TryGetQuest(quest) is not { Completed: false })
+            return;
+
+        // Whoever has not been to the plaza today has no flows yet that could hear of it.
+        if (UnaskedPopups.AreWanted)
+            await QuestsHelper.LoadIntroQuestFlowMachine();
+        FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, quest);
     }
 }

@@ -38,6 +38,13 @@ public static class IntroQuest
             await (await TryGetQuestAsync(ct, id)).Complete(ct);
     }
 
+    /// <summary>What the player had done for these steps is there no more.</summary>
+    public static void Undo(params ReadOnlySpan<IntroQuestId> steps)
+    {
+        foreach (var step in steps)
+            QuestManager.GetQuest(step).UnComplete();
+    }
+
     /// <summary>A screen is open on which a step can be done.</summary>
     public static void TryShowUi(IntroQuestId id) => ShowUi(id).Detach($"The tour did not hear that {id} can be done");
 

@@ -32,7 +32,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
         if (avatarNames is null)
             return;
 
-        foreach (var tag in avatarNames.AvatarIdsToAvatarNames.Values.Where(tag => IsStranger(tag.OwnerProfileId)))
+        foreach (var tag in avatarNames.AvatarIdsToAvatarNames.Values)
             Place(tag);
         avatarNames.AvatarNameChanged += Place;
     }
@@ -57,7 +57,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     /// <summary>A tag that comes from the pool may have its hint still.</summary>
     private void Place(AvatarName tag)
     {
-        if (!helperTemplate.IsAlive() || helpers.Exists(helper => helper.IsAlive() && helper.Transform.Parent == tag.Transform))
+        if (!helperTemplate.IsAlive() || !IsStranger(tag.OwnerProfileId) || helpers.Exists(helper => helper.IsAlive() && helper.Transform.Parent == tag.Transform))
             return;
 
         var hint = helperTemplate.Instantiate(tag.Transform);

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets only registered players make friends, counts who waits for an answer, and lets daily quests count new friends.</summary>
+/// <summary>Lets only registered players make friends, counts who waits for an answer, and lets the tour and the daily quests count new friends.</summary>
 public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
     protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
@@ -55,6 +55,7 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 
     private static void CountNewFriend()
     {
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_fr_request).Detach("The tour did not hear of a new friend");
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyMakeFriend));
         if (MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz))
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyMakeFriendInQuiz));

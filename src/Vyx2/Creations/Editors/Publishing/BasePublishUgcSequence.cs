@@ -55,7 +55,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         popup = await LoadPopup(limits, token);
         UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), popup);
         CloseSpinner();
-        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_create_18_SaveMovieButton);
+        await CompleteForMovie(IntroQuestId.intro_quest_2022_create_18_SaveMovieButton, token);
 
         await PromptAboutPublishing(token);
         ClosePopup();
@@ -65,6 +65,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
         await ShowSpinner(token);
         await viewer.Save(token);
+        await CompleteForMovie(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton, CancellationToken.None);
         CloseSpinner();
         await new RoomJoiner().Return();
         OpenUgcBrowser();
@@ -91,6 +92,9 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     protected void OnDailyLimitsError() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
 
+    private Task CompleteForMovie(IntroQuestId step, CancellationToken token) =>
+        viewer.GetUgcType() == UGCTypeStrings.Movies ? IntroQuest.TryComplete(token, step) : Task.CompletedTask;
+
     private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.Privacy == PrivacyStatusStrings.Public;
 
     private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
@@ -112,7 +116,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     {
         (viewer.Title, viewer.Privacy) = (title, privacy);
         if (await RegistrationNeeded(token))
-            popup.OrNull()?.LetEdit();
+            popup.OrNull()?.GoOnPrivately();
         else
             publishingConfirmed = true;
     }

@@ -103,7 +103,5 @@ public class PublishUgcPopupTitleOnly : UILoadable
 
         OnPublishPressed?.Invoke(inputField.GetEnteredTextTrimmed(), GetPrivacy());
         Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcSaveButton);
-        Complete(IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone);
-        Complete(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
     }
 }

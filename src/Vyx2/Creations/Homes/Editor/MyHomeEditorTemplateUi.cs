@@ -1,6 +1,5 @@
 using Engine.UI;
 using Vyx2.Hud;
-using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
 
@@ -37,7 +36,7 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
         base.OnCreated();
         this.Listen<MyHomeLayoutChanged>(OnLayoutChanged);
         Publish(MyHomeEditorEvent.EventType.Opened);
-        SaveButton.Clicked.Add(Save);
+        SaveButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.SaveButtonClicked));
         BackButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.BackButtonClicked));
         ChangeLayoutButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.ResetLayoutClicked));
         CurrentMyHomeEditor.EditorUi = this;
@@ -53,12 +52,6 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
     }
 
     private static void Publish(MyHomeEditorEvent.EventType type) => EventBus.Instance.Publish(new MyHomeEditorEvent(type));
-
-    private static void Save()
-    {
-        Publish(MyHomeEditorEvent.EventType.SaveButtonClicked);
-        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_10_HomeDecorationDone).Detach("The intro quest did not hear of the saving");
-    }
 
     private void OnLayoutChanged(MyHomeLayoutChanged e) => SetBackEnabled(false);
 }

@@ -1,4 +1,5 @@
 using Vyx2.Hud;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 
@@ -63,9 +64,14 @@ public sealed class MyHomeModeController : ZephraBehaviour
             _ => ("", 1f),
         };
         if (mode == ModeType.normal)
+        {
             BeginToLive();
+        }
         else if (mode == ModeType.edit)
+        {
             BeginToFurnish();
+            TellTour();
+        }
 
         if (music.Length > 0 && (mode == ModeType.edit || !Home.MusicElement.IsAlive()))
             PlayAmbientSoundNoAwait(music, Maths.Same(volume, 0f) ? 1f : volume);
@@ -113,6 +119,15 @@ public sealed class MyHomeModeController : ZephraBehaviour
         CurrentMyHomeEditor.Value?.InitializeManipulator();
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));
         EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenMyHomeShop));
+    }
+
+    /// <summary>Without furniture there is nothing to pull into place, also for a player who had placed some and left without saving.</summary>
+    private void TellTour()
+    {
+        if (Home.GetAllProps().Exists(prop => prop.Model is { InventoryId.Length: > 0 } or { ShopListingId.Length: > 0 }))
+            IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_myhome_7_SelectAFurniture).Detach("The intro quest did not hear of the furniture");
+        else
+            IntroQuest.Undo(IntroQuestId.intro_quest_2022_myhome_7_SelectAFurniture, IntroQuestId.intro_quest_2022_myhome_8_DragAFurniture);
     }
 
     private async Task SwitchToInitialMode()

@@ -45,6 +45,8 @@ public sealed class FirstHomeSelectorUI : UILoadable
         confirmButton = this.OnClick("home-confirm", () => OnHomeSelectedCallback?.Invoke(selectedHome!.Value));
         ShowTitle();
         ShowSelection();
+        if (!IsReset)
+            TellTour().Detach("The intro quest did not hear of the first home");
     }
 
     protected override void OnDisposed()
@@ -53,6 +55,16 @@ public sealed class FirstHomeSelectorUI : UILoadable
         (OnHomeSelectedCallback, OnDestroyedCallback) = (null, null);
         destroyed?.Invoke();
         base.OnDisposed();
+    }
+
+    /// <summary>Whoever comes here by himself may begin the chapter about homes here.</summary>
+    private async Task TellTour()
+    {
+        var lead = await IntroQuest.TryGetQuestAsync(Lifetime, IntroQuestId.intro_quest_2022_myhome_offline);
+        var chapter = await IntroQuest.TryGetQuestAsync(Lifetime, IntroQuestId.intro_quest_2022_myhome);
+        if (lead is { CanAcceptIntroQuest: true, IsActive: false } && chapter.CanAcceptIntroQuest)
+            FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, IntroQuestId.intro_quest_2022_myhome_2a_OpenMyHome);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3_ChooseFirstHome);
     }
 
     private void ShowTitle() => GetComponentById<TextUI>("home-title")?.SetLocalizeKey(IsReset ? RESET_HOME_TITLE_KEY : FIRST_HOME_TITLE_KEY);

@@ -36,6 +36,7 @@ public sealed class FurnitureSelectionController : UILoadable
         base.SetupComponents();
         doneButton = this.OnClick("first-furniture-done", () => Buy().Detach("The first furniture could not be bought"));
         LoadShopData().Detach("The first furniture could not be loaded");
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);
     }
 
     protected override void OnDisposed()

@@ -1,3 +1,4 @@
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
@@ -40,6 +41,8 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
         var saved = await editor.Save(title, privacy, token);
         UgcPublishedEvent.OnUgcPublished(saved);
+        foreach (var step in (IntroQuestId[])[IntroQuestId.intro_quest_2022_myhome_10_HomeDecorationDone, IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone])
+            await IntroQuest.TryComplete(CancellationToken.None, step);
         token.ThrowIfCancellationRequested();
 
         // The player may have gone elsewhere meanwhile.

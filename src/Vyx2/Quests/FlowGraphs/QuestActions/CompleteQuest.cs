@@ -28,7 +28,15 @@ public sealed class CompleteQuest : QuestActionUnit
         }
 
         var session = DataModels.Get<UserSession>().CancellationToken;
-        for (var pause = FirstPause; !await quest.Complete() && quest.IsOnline && pause <= LongestPause; pause *= 2)
+        for (var pause = FirstPause; !await Complete() && quest.IsOnline && pause <= LongestPause; pause *= 2)
             await App.Loop.Seconds(pause, session);
+
+        // The line may have been down when the player began.
+        async Task<bool> Complete()
+        {
+            if (onlineRequired.Value && quest is { IsActive: false, Completed: false })
+                await quest.AcceptQuest();
+            return await quest.Complete();
+        }
     }
 }

@@ -40,8 +40,11 @@ internal static class BubblePlace
         var wanted = target.Center + way * reach;
         if (way == Vector2.Zero)
         {
-            Vector2[] edges = [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max];
-            wanted = target.Height < area.Height ? edges.MinBy(edge => HiddenText(Inside(edge))) : new Vector2(area.XMax - SideBar, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars)) - bubble.Size / 2f;
+            var (side, top) = (area.Width / 2f - SideBar - bubble.Width / 2f, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars) - bubble.Height / 2f);
+            Vector2[] edges = target.Height < area.Height
+                ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max]
+                : [new(area.Center.X + side, top), new(area.Center.X - side, top)];
+            wanted = edges.MinBy(edge => HiddenText(Inside(edge)));
         }
 
         var place = Inside(wanted);

@@ -12,14 +12,19 @@ internal sealed class StepSign(string conversationId)
 
     private static RectTransform Room => Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!;
 
+    public string ConversationId => conversationId;
+
+    /// <summary>Whether the player is in a <see cref="TourScreen"/>, also while something lies over it.</summary>
+    public static bool IsOpen(string screen) => Find(IntroQuestUiDb.PlaceOfScreen(screen)) is { SceneObject.ActiveInHierarchy: true };
+
     /// <summary>Whether the player could press the control now.</summary>
     public bool IsInSight(TourStep step)
     {
-        if (FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
+        if (!IsOpen(step.In) || FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
             return false;
 
         var top = TopAt(IsInWorld(control) ? Room : control, BelongsToTour);
-        return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control));
+        return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control) && top.GetInParents<Control>() is not { IsInteractable: false });
     }
 
     public async Task Show(TourStep step, CancellationToken token)
@@ -27,6 +32,10 @@ internal sealed class StepSign(string conversationId)
         await ShieldManager.Instance.Open();
         ShieldManager.Instance.ResetShields();
         ShieldManager.Instance.PunchHole(FindControl(step) is { } shown && IsInWorld(shown) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
+
+        // Nobody is held where he has gone by himself.
+        foreach (var wayOut in App.Events.FindWaysOut())
+            ShieldManager.Instance.PunchHole(wayOut.Transform as RectTransform);
         IntroQuestUiDb.RemoveUiHelpers();
         if (step.Place.Length == 0)
             await IntroQuestUiDb.AddUi(step.At);
@@ -45,8 +54,9 @@ internal sealed class StepSign(string conversationId)
         words = null;
     }
 
-    private static RectTransform? FindControl(TourStep step) =>
-        ShieldManager.Instance.GetContainerTransform(PlaceOf(step)) as RectTransform;
+    private static RectTransform? FindControl(TourStep step) => Find(PlaceOf(step));
+
+    private static RectTransform? Find(string place) => ShieldManager.Instance.GetContainerTransform(place) as RectTransform;
 
     private static string PlaceOf(TourStep step) => step.Place.Length > 0 ? step.Place : IntroQuestUiDb.PlaceOf(step.At);
 

@@ -1,10 +1,11 @@
+using Vyx2.Rooms;
 using Vyx2.UI;
 
 namespace Vyx2.Quests;
 
 /// <summary>
-/// Takes the player through the steps of a chapter. Only what he is shown can be pressed then. Whenever that is out of sight, nothing is
-/// shielded and nothing asked of him: the same step goes on when he comes back.
+/// Takes the player through the steps of a chapter. Only what he is shown can be pressed then. Whoever leaves the screen of a step is left
+/// alone: the same step goes on when he comes back to its screen or clicks the host.
 /// </summary>
 public sealed class TourGuide
 {
@@ -13,33 +14,50 @@ public sealed class TourGuide
     /// <summary>Seconds in which one screen makes way for another.</summary>
     private const double Patience = 1;
 
-    private readonly IReadOnlyList<TourStep> steps;
-    private readonly List<Quest> quests;
+    private readonly List<TourStep> steps;
+
+    /// <summary>Those that are asked for.</summary>
+    private readonly List<TourStep> tasks;
     private readonly StepSign sign;
     private readonly CancellationTokenSource end;
-    private bool hasSaidGoodbye;
-    private bool isCalledBack;
+    private TourStep? present;
 
-    private TourGuide(IReadOnlyList<TourStep> steps, StepSign sign, CancellationToken end)
+    /// <summary>What was shown last on the way to the present step, and in which room.</summary>
+    private TourStep? last;
+    private string? lastRoom;
+    private bool hasSaidGoodbye;
+    private bool isResting;
+
+    private TourGuide(List<TourStep> steps, IntroQuestId chapter, StepSign sign, CancellationToken end)
     {
-        (this.steps, this.sign) = (steps, sign);
-        quests = [.. steps.Select(step => QuestManager.GetQuest(step.Quest))];
+        this.steps = steps;
+        this.sign = sign;
+        Chapter = chapter;
+        tasks = steps.FindAll(step => !step.IsWay);
         this.end = CancellationTokenSource.CreateLinkedTokenSource(end);
     }
 
     /// <summary>There is one of him.</summary>
     public static TourGuide? Current => Leading.Value;
 
+    /// <summary>None where he leads through something else.</summary>
+    public IntroQuestId Chapter { get; }
+
+    private static string? Room => CurrentMultiplayerChatRoom.Value?.CurrentRoomType;
+
+    private List<Quest> Quests => tasks.ConvertAll(QuestOf);
+
     /// <summary>Says whether the player has done everything.</summary>
     /// <param name="steps">In their order. What he has done by himself is not asked of him again.</param>
+    /// <param name="chapter">What they belong to.</param>
     /// <param name="conversationId">Has a page for each step, under the number of its quest.</param>
     /// <param name="end">Ends the tour without a word.</param>
-    public static async Task<bool> Lead(IReadOnlyList<TourStep> steps, string conversationId, CancellationToken end)
+    public static async Task<bool> Lead(List<TourStep> steps, IntroQuestId chapter, string conversationId, CancellationToken end)
     {
         Current?.end.Cancel();
-        var guide = new TourGuide(steps, new StepSign(conversationId), end);
+        var guide = new TourGuide(steps, chapter, new StepSign(conversationId), end);
         Leading.Value = guide;
-        FlowEvents.Raised += guide.StopWhenLeft;
+        FlowEvents.Raised += guide.Hear;
         try
         {
             await guide.LeadThroughAll();
@@ -51,60 +69,110 @@ public sealed class TourGuide
         }
         finally
         {
-            FlowEvents.Raised -= guide.StopWhenLeft;
+            FlowEvents.Raised -= guide.Hear;
             if (Current == guide)
                 Leading.Value = null;
             guide.sign.Remove();
         }
     }
 
+    /// <summary>Whether he is showing the player something in this <see cref="TourScreen"/>.</summary>
+    public static bool IsLeadingIn(string screen) => Current is { isResting: false, present: { } step } && step.In == screen;
+
+    /// <summary>Whether the player is asked for this step now or next.</summary>
+    public static bool AsksFor(IntroQuestId quest) => Current is { present: { } step } guide && guide.Next(step).Any(next => next.Quest == quest);
+
     /// <summary>The player wants to go on from where he is.</summary>
-    public void CallBack() => isCalledBack = true;
+    public void CallBack() => (isResting, last) = (false, null);
+
+    /// <summary>The player wants to see no more of it.</summary>
+    public void Stop() => end.Cancel();
 
     private async Task LeadThroughAll()
     {
-        quests.ForEach(quest => quest.UnComplete());
-        for (var i = 0; i < steps.Count; i++)
+        TourMemory.Recall(Quests);
+
+        // What has been done may be undone, as by leaving an editor without saving.
+        while (tasks.Find(task => !IsDone(task)) is { } step)
         {
-            foreach (var quest in quests.Skip(i).Take(2).Where(quest => quest is { IsActive: false, Completed: false }))
-                await quest.AcceptQuest(end.Token);
+            if (step == present)
+            {
+                await LeadTo(step);
+                continue;
+            }
+
+            (present, last) = (step, last?.In == step.In ? last : null);
+            foreach (var next in Next(step))
+                await Accept(next);
 
             // What the last step has opened may still be on its way.
-            var step = steps[i];
             var patience = App.Clock.Time + Patience;
-            await Until(() => IsDone(i) || sign.IsInSight(step) || App.Clock.Time > patience);
-
-            // Otherwise he has closed it again, and is shown the way.
-            isCalledBack = true;
-            while (!IsDone(i))
-                await LeadTo(i);
+            await Until(() => IsDone(step) || sign.IsInSight(step) || App.Clock.Time > patience);
         }
+
+        TourMemory.Forget(Quests);
     }
 
-    /// <summary>Comes back when the step is done or its control has gone out of sight.</summary>
-    private async Task LeadTo(int index)
+    /// <summary>Comes back when the step is done or something else has to be shown.</summary>
+    private async Task LeadTo(TourStep step)
     {
-        var shown = FindWay(index);
-        if (shown is null || Writing.IsGoingOn)
+        var shown = FindWay(step);
+        if (HasLeft(shown))
+        {
+            await LetGo(step);
+        }
+        else if (shown is null || Writing.IsGoingOn)
         {
             sign.Remove();
-            await Until(() => IsDone(index) || (!Writing.IsGoingOn && FindWay(index) is not null));
-            return;
+            await Until(() => IsDone(step) || FindWay(step) is var way && (HasLeft(way) || (way is not null && !Writing.IsGoingOn)));
         }
-
-        await sign.Show(shown, end.Token);
-        await Until(() => IsDone(index) || FindWay(index) != shown);
-        if (IsDone(index) || shown != steps[index])
-            return;
-
-        sign.Remove();
-        await App.Loop.Seconds(Patience, end.Token);
-        if (!IsDone(index) && !sign.IsInSight(shown))
-            await LetGo(index);
+        else if (shown == step || shown.In != step.In || await IsStill(shown, step))
+        {
+            isResting = false;
+            (last, lastRoom) = (shown, Room);
+            await sign.Show(shown, end.Token);
+            await Until(() => IsDone(step) || FindWay(step) != shown || HasLeft(shown));
+        }
     }
 
-    /// <summary>Whoever does the next thing at once is not asked to go back.</summary>
-    private bool IsDone(int index) => quests.Skip(index).Take(2).Any(quest => quest.Completed);
+    /// <summary>Whether the player is no longer where he was shown something, nor further on.</summary>
+    /// <param name="next">What he could be shown now.</param>
+    private bool HasLeft(TourStep? next) => last is not null
+        && ((IntroQuestUiDb.IsCrossroads(last.In) && Room != lastRoom) || (!StepSign.IsOpen(last.In) && (next is null || steps.IndexOf(next) < steps.IndexOf(last))));
+
+    /// <summary>In a screen that has just opened, the control itself may still be on its way.</summary>
+    private async Task<bool> IsStill(TourStep way, TourStep step)
+    {
+        await UntilLoaded();
+        var patience = App.Clock.Time + Patience;
+        await Until(() => IsDone(step) || FindWay(step) != way || App.Clock.Time > patience);
+        return !IsDone(step) && FindWay(step) == way;
+    }
+
+    private Task UntilLoaded() => Until(static () =>
+        !Managers.SceneManager.IsChanging && !ChatRoomManager.Instance.IsJoining && !Managers.ViewManager.IsOpening && !Managers.AssetManager.IsLoading);
+
+    private async Task LetGo(TourStep step)
+    {
+        sign.Remove();
+
+        // He may talk to the host, or be on his way to the next screen.
+        await ConversationPopup.UntilSilence(end.Token);
+        await UntilLoaded();
+        var patience = App.Clock.Time + Patience;
+        await Until(() => IsDone(step) || !HasLeft(FindWay(step)) || App.Clock.Time > patience);
+        if (!IsDone(step) && HasLeft(FindWay(step)))
+            await Rest();
+    }
+
+    private static Quest QuestOf(TourStep step) => QuestManager.GetQuest(step.Quest);
+
+    private static Task Accept(TourStep step) => QuestOf(step) is { IsActive: false, Completed: false } quest ? quest.AcceptQuest() : Task.CompletedTask;
+
+    /// <summary>What counts now: the step, the one after it, for whoever does that at once is not asked to go back, and the aim.</summary>
+    private IEnumerable<TourStep> Next(TourStep step) => tasks.Where((other, i) => other.IsAim || i - tasks.IndexOf(step) is 0 or 1);
+
+    private bool IsDone(TourStep step) => Next(step).Any(next => QuestOf(next).Completed);
 
     /// <summary>Looks ten times a second, for a look takes in the whole screen.</summary>
     private async Task Until(Func<bool> condition)
@@ -113,25 +181,43 @@ public sealed class TourGuide
             await App.Loop.Seconds(0.1, end.Token);
     }
 
-    private TourStep? FindWay(int index) =>
-        sign.IsInSight(steps[index]) ? steps[index] : isCalledBack ? steps.Take(index).LastOrDefault(sign.IsInSight) : null;
+    /// <summary>The step itself, or the last one before it that can be done now and leads there.</summary>
+    private TourStep? FindWay(TourStep step)
+    {
+        var isAtCrossroads = IntroQuestUiDb.IsCrossroads(step.In);
+        if (sign.IsInSight(step))
+            return isResting && isAtCrossroads ? null : step;
+        if (isResting)
+            return null;
+
+        var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
+        return !StepSign.IsOpen(step.In) ? ways.LastOrDefault() : isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
+    }
 
     /// <summary>What the player does by himself now counts, in whatever order.</summary>
-    private async Task LetGo(int index)
+    private async Task Rest()
     {
-        isCalledBack = false;
-        foreach (var quest in quests.Skip(index + 1))
-            await quest.AcceptQuest(end.Token);
+        (isResting, last) = (true, null);
+        foreach (var task in tasks)
+            await Accept(task);
+
+        // The host calls again from his place.
+        FlowEvents.Raise(VYXEvents.ConversationClosed, sign.ConversationId);
         if (hasSaidGoodbye)
             return;
 
         hasSaidGoodbye = true;
-        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f });
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
+        {
+            Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f, IsWanted = () => isResting && Current == this,
+        });
     }
 
-    private void StopWhenLeft(string eventName, object? argument)
+    private void Hear(string eventName, object? argument)
     {
         if (eventName == VYXEvents.QuestInterruptApproved)
-            end.Cancel();
+            Stop();
+        else if (eventName == VYXEvents.QuestCompleted)
+            TourMemory.Keep(Quests);
     }
 }

@@ -10,4 +10,13 @@ public sealed class TourStep
 
     /// <summary>The id of the part of the screen, for a control that has no number of its own.</summary>
     public string Place { get; set; } = "";
+
+    /// <summary>The <see cref="TourScreen"/> in which it can be done.</summary>
+    public string In { get; set; } = "";
+
+    /// <summary>Whether the chapter is about this, so that whoever has done it by himself is not asked for the steps before.</summary>
+    public bool IsAim { get; set; }
+
+    /// <summary>Whether it is never asked for, and only shows the way back to the steps after it.</summary>
+    public bool IsWay { get; set; }
 }

@@ -22,7 +22,7 @@ public sealed class IntroQuestSelector : View
 
     public Button CloseButton { get; set; } = null!;
 
-    /// <param name="forQuestId">Without this quest, or when it is done, there is nothing to choose.</param>
+    /// <param name="forQuestId">Without this quest, or when all its parts are done, there is nothing to choose.</param>
     public static void Open(string forQuestId) => OpenView(forQuestId).Detach("The chapters of the tour cannot be chosen");
 
     public override void Close()
@@ -51,6 +51,9 @@ public sealed class IntroQuestSelector : View
 
     private static async Task OpenView(string forQuestId)
     {
+        if (await QuestManager.TryGetQuest(forQuestId) is { Parts: [_, ..] chapters } && chapters.TrueForAll(chapter => chapter.Completed))
+            return;
+
         var view = await Managers.ViewManager.OpenExclusiveTemplateAsync<IntroQuestSelector>(Address, nameof(UIConfig.FixedLayers.Front), CancellationToken.None);
         if (view is not null)
             await view.Setup(forQuestId);
@@ -124,7 +127,9 @@ public sealed class IntroQuestSelector : View
 
     private async Task AbandonChapter(IntroQuestSelectorRenderer card)
     {
-        await QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AbandonQuest();
+        if (TourGuide.Current is { } guide && guide.Chapter == card.QuestId)
+            guide.Stop();
+        await card.Quest!.AbandonQuest();
         await card.OfflineQuest!.AbandonQuest();
         if (!this.IsAlive())
             return;

@@ -29,11 +29,19 @@ public sealed class IntroQuestUiDb : ConfigAsset
 
     public List<IntroQuestUiEntry> Entries { get; set; } = [];
 
+    public List<TourScreen> Screens { get; set; } = [];
+
     /// <summary>The id of the part of the screen that is needed in a step; empty where nothing is known of it.</summary>
     public static string PlaceOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.PlaceToShowId ?? "";
 
     /// <summary>The id of the part beside which the host speaks, where that is not the same.</summary>
     public static string AlignmentOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.AlignConversationToId ?? "";
+
+    /// <summary>The id of the part by which a screen is known.</summary>
+    public static string PlaceOfScreen(string name) => FindScreen(name)?.Place ?? "";
+
+    /// <inheritdoc cref="TourScreen.IsCrossroads"/>
+    public static bool IsCrossroads(string screen) => FindScreen(screen) is { IsCrossroads: true };
 
     /// <summary>Shows the helpers of a step, one after the other.</summary>
     public static async Task AddUi(IntroQuestUiId questUiId)
@@ -103,6 +111,8 @@ public sealed class IntroQuestUiDb : ConfigAsset
         uiToMove.SetParent(parent);
         uiToMove.LocalScale = scale;
     }
+
+    private static TourScreen? FindScreen(string name) => Instance?.Screens.Find(screen => screen.Name == name);
 
     private static IEnumerable<IntroQuestUiEntry> EntriesOf(IntroQuestUiId questUiId) =>
         (Instance?.Entries ?? []).Where(entry => entry.QuestUiId == questUiId);

@@ -83,6 +83,12 @@ public sealed class ShieldManager
     /// <summary>Opens a place in both shields; without such a place nothing happens.</summary>
     public void PunchHole(string placeId) => PunchHole(GetContainerTransform(placeId) as RectTransform);
 
+    public void PunchHole(RectTransform? rectangle)
+    {
+        activityBar.AddPunchHole(rectangle);
+        main.AddPunchHole(rectangle);
+    }
+
     public void ClearAndPunchHole(RectTransform? rectangle)
     {
         ClearHoles();
@@ -126,10 +132,4 @@ public sealed class ShieldManager
     public void AddTemplateToList(TemplateGUID template) => templates.Add(template);
 
     public void RemoveTemplateToList(TemplateGUID template) => templates.Remove(template);
-
-    private void PunchHole(RectTransform? rectangle)
-    {
-        activityBar.AddPunchHole(rectangle);
-        main.AddPunchHole(rectangle);
-    }
 }

@@ -6,6 +6,10 @@ public sealed class ArtbookAnimationRendererOwned : ArtbookShopOwnedItemRenderer
 {
     protected override ArtbookUIEvent.EventType ClickEventType => ArtbookUIEvent.EventType.EditAvatarOwnedRendererClicked;
 
+    /// <summary>A move also counts where the avatar only tries it.</summary>
+    internal static void CompleteStep() =>
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_5_AnimationShopContainer).Detach("A step of the intro was lost");
+
     public override void RenderModel()
     {
         base.RenderModel();
@@ -16,6 +20,6 @@ public sealed class ArtbookAnimationRendererOwned : ArtbookShopOwnedItemRenderer
     protected override void DispatchClickEvent()
     {
         base.DispatchClickEvent();
-        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_5_AnimationShopContainer).Detach("A step of the intro was lost");
+        CompleteStep();
     }
 }

@@ -16,5 +16,9 @@ public sealed class ArtbookAnimationRendererUnowned : ArtbookShopUnownedItemRend
         SellWhileSelected();
     }
 
-    protected override void DispatchClickEvent() => ArtbookUIEvent.Publish(ArtbookUIEvent.EventType.EditAvatarUnownedRendererClicked, Model);
+    protected override void DispatchClickEvent()
+    {
+        ArtbookUIEvent.Publish(ArtbookUIEvent.EventType.EditAvatarUnownedRendererClicked, Model);
+        ArtbookAnimationRendererOwned.CompleteStep();
+    }
 }

@@ -41,9 +41,11 @@ public sealed partial class ProfilePopup
 
     private void CancelPendingFriendRequest() => ChangeFriendship(mayGoAhead: null, _ => Relationships.RemoveOutboundRelationshipRequest(profile.Id!));
 
-    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async _ =>
+    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async token =>
     {
         var isDone = await Relationships.AcceptFriendRequest(profile.Id!);
+        if (isDone)
+            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_fr_request);
         UpdateFriendsRequestCounter.Execute();
         return isDone;
     });
