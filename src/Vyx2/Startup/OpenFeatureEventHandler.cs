@@ -22,7 +22,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
         switch (e.Type)
         {
             case OpenFeatureEventType.ClothShop:
-                WardrobeFeature.OpenAnew(WardrobeModel.Mode.Shop);
+                ProfilePopup.GoOnUnlessUnsaved(static () => WardrobeFeature.OpenAnew(WardrobeModel.Mode.Shop));
                 break;
             case OpenFeatureEventType.DiamondPack or OpenFeatureEventType.OpenVIPScreenOrTopUpScreen:
                 OpenPurchaseScreen(VipShopType.GetShopType(DataModels.Get<UserSession>().Profile), nameof(QuillfenFeatureName.chatroom));

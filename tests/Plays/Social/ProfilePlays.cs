@@ -160,6 +160,14 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Face of top player").SeesProfileOf(rivals[^1]).Finds(() => ProfilePopup.Instance!.LevelText.Text == "16");
     }
 
+    [Fact]
+    public void Who_goes_shopping_from_a_stage_that_he_has_changed_is_asked_whether_to_keep_it()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+
+        anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("Keep it?").Clicks("Don't save").Sees("My things").Clicks("Close Button").StandsIn();
+    }
+
     [Theory]
     [InlineData("Hello")]
     [InlineData("Good night")]

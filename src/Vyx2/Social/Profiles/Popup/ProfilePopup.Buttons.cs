@@ -37,25 +37,37 @@ public sealed partial class ProfilePopup
 
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
 
+    /// <summary>For what closes the profile. A player who has changed his stage is asked first, and goes nowhere if he wants to save it.</summary>
+    public static void GoOnUnlessUnsaved(Action next)
+    {
+        if (Instance is { HasUnsavedStage: true } popup)
+            popup.AskAboutStage(next);
+        else
+            next();
+    }
+
     /// <summary>Only a click asks: a change of scene or a logout has no time for an answer.</summary>
     private void CloseUnlessUnsaved()
     {
-        if (!HasUnsavedStage)
+        if (HasUnsavedStage)
+            AskAboutStage(static () => { });
+        else
+            Close();
+    }
+
+    private void AskAboutStage(Action next) => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_PROFILE_STAGE_UNSAVED_TITLE")
+        .WithBody("VYX2_PROFILE_STAGE_UNSAVED")
+        .WithCustomCornerDecoStyle("deco_question")
+        .WithAcceptButton("VYX2_PROFILE_STAGE_SAVE", _ => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave))
+        .WithDeclineButton("VYX2_PROFILE_STAGE_DISCARD", _ =>
         {
             Close();
-            return;
-        }
-
-        GenericPopupBuilder.Create()
-            .WithHeader("VYX2_PROFILE_STAGE_UNSAVED_TITLE")
-            .WithBody("VYX2_PROFILE_STAGE_UNSAVED")
-            .WithCustomCornerDecoStyle("deco_question")
-            .WithAcceptButton("VYX2_PROFILE_STAGE_SAVE", _ => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave))
-            .WithDeclineButton("VYX2_PROFILE_STAGE_DISCARD", _ => Close())
-            .Build()
-            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
-            .Detach("The player was not asked whether to keep his stage");
-    }
+            next();
+        })
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
+        .Detach("The player was not asked whether to keep his stage");
 
     /// <summary>A small pull, as one that moves something on the stage, must not cost what was picked.</summary>
     private void RefreshUnlessUnsaved()
