@@ -2,7 +2,10 @@ using System.Globalization;
 using Engine;
 using LocalBackend;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
+using Zephra.Core;
+using QuestState = Vyx2.Quests.Seasons.QuestState;
 
 namespace Plays;
 
@@ -57,6 +60,27 @@ public sealed class FirstMinutePlays : IDisposable
         town.Backend.RaiseTo(id, level: 2);
 
         anna.StartsTheGame().Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Restarts().StandsIn().Waits(4).DoesNotSee("Level up!");
+    }
+
+    [Fact]
+    public void Other_rewards_wait_until_a_character_has_paid_for_a_task()
+    {
+        const string Rewards = "Reward centre";
+        town.Backend.AdvanceToSeason("lost-echo");
+        var anna = town.Registered("Anna").StandsIn().Does(() => Moves("echo_purrs", QuestState.Active));
+        for (var pet = 0; pet < 3; pet++)
+            town.Backend.Count(anna.ProfileId, "petting");
+        anna.ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+
+        Assert.DoesNotContain(Rewards, anna.StartsTheGame().StandsIn().DismissesNotices("rewards-wait"));
+        Assert.Contains(Rewards, anna.Does(() => Moves("echo_purrs", QuestState.Complete)).Restarts().StandsIn().DismissesNotices("rewards-come"));
+    }
+
+    private static async Task Moves(string id, QuestState state)
+    {
+        var quests = ServiceLocator.GetInstance<IQuestController>();
+        await quests.ChangeQuestState((await quests.GetQuest(id, default))!, state, default);
     }
 
     /// <summary>All that comes before the first pause.</summary>
