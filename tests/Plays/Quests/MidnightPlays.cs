@@ -101,7 +101,7 @@ public sealed class MidnightPlays : IDisposable
         town.Backend.AdvanceToMidnight(TimeSpan.Zero);
 
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
-        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Picture("midnight-calendar-next");
+        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
         cleo.Clicks("Claim").Sees("January rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
     }
 

@@ -134,9 +134,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
     {
         SceneObject.SetActive(reward!.State != TimeLimitedRewardsState.Expired && reward.PickupsLeft() > 0);
         var sparkles = this.GetInChildren<ParticleSystem>(includeInactive: true);
-
-        // A period that has begun at the server has begun, though the player's own day may be the one before.
-        if (!reward.IsLockedForPlayer() && (reward.State == TimeLimitedRewardsState.Active || reward.StartDate.Date <= DateTime.Now.Date))
+        if (!reward.IsLockedForPlayer() && (reward.State == TimeLimitedRewardsState.Active || reward.StartDate.Date <= Today.Date))
             sparkles?.Play();
         else
             sparkles?.Stop(clear: true);
