@@ -40,6 +40,8 @@ internal static class BubblePlace
         var wanted = target.Center + way * reach;
         if (way == Vector2.Zero)
         {
+            if (target.Height >= area.Height)
+                texts.AddRange(ScreenOf(control).GetAllInChildren<Button>().ConvertAll(button => AreaOf((RectTransform)button.Transform, window)));
             var (side, top) = (area.Width / 2f - SideBar - bubble.Width / 2f, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars) - bubble.Height / 2f);
             Vector2[] edges = target.Height < area.Height
                 ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max]
