@@ -92,6 +92,28 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("Close").DoesNotSee("Close them here").ClicksProp(HostId).Sees("Bye for now!");
     }
 
+    [Fact]
+    public void Who_is_asked_to_be_a_friend_has_made_one_by_saying_yes()
+    {
+        using var quietTown = new Town();
+        var (anna, benny) = (quietTown.Registered("Anna"), quietTown.Registered("Benny"));
+        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!").Sees("Click here to chat").Clicks("Say something nice").Sees("Type a hello").Types("Hello").Presses(Key.Enter).Sees("Click a player");
+        benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
+
+        anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
+    }
+
+    [Fact]
+    public void A_chapter_that_another_one_has_interrupted_goes_on_when_that_is_over()
+    {
+        using var quietTown = new Town();
+        var anna = quietTown.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Dress up").Clicks("Accept").Sees("Click the shop").Clicks("Clothes shop").Sees("Try something on").Clicks("Close Button").StandsIn().IsLeftAlone();
+
+        quietTown.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Clicks("OK").Clicks("Let's go!").Sees("Click your picture").ClicksAt(640, 300).Clicks("Stop here").Clicks("See you!");
+        anna.ClicksTheHost().Sees("There you are!").Clicks("Clothes shop").Sees("Try something on");
+    }
+
     private static async Task Finish(int chapters)
     {
         foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters))
