@@ -17,14 +17,17 @@ internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts te
     {
         var text = call.Text("text");
         var isTrusted = texts.IsTrusted(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now);
+
+        // Others need not wait while a long text is read.
+        var (ofTrusted, ofNew) = call.Http.WithoutDatabase("verdicts", () => (Verdict(text, isTrusted: true), Verdict(text, isTrusted: false)));
         return new JObject
         {
             ["preCheckText"] = new JObject
             {
                 ["originalText"] = text,
-                ["unrestrictedPolicy"] = Verdict(text, isTrusted: true),
-                ["restrictedPolicy"] = Verdict(text, isTrusted: false),
-                ["isMessageOk"] = filter.Find(text, isTrusted).Count == 0,
+                ["unrestrictedPolicy"] = ofTrusted,
+                ["restrictedPolicy"] = ofNew,
+                ["isMessageOk"] = (isTrusted ? ofTrusted : ofNew)["hasFilteredParts"] is JValue { Value: false },
                 ["policy"] = isTrusted ? LessRestricted : MoreRestricted,
                 ["policyName"] = isTrusted ? "LessRestricted" : "MoreRestricted",
             },
