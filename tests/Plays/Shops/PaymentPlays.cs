@@ -29,7 +29,7 @@ public sealed partial class PaymentPlays : IDisposable
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromDays(1));
         greeting.Backend.AdvanceClock(TimeSpan.FromDays(2));
 
-        Shows(ella.Restarts().Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
+        Shows(ella.Restarts().Sees("Days you have played").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
     }
 
     [Fact]
