@@ -93,6 +93,20 @@ public sealed class TourPlays : IDisposable
     }
 
     [Fact]
+    public void The_host_has_something_new_only_at_a_level_that_opens_a_chapter()
+    {
+        var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew());
+
+        town.Backend.RaiseTo(anna.ProfileId, level: 2);
+        anna.Clicks("OK").DoesNotSee("Level up!").Waits(1).Finds(() => !HasSomethingNew());
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Clicks("OK").Clicks("Not now").Finds(() => HasSomethingNew());
+
+        static bool HasSomethingNew() => App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>()!.IsExclamationShown();
+    }
+
+    [Fact]
     public void Who_is_asked_to_be_a_friend_has_made_one_by_saying_yes()
     {
         using var quietTown = new Town();
