@@ -116,7 +116,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     {
         (viewer.Title, viewer.Privacy) = (title, privacy);
         if (await RegistrationNeeded(token))
-            popup.OrNull()?.GoOnPrivately();
+            popup.OrNull()?.LetEdit();
         else
             publishingConfirmed = true;
     }
