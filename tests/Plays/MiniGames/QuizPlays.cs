@@ -29,7 +29,7 @@ public sealed class QuizPlays : IDisposable
         anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
         var (x, y) = anna.Ask(PlaceOnTheStage);
         anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
-        anna.Clicks(Answer).Sees("The chat opens after the question").Shows("quiz-answered");
+        anna.Clicks(Answer).Sees("The chat opens after the round").Shows("quiz-answered");
         for (var round = 1; round <= 3; round++)
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
@@ -94,6 +94,17 @@ public sealed class QuizPlays : IDisposable
         anna.Sees("OK").Waits(0.5);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
         anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("OK").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
+    }
+
+    [Fact]
+    public void Who_leaves_a_stage_without_a_line_is_not_taken_back_to_it()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+        town.StopBackend();
+        anna.Sees("No connection").Clicks("Leave").Sees("Code: 3812");
+
+        town.StartBackend();
+        anna.Waits(8).Clicks("Try again").DoesNotSee("Something went wrong").StandsIn();
     }
 
     private static (float X, float Y) PlaceOnTheStage()

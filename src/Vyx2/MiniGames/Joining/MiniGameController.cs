@@ -29,9 +29,10 @@ public abstract class MiniGameController : ZephraBehaviour
         service.DisconnectFromServer += _ => wayBack.OnLineEnded(service.WasSentAway, service.WasIdle);
     }
 
-    /// <summary>Gives the place up before the player takes another one, of which the server would end the older.</summary>
+    /// <summary>Gives the place up, and with it the way back to it, before the player takes another one. Of two the server would end the older.</summary>
     public void LetGo()
     {
+        WayBack.GiveUp();
         taken?.Disconnect();
         taken = null;
     }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Creations;
+using Vyx2.MiniGames;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
@@ -17,6 +18,8 @@ public sealed class RoomJoiner
     /// <summary>The way back from editors and games: to the room that the player came from, or else to the default room.</summary>
     public async Task Return()
     {
+        // A stage stands until the room is there, and would take the player back as soon as it has a line.
+        App.Scenes.Find<MiniGameController>()?.LetGo();
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         if (LastChatRoomRequest.Value is not { } last)
             await JoinFirstRoom();
@@ -27,6 +30,7 @@ public sealed class RoomJoiner
     /// <summary>Where even this fails, the player can try again.</summary>
     public async Task JoinDefaultRoom()
     {
+        SplashScreenController.Instance.SetErrorText("");
         if (await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
             return;
 

@@ -28,6 +28,13 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
 
     public static void ClosePopup() => Popup.Value.Close();
 
+    /// <summary>For a player who wants to be elsewhere.</summary>
+    public static void GiveUp()
+    {
+        Attempt.Value?.Cancel();
+        ClosePopup();
+    }
+
     /// <param name="wasSentAway">Whether the server has ended the visit.</param>
     /// <param name="wasIdle">Whether it had warned him of that.</param>
     public void OnLineEnded(bool wasSentAway, bool wasIdle)
