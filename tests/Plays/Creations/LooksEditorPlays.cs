@@ -54,6 +54,16 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void Who_goes_back_to_the_wardrobe_loses_no_look_that_he_did_not_give_up()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(1);
+
+        anna.Presses(Engine.Input.Key.Escape).Presses(Engine.Input.Key.Escape).Sees("Leave without saving?").Presses(Engine.Input.Key.Escape).DoesNotSee("Leave without saving?");
+        anna.Finds(() => Look()!.Elements!.Count == 3).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Waits(1).Presses(Engine.Input.Key.Escape).Sees("My things");
+    }
+
+    [Fact]
     public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");

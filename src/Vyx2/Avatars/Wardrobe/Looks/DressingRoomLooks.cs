@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Vyx2.Creations;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
@@ -43,7 +44,8 @@ public sealed class DressingRoomLooks : ZephraBehaviour
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsClosing));
     }
 
-    public void CloseLooks() => Close().Detach("The looks panel did not close");
+    /// <summary>Asks first, as all editors do, when the look has not been published.</summary>
+    public void CloseLooks() => Leave().Detach("The looks panel did not close");
 
     /// <summary>Does nothing while the panel is going.</summary>
     public void Show()
@@ -73,6 +75,12 @@ public sealed class DressingRoomLooks : ZephraBehaviour
     }
 
     protected override void OnDestroyed() => Editor?.PreviewGenerated -= KeepPicture;
+
+    private async Task Leave()
+    {
+        if (await UGCEditor.MayLeave())
+            await Close();
+    }
 
     private void KeepPicture(Texture picture) => ShareLook.SetTextures(picture);
 
