@@ -83,6 +83,14 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void An_unsaved_look_also_stays_for_who_leaves_before_he_sees_it_again()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);
+
+        anna.Restarts().Does(LeavesAtOnce).Sees("My things").Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
+    }
+
+    [Fact]
     public void Who_may_not_show_a_look_to_everybody_yet_keeps_it_for_himself()
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
@@ -105,6 +113,12 @@ public sealed class LooksEditorPlays : IDisposable
     {
         UGCBrowserManager.Instance.OpenForSpecificProfile(Zephra.Social.ProfileManager.Instance.GetOrCreateProfile(worksOf)!);
         return Task.CompletedTask;
+    }
+
+    private static async Task LeavesAtOnce()
+    {
+        await App.Loop.Until(() => DressingRoomLooks.Instance is { SceneObject.ActiveSelf: true }, CancellationToken.None);
+        DressingRoomLooks.Instance!.CloseLooks();
     }
 
     private static Task FollowsTheNews()

@@ -94,10 +94,11 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Enabled = false;
     }
 
-    /// <summary>Takes back all that was chosen, and gives the avatar back to the fitting room.</summary>
+    /// <summary>Takes back all that was chosen, and gives the avatar back to the fitting room. A kept look that has not been taken up yet stays kept.</summary>
     public void OnResetLook()
     {
-        GiveUpUnsavedWork();
+        if (AutoSaveEnabled)
+            GiveUpUnsavedWork();
         ResetBackground();
         ResetMood();
         ResetEmote();
