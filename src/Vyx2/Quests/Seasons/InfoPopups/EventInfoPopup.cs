@@ -52,7 +52,11 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
         var hasEnd = DateTime.TryParseExact(seasonPopupInfo.UntilDate, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end);
         TimerContainer.SetActive(hasEnd);
         if (hasEnd)
-            TimerText.FormatArgs = [(end - CurrentServerTime.LocalNow.Date).Days];
+        {
+            // The last day counts, for it can still be played.
+            TimerText.FormatArgs = [(end - CurrentServerTime.LocalNow.Date).Days + 1];
+        }
+
         AcceptButton.Clicked.Add(OnAcceptButton);
     }
 
