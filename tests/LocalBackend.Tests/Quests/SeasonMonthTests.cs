@@ -63,6 +63,10 @@ public sealed class SeasonMonthTests
             Assert.All(talk, page => Assert.All((string[])["acceptedPage", "declinedPage", "nextPageId"], answer => Assert.InRange((int)page[answer]!, -1, talk.Count() - 1)));
         }
 
+        // The host says his word for each character who has it.
+        var words = story["base"]!.Where(record => record["hostLocale"] is not null).Select(record => $"{record["questId"]} {record["phase"]}").ToList();
+        Assert.Equal(words.Distinct(), words);
+
         string[] keys = [.. story.SelectTokens("$..['text','title','acceptLocale','declineLocale','hostLocale']").Select(key => (string)key!).Where(key => key.Length > 0).Distinct()];
         Assert.All((string[])["en_us", "de_de", "da_dk"], language => Assert.Empty(keys.Except(KeysIn(language))));
     }
@@ -85,6 +89,8 @@ public sealed class SeasonMonthTests
             {
                 heard.Add((string)record["conversation"]!);
                 var quest = (string)record["questId"]!;
+                if ((string?)record["questAction"] == "Active")
+                    Assert.True((await FindPresent()).Any(CallsInThePlaza), $"Nobody in the plaza calls whoever could begin {quest}");
                 await player.Put("quests", $"/v2{player.Game}/quests/{quest}/state", new JObject { ["state"] = record["questAction"] ?? "Complete" });
                 if ((string?)record["questAction"] == "Active" && seed["quests"]!.Single(other => (string?)other["id"] == quest) is { } task && task["counts"] is { } deeds)
                 {
@@ -99,6 +105,8 @@ public sealed class SeasonMonthTests
         /// <summary>As the characters say it; 0 where nobody does.</summary>
         public async Task<int> DaysToWait() =>
             (await FindPresent()).Where(record => record["until"] is not null).Select(record => (int)record["until"]! - Today).DefaultIfEmpty(Today >= 13 ? 1 : 0).Max();
+
+        private static bool CallsInThePlaza(JToken record) => (bool?)record["exclamation"] == true && (string?)record["scene"] == "basic_plaza";
 
         private async Task<JToken?> FindNews()
         {
