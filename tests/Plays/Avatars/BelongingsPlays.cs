@@ -22,7 +22,7 @@ public sealed class BelongingsPlays : IDisposable
         anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6);
 
         anna.Restarts().Sees("tag_mood").Wears(Dress).Clicks("Publish").Sees("Not yours yet").Clicks("Back").Sees("tag_mood");
-        anna.Clicks("Close looks").Sees("My things").Clicks("Done Button").Sees("Not yours yet").Clicks("Show me").Sees("Ball gown").Shows("belongings-wardrobe").Clicks("Remove").DoesNotSee("My things").StandsIn();
+        anna.Clicks("Close looks").Clicks("Leave").Sees("My things").Clicks("Done Button").Sees("Not yours yet").Clicks("Show me").Sees("Ball gown").Shows("belongings-wardrobe").Clicks("Remove").DoesNotSee("My things").StandsIn();
 
         Assert.DoesNotContain(Dress, anna.StoredOutfitOf(anna));
     }
@@ -49,7 +49,8 @@ public sealed class BelongingsPlays : IDisposable
         anna.Clicks("Close Button").Sees("Keep it on?").Shows("belongings-keep").Clicks("Change back").DoesNotSee("My things").StandsIn();
         Assert.DoesNotContain(Hoodie, anna.StoredOutfitOf(anna));
 
-        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Close Button").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
+        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Close Button").Sees("Keep it on?").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep it on?");
+        anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
     }
 }

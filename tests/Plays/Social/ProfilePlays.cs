@@ -165,6 +165,7 @@ public sealed class ProfilePlays : IDisposable
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
 
+        anna.Presses(Key.Escape).Sees("Keep it?").Presses(Key.Escape).DoesNotSee("Keep it?").SeesOnStage("backdrop_meadow mood_happy");
         anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("Keep it?").Clicks("Don't save").Sees("My things").Clicks("Close Button").StandsIn();
     }
 

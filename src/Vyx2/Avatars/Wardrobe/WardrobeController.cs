@@ -93,6 +93,8 @@ public sealed class WardrobeController : ZephraBehaviour
                     .WithHeader("VYX2_WARDROBE_KEEP_TITLE")
                     .WithBody("VYX2_WARDROBE_KEEP")
                     .WithCustomCornerDecoStyle("deco_question")
+                    .WithBackButton()
+                    .WithCloseOnOverlayClick()
                     .WithAcceptButton("VYX2_WARDROBE_KEEP_YES", _ => keeps = true)
                     .WithDeclineButton("VYX2_WARDROBE_KEEP_NO", _ => keeps = false)
                     .OpenAndWait(PersistentState.NOT_PERSISTANT, Lifetime);

@@ -59,6 +59,8 @@ public sealed partial class ProfilePopup
         .WithHeader("VYX2_PROFILE_STAGE_UNSAVED_TITLE")
         .WithBody("VYX2_PROFILE_STAGE_UNSAVED")
         .WithCustomCornerDecoStyle("deco_question")
+        .WithBackButton()
+        .WithCloseOnOverlayClick()
         .WithAcceptButton("VYX2_PROFILE_STAGE_SAVE", _ => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave))
         .WithDeclineButton("VYX2_PROFILE_STAGE_DISCARD", _ =>
         {
