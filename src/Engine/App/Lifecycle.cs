@@ -63,11 +63,12 @@ public sealed class Lifecycle
         lastWork.Add(work);
     }
 
-    /// <returns>Ends when nothing is left to wait for.</returns>
-    internal Task Close()
+    /// <returns>Ends when nothing is left to wait for, also of what the last work has begun itself.</returns>
+    internal async Task Close()
     {
         Receivers.Tell(Closing, static receiver => receiver());
-        return Task.WhenAll(lastWork);
+        while (lastWork.Exists(static task => !task.IsCompleted))
+            await Task.WhenAll(lastWork).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
     }
 
     internal void Quit()

@@ -96,6 +96,18 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_game_right_after_his_name_comes_back_as_the_avatar_that_he_has_made()
+    {
+        var eve = town.Newcomer("Evelina");
+        eve.Clicks("Girl").Clicks("Next").Types("Evelina", into: "name").Waits(0.5);
+        var outfit = OutfitOf(eve);
+
+        eve.Clicks("That's me!").Restarts().StandsIn();
+
+        Assert.Equal(outfit, SavedOutfitOf(eve));
+    }
+
+    [Fact]
     public void A_player_who_has_an_account_but_no_avatar_is_greeted_and_not_asked_for_a_name()
     {
         var olga = town.Newcomer("Olga").ExpectsErrors("attributesNotFound").Sees("Log in").Does(() =>

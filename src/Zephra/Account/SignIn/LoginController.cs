@@ -82,8 +82,12 @@ public sealed class LoginController : BaseController
     public void CreateLogin(CreateLoginPayload payload)
     {
         PublishProgress(1);
-        Managers.RecaptchaManager.GetTokenForAction(
-            "account_create", token => CreateGuest(payload, token).Detach("The new guest could not be signed in"));
+        Managers.RecaptchaManager.GetTokenForAction("account_create", token =>
+        {
+            var creation = CreateGuest(payload, token);
+            App.Lifecycle.FinishBeforeQuit(creation);
+            creation.Detach("The new guest could not be signed in");
+        });
     }
 
     /// <summary>Whether a name may be taken by the very player who wants it.</summary>
