@@ -21,6 +21,16 @@ public sealed class PropPlays : IDisposable
     private static RoomViewer Room => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer;
 
     [Fact]
+    public void Who_sat_when_her_line_broke_sits_there_again()
+    {
+        var anna = town.Registered("Anna");
+        anna.ClicksProp(Seat).SeesPlaying(anna, "sit");
+        var seat = anna.Place;
+
+        anna.LosesTheLine().SeesPlaying(anna, "sit").SeesStanding(anna, seat.X, seat.Z);
+    }
+
+    [Fact]
     public void A_seat_holds_one_player_until_she_gets_up_and_the_next_one_sits_beside_her()
     {
         var anna = town.Registered("Anna");

@@ -48,6 +48,13 @@ public partial class RoomViewer
             ClickedOnFloor?.Invoke(hit);
     }
 
+    /// <summary>Brings the player back to a seat that he had before he came in anew, if it still stands and is free.</summary>
+    public void UseAgain(int? propId)
+    {
+        if (propId is { } id && GetRoomObjectById(id) is { IsUsable: true } prop)
+            TryInteractWithRoomObject(prop);
+    }
+
     /// <summary>False for an object that nothing can be done with. One that is taken or switched off uses the tap up.</summary>
     public bool TryInteractWithRoomObject(RoomObject roomObject, RayHit? hit = null)
     {

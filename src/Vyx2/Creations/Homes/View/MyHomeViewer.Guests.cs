@@ -48,7 +48,6 @@ public sealed partial class MyHomeViewer
 
         if (!string.IsNullOrEmpty(line) && App.Scenes.Find<ChatFeedView>() is { BegunLine: "" } chat)
             chat.BegunLine = line;
-        if (seat is { } id && Instance is { } room && room.GetRoomObjectById(id) is { IsUsable: true } prop)
-            room.TryInteractWithRoomObject(prop);
+        Instance?.UseAgain(seat);
     }
 }

@@ -2,13 +2,26 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    private WayBack WayBack => field ??= new WayBack(token => ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, token), IsOutside, () => visit.Token);
+    /// <summary>Where the player sat or lay when his line broke.</summary>
+    private int? lostSeat;
+
+    private WayBack WayBack => field ??= new WayBack(EnterAgain, IsOutside, () => visit.Token);
 
     /// <summary>Enters the room again with a new reservation. Where that takes long or leads nowhere, the player is told that it is the line. Ends when he leaves or furnishes the room.</summary>
     public async Task ReturnToRoom(CancellationToken token)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, visit.Token);
         await WayBack.Go(wanted.Token);
+    }
+
+    private async Task EnterAgain(CancellationToken token)
+    {
+        await ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, token);
+        if (!this.IsAlive() || !IsActive)
+            return;
+
+        roomViewer.UseAgain(lostSeat);
+        lostSeat = null;
     }
 
     private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining;
@@ -34,6 +47,7 @@ public sealed partial class ChatRoomController
         }
 
         var (wasSentAway, wasIdle) = (service is { WasSentAway: true }, service is { WasWarned: true });
+        lostSeat = actionRunner.PropInUse;
         RoomLeft();
         WayBack.OnLineEnded(wasSentAway, wasIdle);
     }
