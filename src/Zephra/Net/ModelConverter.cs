@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Makes one kind of object of another by the functions that it was given. The last one that fits counts.</summary>
+/// <summary>Converts an object to a requested type with registered functions. If several give that type, the last registered one wins.</summary>
 public sealed class ModelConverter
 {
     private readonly List<Func<object?, object?>> classConverters = [];
@@ -10,7 +10,7 @@ public sealed class ModelConverter
 
     public void RegisterConverterObj(Func<object?, object?, object?> method) => classConverters2.Insert(0, method);
 
-    /// <summary>The default where no function gives such an object.</summary>
+    /// <summary>Gives the type's default value if no function produces an object of that type.</summary>
     public TTargetClass? Convert<TTargetClass>(object? classObject) => classConverters.Select(convert => convert(classObject)).OfType<TTargetClass>().FirstOrDefault();
 
     /// <inheritdoc cref="Convert{TTargetClass}(object)"/>

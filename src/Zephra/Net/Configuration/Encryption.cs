@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Zephra.Net;
 
-/// <summary>Reads and writes texts that only this game and its backend are meant to read.</summary>
+/// <summary>Encrypts and decrypts texts that only this game and its backend are meant to read.</summary>
 public static class Encryption
 {
     private static readonly StaticState<(byte[] Key, byte[] Vector)> Keys = new(() => ([], []));
 
-    /// <param name="publicKey">The key of the cipher, as base64.</param>
-    /// <param name="ivKey">Its initialisation vector, as base64.</param>
+    /// <param name="publicKey">The cipher's key, as base64.</param>
+    /// <param name="ivKey">The cipher's initialisation vector, as base64.</param>
     public static void SetEncryptionKeys(string publicKey, string ivKey) =>
         Keys.Value = (Convert.FromBase64String(publicKey), Convert.FromBase64String(ivKey));
 
@@ -26,7 +26,7 @@ public static class Encryption
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(plainText), Keys.Value.Vector));
     }
 
-    /// <summary>Some roads turn each "+" of the text into a blank; it is read all the same.</summary>
+    /// <summary>Accepts blanks in place of "+", because URL decoding turns each "+" of the base64 text into a blank.</summary>
     public static string Decrypt(string encryptedText)
     {
         ArgumentException.ThrowIfNullOrEmpty(encryptedText);

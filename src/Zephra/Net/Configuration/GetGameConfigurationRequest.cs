@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Asks which builds the backend still serves; a refusal comes back as it is.</summary>
+/// <summary>Asks which builds the backend still serves. If the backend refuses, the result is its refusal, not null.</summary>
 public sealed class GetGameConfigurationRequest : ServiceBaseRequest<HttpResponseData>
 {
     public GetGameConfigurationRequest(string platform)

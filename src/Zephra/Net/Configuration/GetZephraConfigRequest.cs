@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Fetches and decrypts the framework configuration; one that cannot be read is reported and counts as none.</summary>
+/// <summary>Fetches and decrypts the framework configuration. The result is null, with a report, if the file cannot be read.</summary>
 public sealed class GetZephraConfigRequest : ServiceBaseRequest<GetZephraConfigResponse>
 {
     public GetZephraConfigRequest(string? latestFolder)

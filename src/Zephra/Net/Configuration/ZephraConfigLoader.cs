@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Gives the settings that the backend publishes for the framework; none where they cannot be had.</summary>
+/// <summary>Loads the framework settings that the backend publishes; the list is empty if they cannot be fetched.</summary>
 public sealed class ZephraConfigLoader : IConfigLoader
 {
     public async Task<IEnumerable<KeyValuePair<string, object>>> Load()

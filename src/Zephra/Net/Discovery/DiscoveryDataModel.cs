@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Where each service of the player's backend lives.</summary>
+/// <summary>The addresses of the backend's services in the player's region.</summary>
 public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBase
 {
     private readonly SimpleLock loading = new();
@@ -9,7 +9,7 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
     /// <summary>The region whose addresses are in use.</summary>
     public DiscoveryRegion DiscoveryRegion { get; private set; }
 
-    /// <summary>Null, with a report, for a service that the backend does not name.</summary>
+    /// <summary>The address of a required service; null, with a report, if the backend does not list the service.</summary>
     public string? GetEndpoint(string serviceIdentifier)
     {
         ArgumentException.ThrowIfNullOrEmpty(serviceIdentifier);
@@ -22,10 +22,10 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         return null;
     }
 
-    /// <summary>For a service that a backend need not have.</summary>
+    /// <summary>The address of an optional service; null, without a report, if the backend does not list the service.</summary>
     public string? FindEndpoint(string serviceIdentifier) => endpoints.GetValueOrDefault(serviceIdentifier);
 
-    /// <summary>Moves to a region. The earlier one stays in use until all addresses of the new one are there.</summary>
+    /// <summary>Switches to another region. The old addresses stay in use until all new ones have been loaded.</summary>
     public async Task LoadRegion(DiscoveryRegion region, CancellationToken ct = default)
     {
         await loading.WaitAsync(ct);
@@ -43,7 +43,7 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         }
     }
 
-    /// <summary>Takes the addresses of the present region from another source.</summary>
+    /// <summary>Reloads the addresses of the current region from another source.</summary>
     public async Task LoadFromService(IDiscoveryService otherService, CancellationToken ct = default)
     {
         await loading.WaitAsync(ct);

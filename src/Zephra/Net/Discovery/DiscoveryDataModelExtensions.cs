@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The address of each service; null where the backend does not name it.</summary>
+/// <summary>The address of each service; null if the backend does not list the service.</summary>
 public static class DiscoveryDataModelExtensions
 {
     public static string? GetQuillfenUrl(this DiscoveryDataModel model) => model.GetEndpoint("analytics");

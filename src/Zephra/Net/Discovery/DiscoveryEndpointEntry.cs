@@ -2,9 +2,9 @@ namespace Zephra.Net;
 
 public sealed class DiscoveryEndpointEntry
 {
-    /// <summary>In lower case.</summary>
+    /// <summary>The service's name, in lower case.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>Requests append paths that begin with a slash.</summary>
+    /// <summary>The service's base address, without a final slash: requests append paths that begin with one.</summary>
     public string Endpoint { get; set; } = "";
 }

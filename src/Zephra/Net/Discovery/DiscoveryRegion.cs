@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Which of the backends a player's country belongs to.</summary>
+/// <summary>The regional backends; a player's country decides which one serves him.</summary>
 public enum DiscoveryRegion
 {
     None = 0,

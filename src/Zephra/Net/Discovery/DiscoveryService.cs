@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Asks the discovery address of a region.</summary>
+/// <summary>Fetches the service addresses of a region from the backend.</summary>
 public sealed class DiscoveryService : IDiscoveryService
 {
     public static string? GetDiscoveryUrl(DiscoveryRegion region)

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Knows where the backend's services live.</summary>
+/// <summary>Finds the addresses of the backend's services.</summary>
 public interface IDiscoveryService
 {
     Task<IReadOnlyList<DiscoveryEndpointEntry>> GetServices(DiscoveryRegion region, CancellationToken ct);

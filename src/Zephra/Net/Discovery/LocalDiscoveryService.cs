@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Reads the document that ships with the client, and asks the backend where there is none.</summary>
+/// <summary>Reads the service addresses from the file that ships with the client, and asks the backend if that file is missing or damaged.</summary>
 public sealed class LocalDiscoveryService : IDiscoveryService
 {
     public Task<IReadOnlyList<DiscoveryEndpointEntry>> GetServices(DiscoveryRegion region, CancellationToken ct) =>

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The games of the family, this one first.</summary>
+/// <summary>The publisher's games; this game comes first.</summary>
 public enum GameAbbreviation
 {
     VYX2 = 0,

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A game of the family, as its players know it.</summary>
+/// <summary>The name and state of one of the publisher's games.</summary>
 public sealed record GameMetadata(string Id, string Name, string State, GameAbbreviation Abbreviation)
 {
     public static GameMetadata FromDataObject(GameMetadataObject dataObject) => new(

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Net;
 
-/// <summary>The games of the family by their ids.</summary>
+/// <summary>The publisher's games by their ids.</summary>
 public sealed class GamesMetadata : DataModelBase
 {
     public IReadOnlyDictionary<string, GameMetadata> Entries { get; private set; } = new Dictionary<string, GameMetadata>();
 
-    /// <summary>Takes over an answer of the metadata service; an empty one changes nothing.</summary>
+    /// <summary>Replaces the games with the list in the metadata service's answer; an empty answer changes nothing.</summary>
     public void FromString(string? value)
     {
         if (string.IsNullOrEmpty(value))

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Fills <see cref="GamesMetadata"/>.</summary>
+/// <summary>Fetches the list of games into <see cref="GamesMetadata"/>.</summary>
 public sealed class GetAllGamesMetadataRequest : ServiceBaseRequest<bool>
 {
     public GetAllGamesMetadataRequest()

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>An answer that tells only of errors.</summary>
+/// <summary>An answer that consists only of errors.</summary>
 public sealed class EdgeErrorResponse
 {
     public EdgeError[] Errors { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Where the backend's people find the error.</summary>
+/// <summary>Ids with which the backend's developers find an error in their logs.</summary>
 public sealed class EdgeExtensions
 {
     public string? Path { get; set; }

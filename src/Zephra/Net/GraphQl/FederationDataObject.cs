@@ -2,9 +2,9 @@ namespace Zephra.Net;
 
 public sealed class FederationDataObject
 {
-    /// <summary>The name of the text by which the gateway knows the operation.</summary>
+    /// <summary>The name of the resource file that holds the operation's id at the gateway.</summary>
     public string? GraphQLAssetAddress { get; init; }
 
-    /// <summary>An empty text, or an object or map of the variables' names and values.</summary>
+    /// <summary>An object or a dictionary with the variables by name, or an empty string if there are none.</summary>
     public object Variables { get; init; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The texts by which the backend knows its persisted queries, by the names that code uses.</summary>
+/// <summary>The ids under which the backend keeps its persisted queries, by the names that code uses for them.</summary>
 public sealed class GraphQLManager : DataManager, IDisposable
 {
     private const string Folder = "GraphQLQueries";
@@ -9,7 +9,7 @@ public sealed class GraphQLManager : DataManager, IDisposable
 
     public override void RefreshData() => OnAssetsLoaded(App.Resources.LoadAll<TextAsset>(Folder));
 
-    /// <summary>Null, with a report, for a name that has no text.</summary>
+    /// <summary>The persisted query's id; null, with a report, if the name is unknown.</summary>
     public string? GetQuery(string name)
     {
         Initialize();
@@ -20,14 +20,14 @@ public sealed class GraphQLManager : DataManager, IDisposable
         return null;
     }
 
-    /// <summary>The next query loads the texts again.</summary>
+    /// <summary>Forgets the loaded ids; the next query loads them again.</summary>
     public void Dispose()
     {
         queries.Clear();
         ForgetInitialization();
     }
 
-    /// <summary>The first text of a name counts. The line end that editors leave is no part of it.</summary>
+    /// <summary>If two files have the same name, the first one counts. The newline that editors add at the end of a file is removed.</summary>
     private void OnAssetsLoaded(IEnumerable<TextAsset> assets)
     {
         queries.Clear();

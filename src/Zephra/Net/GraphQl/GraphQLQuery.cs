@@ -3,24 +3,24 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>The body of a GraphQL request. Members without a value are not sent.</summary>
+/// <summary>The body of a GraphQL request. Properties that are null are not sent.</summary>
 public sealed class GraphQLQuery
 {
     private static readonly JsonSerializerSettings Settings = new() { NullValueHandling = NullValueHandling.Ignore };
 
-    /// <summary>The query's text.</summary>
+    /// <summary>The query's text; null if <see cref="Id"/> names a query that the gateway keeps.</summary>
     [JsonProperty("query")]
     public string? Query { get; init; }
 
-    /// <summary>Stands for a text that the gateway keeps.</summary>
+    /// <summary>The id of a query whose text the gateway keeps.</summary>
     [JsonProperty("id")]
     public string? Id { get; init; }
 
-    /// <summary>An object, or a text that already is JSON; the text is sent as a string all the same.</summary>
+    /// <summary>An object, or a string of JSON. The string is sent as a JSON string, not as an object.</summary>
     [JsonProperty("variables")]
     public object? Variables { get; init; } = "{}";
 
-    /// <summary>The text or the kept text's name says so.</summary>
+    /// <summary>Whether the operation changes nothing. Its text then begins with "query", or its id with "Get".</summary>
     [JsonIgnore]
     public bool OnlyReads => Query?.StartsWith("query", StringComparison.Ordinal) ?? Id?.StartsWith("Get", StringComparison.Ordinal) ?? false;
 

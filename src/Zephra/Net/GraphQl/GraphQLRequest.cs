@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Net;
 
-/// <summary>What all requests to a GraphQL address have in common.</summary>
+/// <summary>The base of all GraphQL requests.</summary>
 public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
 {
     private GraphQLQuery? sent;
@@ -29,11 +29,11 @@ public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
 
     private protected abstract GraphQLQuery CreateQuery();
 
-    /// <summary>The body of an answer; empty where it has none.</summary>
+    /// <summary>The answer's body as text; empty if the answer has no body.</summary>
     protected static string GetJsonFromBinary(HttpResponseData response) =>
         Encoding.UTF8.GetString(((HttpResponseDataBytes)response).Bytes ?? []);
 
-    /// <summary>What stands at a path of an answer, as "data.profiles.me"; null where it is missing or the answer is no JSON.</summary>
+    /// <summary>Reads the value at a path such as "data.profiles.me"; null if the path is missing or the answer is not JSON.</summary>
     protected static TPart? ReadAt<TPart>(HttpResponseData response, string path) where TPart : class
     {
         try

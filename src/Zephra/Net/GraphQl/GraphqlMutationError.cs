@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Why a mutation changed nothing; stands in its answer as "error".</summary>
+/// <summary>The reason why a mutation changed nothing; the "error" property of its answer.</summary>
 public sealed class GraphqlMutationError
 {
     public string? Reason { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What most mutations answer.</summary>
+/// <summary>The answer that most mutations give.</summary>
 public sealed class MutationResponse<T>
 {
     public bool Success { get; init; }

@@ -1,14 +1,17 @@
 namespace Zephra.Net;
 
-/// <summary>A query or mutation for one service's GraphQL address.</summary>
+/// <summary>A query or mutation that is sent to a single service's GraphQL address.</summary>
 public abstract class ServiceEdgeRequest<T>(string? baseUrl, bool needsAuthorization) : GraphQLRequest<T>(baseUrl, needsAuthorization)
 {
-    /// <summary>Set by the constructor of the derived class.</summary>
+    /// <summary>The request's body. Derived classes set it in their constructors.</summary>
     protected GraphQLQuery GraphQLQuery { get; set; } = new();
 
     private protected override GraphQLQuery CreateQuery() => GraphQLQuery;
 
-    /// <summary>The answer's data, or an empty map. Its first error is reported; one that asks for a pause is raised.</summary>
+    /// <summary>
+    /// The answer's data, or an empty dictionary. The answer's first error is reported; if it asks the client to pause, a
+    /// <see cref="TooManyRequestsException"/> is thrown.
+    /// </summary>
     protected static Dictionary<string, object?> GetResultDataDictionary(HttpResponseData response)
     {
         if (JsonText.ReadObject(GetJsonFromBinary(response)) is not { } answer)

@@ -3,24 +3,24 @@ using System.Net;
 namespace Zephra.Net;
 
 /// <summary>
-/// The program's ways to a server. This machine is spoken to directly; to others leads the proxy that the system names.
-/// Finding that one may take seconds and happens before anything is awaited, so it is never done on the main thread.
+/// The HTTP clients of the whole program. Requests to this machine go out directly, all others through the system's proxy.
+/// Finding the proxy can block for seconds, so requests to other machines start on a background thread.
 /// </summary>
 internal static class Connections
 {
-    /// <summary>Counted after unpacking; creations of players, the largest answers, stay far below it.</summary>
+    /// <summary>The largest answer that is accepted, after decompression. Players' creations are the largest answers and stay far below it.</summary>
     private const int MostBytes = 64 * 1024 * 1024;
 
     private static readonly HttpClient ToThisMachine = Open(usesProxy: false);
     private static readonly HttpClient ToOthers = Open(usesProxy: true);
 
-    /// <param name="completion">An answer that is read as a whole may not be larger than any creation.</param>
+    /// <param name="completion">If the whole answer is read at once, it may not be larger than <see cref="MostBytes"/>.</param>
     public static Task<HttpResponseMessage> Send(HttpRequestMessage message, HttpCompletionOption completion, CancellationToken ct) =>
         message.RequestUri!.IsLoopback
             ? ToThisMachine.SendAsync(message, completion, ct)
             : Task.Run(() => ToOthers.SendAsync(message, completion, ct), ct);
 
-    /// <summary>For a connection of another kind, which has to begin away from the main thread.</summary>
+    /// <summary>The proxy for connections other than HTTP requests. These must be opened on a background thread too.</summary>
     public static IWebProxy ProxyFor(Uri address) => address.IsLoopback ? new WebProxy() : HttpClient.DefaultProxy;
 
     private static HttpClient Open(bool usesProxy) => new(new SocketsHttpHandler

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Turns request data into messages.</summary>
+/// <summary>Turns request data into HTTP messages.</summary>
 public sealed class EngineWebRequestWrapperFactory : IEngineWebRequestWrapperFactory
 {
     private const string ContentType = "Content-Type";

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>One send of a request's data; a further attempt takes a new one.</summary>
+/// <summary>Sends a request's data once; each further attempt needs a new object.</summary>
 public sealed class HttpRequest
 {
     private const string DefaultError = "An HTTP or network error occurred";
@@ -13,7 +13,7 @@ public sealed class HttpRequest
 
     private HttpRequest(HttpRequestData request) => Request = request;
 
-    /// <summary>Makes all exchanges; a test puts its own answers here.</summary>
+    /// <summary>Creates the HTTP exchange of every request. Tests replace this factory to give their own answers.</summary>
     public static IEngineWebRequestWrapperFactory RequestFactory
     {
         get => Factory.Value;
@@ -22,7 +22,7 @@ public sealed class HttpRequest
 
     public HttpRequestData Request { get; }
 
-    /// <summary>An answer came, or it is certain that none will.</summary>
+    /// <summary>True once an answer has arrived or the exchange has failed.</summary>
     public bool Completed { get; private set; }
 
     public bool Cancelled { get; private set; }
@@ -31,20 +31,22 @@ public sealed class HttpRequest
 
     public static HttpRequest Create(HttpRequestData data) => new(data);
 
-    /// <summary>The answer goes to the data's callback.</summary>
+    /// <summary>Sends the request and passes the answer to the callback in its data.</summary>
     public void Send() => _ = SendToCallback(withAuthorization: false);
 
-    /// <summary>As <see cref="Send"/>, but in the name of the player; nothing is sent where his access cannot be renewed.</summary>
+    /// <summary>Like <see cref="Send"/>, but with the player's access token; nothing is sent if the token cannot be renewed.</summary>
     public void SendWithAuthorization() => _ = SendToCallback(withAuthorization: true);
 
-    /// <summary>Gives null where the request was cancelled with <see cref="Cancel"/>.</summary>
-    /// <param name="ct">Ends only the waiting; <see cref="Cancel"/> ends the exchange.</param>
+    /// <summary>Gives the answer, or null if <see cref="Cancel"/> was called.</summary>
+    /// <param name="ct">Cancels only the waiting; <see cref="Cancel"/> also aborts the exchange.</param>
     public Task<HttpResponseData?> SendAsync(CancellationToken ct = default) => SendAsync(withAuthorization: false, ct);
 
-    /// <summary>As <see cref="SendAsync(CancellationToken)"/>, but in the name of the player; null too where his access cannot be renewed.</summary>
+    /// <summary>
+    /// Like <see cref="SendAsync(CancellationToken)"/>, but with the player's access token. Gives null also if the token cannot be renewed.
+    /// </summary>
     public Task<HttpResponseData?> SendAsyncWithAuthorization(CancellationToken ct = default) => SendAsync(withAuthorization: true, ct);
 
-    /// <summary>Abandons the exchange, and ends the wait for it without an answer.</summary>
+    /// <summary>Aborts the exchange; whoever awaits the answer gets null.</summary>
     public void Cancel()
     {
         if (Cancelled)
@@ -56,7 +58,7 @@ public sealed class HttpRequest
         answer.TrySetResult(null);
     }
 
-    /// <summary>Called by the queue when it is this request's turn.</summary>
+    /// <summary>Called by the queue when this request's turn has come.</summary>
     internal async Task Start()
     {
         var exchange = wrapper!;
@@ -90,7 +92,7 @@ public sealed class HttpRequest
             return null;
         if (withAuthorization)
         {
-            // Work that has ended with its session must not miss the token.
+            // A caller that was cancelled because its session ended must not complain about the missing access token.
             ct.ThrowIfCancellationRequested();
             if (DataModels.Find<IPlayer>() is not { } player || !await player.RenewAccess(ct) || Cancelled)
                 return null;

@@ -14,10 +14,10 @@ public sealed class HttpRequestData
         Bytes = 1,
     }
 
-    /// <summary>The content type of a body whose headers name none.</summary>
+    /// <summary>The body's content type, used if <see cref="Headers"/> has none.</summary>
     public string RequestHeaderType { get; set; } = "application/json";
 
-    /// <summary>Gets the answer of a request that nobody awaits.</summary>
+    /// <summary>Receives the answer of a request that is sent without being awaited.</summary>
     public Action<HttpResponseData>? Callback { get; set; }
 
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -29,28 +29,28 @@ public sealed class HttpRequestData
 
     public string Verb { get; set; } = "GET";
 
-    /// <summary>A text or bytes.</summary>
+    /// <summary>A string or a byte array.</summary>
     public object Body { get; private set; } = "";
 
-    /// <summary>In the order in which they were added; a key may occur more than once.</summary>
+    /// <summary>The parameters in the order in which they were added; a key may occur more than once.</summary>
     public IReadOnlyList<KeyValuePair<string, string>> Parameters => parameters;
 
     public void AddHeader(string key, string value) => Headers[key] = value;
 
     /// <summary>
-    /// Says of which day or month the player has seen the price or reward. When that is over the service changes nothing, and <see cref="ServiceGoneException"/>
-    /// tells so.
+    /// Tells the service on which day or month the player saw a price or reward. If that period is over, the service changes nothing,
+    /// and the request fails with a <see cref="ServiceGoneException"/>.
     /// </summary>
     public void SetDay(DateTimeOffset day) => AddHeader("Town-Day", day.UtcDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
 
-    /// <summary>Goes into the address of a GET or DELETE, and into the form of a POST without a body.</summary>
+    /// <summary>Adds a parameter to the address of a GET or DELETE, or to the form of a POST without a body.</summary>
     public void AddParameter(string key, string? value) => parameters.Add(new(key, value ?? ""));
 
     public void SetBody(string text) => Body = text;
 
     public void SetBody(byte[] bytes) => Body = bytes;
 
-    /// <summary>The body as it is sent, or null where there is none; a blank text is none.</summary>
+    /// <summary>The bytes of the body; null if the body is a blank string.</summary>
     public byte[]? GetBodyBytes() => Body switch
     {
         byte[] bytes => bytes,
@@ -73,7 +73,7 @@ public sealed class HttpRequestData
         return query.ToString();
     }
 
-    /// <summary>Servers read these three as the end of the value or as a blank. All else is sent as it was given.</summary>
+    /// <summary>Escapes "&amp;", "#" and "+", which servers would read as the end of the value or as a blank. Other characters stay as they are.</summary>
     private static string KeepInOneValue(string value) => value
         .Replace("&", "%26", StringComparison.Ordinal)
         .Replace("#", "%23", StringComparison.Ordinal)

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Lets a few requests travel at a time; the others wait in the order in which they came.</summary>
+/// <summary>Limits how many requests are under way at once; the others wait in the order in which they were submitted.</summary>
 internal sealed class HttpRequestQueue
 {
     private const int MaxConcurrentRequests = 5;
@@ -16,7 +16,7 @@ internal sealed class HttpRequestQueue
         StartNext();
     }
 
-    /// <summary>Takes a request out, whether it has travelled or not.</summary>
+    /// <summary>Removes a request, whether it is still waiting or already under way.</summary>
     public void Remove(HttpRequest request)
     {
         if (!queuedRequests.Remove(request) && activeRequests.Remove(request))

@@ -1,18 +1,18 @@
 namespace Zephra.Net;
 
-/// <summary>An answer, or the reason why there is none.</summary>
+/// <summary>A server's answer, or the reason why none arrived.</summary>
 public class HttpResponseData
 {
-    /// <summary>The body of a refusal where it has one; empty after a success.</summary>
+    /// <summary>The body of a refusal, or a description of the error if the body is empty. Empty after a success.</summary>
     public string ErrorMessage { get; set; } = "";
 
-    /// <summary>Found in any letter case; null where no answer came.</summary>
+    /// <summary>The answer's headers; their names match in any letter case. Null if no answer arrived.</summary>
     public IReadOnlyDictionary<string, string>? Headers { get; set; }
 
-    /// <summary>0 where no answer came.</summary>
+    /// <summary>The HTTP status code; 0 if no answer arrived.</summary>
     public long StatusCode { get; set; }
 
-    /// <summary>No connection came about, so that the server cannot have got anything.</summary>
+    /// <summary>True if no connection was made, so that the server cannot have received anything.</summary>
     public bool IsUnsent { get; set; }
 
     public bool Success { get; set; }

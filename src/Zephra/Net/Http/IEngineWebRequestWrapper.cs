@@ -1,31 +1,31 @@
 namespace Zephra.Net;
 
-/// <summary>One exchange with a server. What it tells is valid once it has been sent.</summary>
+/// <summary>One exchange with a server. The properties are valid once <see cref="Send"/> has ended.</summary>
 public interface IEngineWebRequestWrapper : IDisposable
 {
-    /// <summary>The address with its query.</summary>
+    /// <summary>The address with its query string.</summary>
     string Url { get; }
 
-    /// <summary>0 where no answer came.</summary>
+    /// <summary>The HTTP status code; 0 if no answer arrived.</summary>
     long ResponseCode { get; }
 
-    /// <summary>The server answered, but with a refusal.</summary>
+    /// <summary>True if the server answered with an error code.</summary>
     bool IsHttpError { get; }
 
-    /// <summary>No usable answer came, or not in time.</summary>
+    /// <summary>True if no usable answer arrived in time.</summary>
     bool IsNetworkError { get; }
 
-    /// <summary>No connection came about, so that the server cannot have got anything.</summary>
+    /// <summary>True if no connection was made, so that the server cannot have received anything.</summary>
     bool IsUnsent => false;
 
     bool HasFailed => IsHttpError || IsNetworkError;
 
     string? Error { get; }
 
-    /// <summary>Ends with the exchange, whatever its outcome; it never fails.</summary>
+    /// <summary>Makes the exchange. The task never fails; the properties tell the outcome.</summary>
     Task Send();
 
-    /// <summary>Null where no answer came.</summary>
+    /// <summary>The answer's headers; null if no answer arrived.</summary>
     IReadOnlyDictionary<string, string>? GetResponseHeaders();
 
     string GetText();

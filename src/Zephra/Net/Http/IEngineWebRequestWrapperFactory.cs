@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Makes the exchange for a request, ready to be sent.</summary>
+/// <summary>Creates the exchange for a request, ready to be sent.</summary>
 public interface IEngineWebRequestWrapperFactory
 {
     IEngineWebRequestWrapper GetWrapper(HttpRequestData data);

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Zephra.Net;
 
-/// <summary>The neighbouring pages that an answer names in its "Link" header.</summary>
+/// <summary>The addresses of the first, previous, next and last page in an answer's "Link" header.</summary>
 public sealed partial class LinkHeader
 {
     public string? FirstLink { get; private set; }

@@ -8,7 +8,7 @@ public interface IMultiplayerConnection : IDisposable
 
     bool IsConnected();
 
-    /// <summary>Whether a player is in the same room.</summary>
+    /// <summary>Whether the player with this profile id is in the same room.</summary>
     bool ContainsUser(string? profileId);
 
     void Send(ISocketMessage message);

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The connection to a room: it takes the reserved place and knows who else is there.</summary>
+/// <summary>The connection to a room in which a place has been reserved; it also lists the players in that room.</summary>
 public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
 {
     public const int ProtocolVersion = 3;
@@ -16,21 +16,21 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
 
     public string Id { get; private set; } = "";
 
-    /// <summary>Changes with the player's looks, so that others know when to fetch them again.</summary>
+    /// <summary>Changes whenever the player's avatar changes, so that other players know when to fetch the avatar again.</summary>
     public string AvatarVersion { get; set; } = "";
 
     public MultiplayerConnectionInfo? ConnectionInfo { get; set; }
 
-    /// <summary>The player as the room knows him; null until he is in.</summary>
+    /// <summary>The local player as the server describes him; null until he has joined the room.</summary>
     public MultiplayerUserInfo? UserInfo { get; private set; }
 
-    /// <summary>The player comes first.</summary>
+    /// <summary>All players in the room; the local player comes first.</summary>
     public IReadOnlyList<MultiplayerUserInfo> Users => users;
 
-    /// <summary>Whether the server has ended the visit, rather than a bad line.</summary>
+    /// <summary>True if the server ended the visit; false if the connection was lost.</summary>
     public bool WasSentAway { get; private set; }
 
-    /// <summary>Every visit needs a new reservation.</summary>
+    /// <summary>Always false, because every visit needs a new reservation.</summary>
     public override bool AutoReconnect => false;
 
     private static IPlayer? Player => DataModels.Find<IPlayer>();
@@ -50,8 +50,8 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
         RegisterHandler(new MultiplayerPrototypeGenericMessageHandler(DropTunnelled));
     }
 
-    /// <summary>Whether the player is in the room now.</summary>
-    /// <exception cref="MultiplayerException">The server has refused him.</exception>
+    /// <summary>Gives true once the player is in the room, or false if the connection fails.</summary>
+    /// <exception cref="MultiplayerException">The server has refused the player.</exception>
     public virtual Task<bool> ConnectAndJoin(MultiplayerConnectionInfo info)
     {
         EndAttempt()?.SetResult(false);
@@ -79,7 +79,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
             Send(new MultiplayerAuthenticationMessage(profileId, accessToken, applicationId, culture, ProtocolVersion));
     }
 
-    /// <summary>Whether the player has a new token.</summary>
+    /// <summary>Renews the player's access token, with several attempts. Gives false if all of them fail.</summary>
     public async Task<bool> RefreshToken(CancellationToken ct)
     {
         if (Player?.AccessToken is { } refused)
@@ -183,7 +183,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
         ConnectionInfo?.RoomId = response.RoomId;
         users.AddRange([response, .. response.OtherUsers]);
 
-        // Last of all, for the caller goes on at once.
+        // This must stay the last statement: it resumes the awaiting caller at once.
         EndAttempt()?.SetResult(true);
     }
 
@@ -199,7 +199,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
             users.Remove(user);
     }
 
-    /// <summary>Another player has written it, and could speak with the server's voice if it were handled.</summary>
+    /// <summary>Ignores messages that another player had the server forward. Handling them would let him pose as the server.</summary>
     private void DropTunnelled(MultiplayerPrototypeGenericResponse tunnelled) =>
         Log.Warning($"[{Alias}] - Dropped a message that session {tunnelled.SessionId} has tunnelled");
 

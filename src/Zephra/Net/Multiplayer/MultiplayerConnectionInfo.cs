@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Where a room is.</summary>
+/// <summary>The server address, id and type of a room.</summary>
 public sealed class MultiplayerConnectionInfo
 {
     [JsonProperty("hostUrl")]

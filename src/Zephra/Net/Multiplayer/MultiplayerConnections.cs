@@ -21,17 +21,17 @@ public sealed class MultiplayerConnections : IDisposable
         return connection;
     }
 
-    /// <summary>The open connection with that id, or a new one.</summary>
+    /// <summary>The open connection with this id, or a new one.</summary>
     public T GetOrCreate<T>(string id)
         where T : IMultiplayerConnection, new() =>
         connections.Find(connection => connection.Id == id) is { } known ? (T)known : Create<T>(id);
 
     public IMultiplayerConnection[] GetAll() => [.. connections];
 
-    /// <summary>The first one that is connected, or null.</summary>
+    /// <summary>The first connection that is connected, or null.</summary>
     public IMultiplayerConnection? GetFirstActive() => connections.Find(connection => connection.IsConnected());
 
-    /// <summary>Does nothing while the player is in no room.</summary>
+    /// <summary>Sends a message to the player's current room; does nothing if he is in none.</summary>
     public void SendToFirstActive(ISocketMessage message) => GetFirstActive()?.Send(message);
 
     public void Remove(IMultiplayerConnection connection)

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A room's server does not let the player in.</summary>
+/// <summary>Thrown when a room's server does not let the player in.</summary>
 public sealed class MultiplayerException : Exception
 {
     public MultiplayerException(MultiplayerRoomJoinedErrorReason reason)

@@ -1,17 +1,17 @@
 namespace Zephra.Net;
 
-/// <summary>A list that is fetched page by page, until there is none.</summary>
+/// <summary>A list that is fetched page by page until no page is left.</summary>
 public abstract class BasePagingHandler<T> : IAsyncEnumerable<T?>
 {
-    /// <summary>A new walk from the first page. A source whose first page is 1 gives a <see cref="OneBasedEnumerator"/>.</summary>
+    /// <summary>Starts again at the first page. Lists whose first page has number 1 override this with a <see cref="OneBasedEnumerator"/>.</summary>
     public virtual Enumerator GetEnumerator() => new(RequestPage);
 
     IAsyncEnumerator<T?> IAsyncEnumerable<T?>.GetAsyncEnumerator(CancellationToken cancellationToken) => GetEnumerator();
 
-    /// <summary>Gives null after the last page.</summary>
+    /// <summary>Fetches a page; gives null after the last one.</summary>
     protected abstract Task<T?> RequestPage(int page, CancellationToken ct);
 
-    /// <summary>One walk through the pages. Each step must have ended before the next begins.</summary>
+    /// <summary>Goes through the pages once. Each call of <see cref="MoveNext"/> must have ended before the next one begins.</summary>
     public class Enumerator(Func<int, CancellationToken, Task<T?>> requestMethod, int firstPage = 0) : IAsyncEnumerator<T?>
     {
         private int pagesSeen;
@@ -21,7 +21,7 @@ public abstract class BasePagingHandler<T> : IAsyncEnumerable<T?>
 
         public ValueTask<bool> MoveNextAsync() => new(MoveNext(CancellationToken.None));
 
-        /// <summary>After a failure the next call asks for the same page again.</summary>
+        /// <summary>Fetches the next page. If this throws, the next call requests the same page again.</summary>
         public async Task<bool> MoveNext(CancellationToken ct)
         {
             if (overflow)

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Stands in for a list whose service does not exist yet; it has one page.</summary>
+/// <summary>Replaces the request for a list whose service does not exist yet; the list has one page.</summary>
 public abstract class ServiceListingMockRequest<T>(string? baseUrl, bool needsAuthorization) : ServiceListingRequest<T>(baseUrl, needsAuthorization)
 {
     protected sealed override Task<ServiceListingResponse<T>?> Exchange(CancellationToken ct) =>

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Asks for a page of a list. The answer's header tells whether another one follows.</summary>
+/// <summary>Requests one page of a list. The answer's "Link" header tells whether another page follows.</summary>
 public abstract class ServiceListingRequest<T>(string? baseUrl, bool needsAuthorization)
     : ServiceBaseRequest<ServiceListingResponse<T>>(baseUrl, needsAuthorization)
 {

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Where the next page of a list begins that is not numbered.</summary>
+/// <summary>The position of a list's next page, for lists whose pages have no numbers. The id is null after the last page.</summary>
 public sealed record ServiceResponseCursor(string? Id)
 {
     public bool HasNextPage => Id is not null;

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Asks which server the player's connection goes to.</summary>
+/// <summary>Asks which presence server the player should connect to.</summary>
 public sealed class GetPresenceServerRequest : ServiceBaseRequest<string>
 {
     public GetPresenceServerRequest(string presenceAddress)

@@ -1,4 +1,4 @@
 namespace Zephra.Net;
 
-/// <summary>Marks what a <see cref="PresenceEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="PresenceEvent"/>.</summary>
 public interface IPresenceEventPayload;

@@ -2,7 +2,7 @@ namespace Zephra.Net;
 
 internal static class Insistence
 {
-    /// <summary>Repeats what a bad line makes fail, ever more seldom, until it gives something.</summary>
+    /// <summary>Repeats an attempt, with growing pauses, until it gives a result.</summary>
     public static async Task<T> Insist<T>(Func<Task<T?>> attempt, CancellationToken ct)
     {
         for (var failures = 0; ; failures++)

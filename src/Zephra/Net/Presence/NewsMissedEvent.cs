@@ -1,14 +1,14 @@
 namespace Zephra.Net;
 
 /// <summary>
-/// The player is connected again, and the notices of the time between are lost. Whoever keeps something that the backend can change handles
-/// this, and asks for it anew.
+/// Published when the player is connected again after a lost connection. Notifications from the time between are lost, so whoever
+/// keeps data that the backend can change must fetch it again.
 /// </summary>
 public sealed class NewsMissedEvent(string profileId, CancellationToken session) : EventBase
 {
-    /// <summary>The player's own.</summary>
+    /// <summary>The local player's profile id.</summary>
     public string ProfileId { get; } = profileId;
 
-    /// <summary>Ends when he signs out.</summary>
+    /// <summary>Cancelled when the player signs out.</summary>
     public CancellationToken Session { get; } = session;
 }

@@ -1,9 +1,9 @@
 namespace Zephra.Net;
 
-/// <summary>Lets a feature listen to notifications whose payloads say themselves how they travel.</summary>
+/// <summary>Registers listeners for notifications whose payload classes name their own message type and event.</summary>
 public static class Presence
 {
-    /// <returns>What <see cref="Unregister"/> takes.</returns>
+    /// <returns>The handler to pass to <see cref="Unregister"/>.</returns>
     public static SocketMessageHandler Register<T>(Action<T> action)
         where T : PresencePayloadOptimizer, new()
     {

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The presence service does not accept the player.</summary>
+/// <summary>Tells why the presence service has refused to authenticate the player.</summary>
 public sealed class PresenceAuthenticationFailedPayload(PresenceErrorReason errorCode) : IPresenceEventPayload
 {
     public PresenceErrorReason ErrorCode { get; } = errorCode;

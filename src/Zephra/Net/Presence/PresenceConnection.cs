@@ -1,8 +1,8 @@
 namespace Zephra.Net;
 
 /// <summary>
-/// The connection over which the backend reports to a player while he is signed in. It tells the bus what becomes of it;
-/// whether to connect is decided there.
+/// The connection over which the backend notifies a signed-in player. It only publishes its changes of state as
+/// <see cref="PresenceEvent"/>s; the listeners decide whether to connect again.
 /// </summary>
 public sealed class PresenceConnection : SocketConnection
 {
@@ -27,14 +27,14 @@ public sealed class PresenceConnection : SocketConnection
 
     public static PresenceConnection Instance => Current.Value;
 
-    /// <summary>False after the service has sent the player away for good, until he signs in again.</summary>
+    /// <summary>False once the service has forbidden the player to reconnect; true again after his next sign-in.</summary>
     public bool CanConnect { get; private set; } = true;
 
-    /// <summary>Tells the service that a renewed connection is the same player on the same machine.</summary>
+    /// <summary>Lets the service recognise the same player on the same machine after a reconnect.</summary>
     public string SessionId { get; } = Guid.NewGuid().ToString();
 
-    /// <summary>Connects to the server that the endpoint names; an earlier look-up is given up.</summary>
-    /// <param name="presenceEndpoint">An address without its scheme.</param>
+    /// <summary>Asks the endpoint for a presence server and connects to it. Cancels an earlier call that is still looking for its server.</summary>
+    /// <param name="presenceEndpoint">An address without its scheme ("https://").</param>
     public void ConnectWith(string? presenceEndpoint)
     {
         CanConnect = true;
@@ -46,7 +46,7 @@ public sealed class PresenceConnection : SocketConnection
         LookUpAndConnect(presenceEndpoint, lookUp.Token).Detach("[PresenceConnection] - There is no connection to the presence service");
     }
 
-    /// <returns>The address of the socket, or none.</returns>
+    /// <returns>The server's socket address, or null if the endpoint named no server.</returns>
     public static async Task<string?> GetServerIp(string presenceEndpoint, CancellationToken ct)
     {
         var address = new Uri(GameConfig.Instance.EnvironmentConfig.DiscoveryUrlEU!).Scheme + "://" + presenceEndpoint;
@@ -65,7 +65,7 @@ public sealed class PresenceConnection : SocketConnection
         base.Disconnect();
     }
 
-    /// <summary>Lets the service know who is there. Needed again when the player's token has changed.</summary>
+    /// <summary>Identifies the player to the service. Must be repeated whenever his access token has changed.</summary>
     public override void Authenticate()
     {
         if (DataModels.Find<IPlayer>() is { Id: { } id } player && player.IsLoggedIn())
@@ -85,7 +85,7 @@ public sealed class PresenceConnection : SocketConnection
             Send(new PresenceAuthenticationMessage(PresenceNotificationAuthenticationPayload.FromUserAuth(data)));
     }
 
-    /// <summary>Calls back for each notification of that name, whoever it comes from.</summary>
+    /// <summary>Calls back for each notification with this name, whether it comes from the player's friends or from others.</summary>
     public void RegisterToNotification<T>(string eventName, Action<T> action)
         where T : PresenceNotificationBasePayload
     {
@@ -127,7 +127,7 @@ public sealed class PresenceConnection : SocketConnection
         Publish(PresenceEventType.DISCONNECTED, new PresenceDisconnectedPayload(message.Reconnect, message.Reason));
     }
 
-    /// <summary>Without a connection the player would hear of nothing for as long as he plays.</summary>
+    /// <summary>Repeats the look-up until it succeeds: without a connection the player would get no notifications in the whole session.</summary>
     private async Task LookUpAndConnect(string endpoint, CancellationToken ct) =>
         Connect(await Insistence.Insist(() => GetServerIp(endpoint, ct), ct), ConnectionTimeout);
 

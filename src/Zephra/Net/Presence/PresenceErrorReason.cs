@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Why the presence service sends a player away. The numbers are the service's.</summary>
+/// <summary>The reasons why the presence service refuses or disconnects a player. The service defines the numbers.</summary>
 public enum PresenceErrorReason
 {
     Unknown = 0,

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Concerns the connection over which the backend reports to the player.</summary>
+/// <summary>Reports a change of the connection over which the backend notifies the player.</summary>
 public sealed class PresenceEvent(PresenceEventType type, IPresenceEventPayload? payload = null) : EventBase
 {
     public PresenceEventType Type { get; } = type;

@@ -1,4 +1,4 @@
 namespace Zephra.Net;
 
-/// <summary>The presence service has reported something.</summary>
+/// <summary>Carries a notification from the presence service.</summary>
 public sealed record PresenceMessageReceivedPayload(PresenceNotificationFromServerPayload Notification) : IPresenceEventPayload;

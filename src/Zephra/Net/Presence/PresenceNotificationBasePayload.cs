@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>What every notification has. The keys are found in any letter case.</summary>
+/// <summary>The properties that all notifications share. JSON keys match in any letter case.</summary>
 public class PresenceNotificationBasePayload
 {
     public string? GameId { get; set; }
@@ -14,7 +14,7 @@ public class PresenceNotificationBasePayload
 
     public string? EventVersion { get; set; }
 
-    /// <summary>The whole content as it came.</summary>
+    /// <summary>The notification's JSON text as it arrived.</summary>
     [JsonIgnore]
     public string? RawMessage { get; set; }
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Takes the notifications of one name. A listener that fails keeps them from nobody else.</summary>
+/// <summary>Handles the notifications with one name. If a listener throws, the others still get the notification.</summary>
 public sealed class PresenceNotificationReceivedHandler<T>(string type, string eventName, Action<T>? action) : SocketMessageHandlerFromJsonString<T>(type, action)
     where T : PresenceNotificationBasePayload
 {

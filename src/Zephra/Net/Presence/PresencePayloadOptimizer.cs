@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A payload that knows the type of message that brings it, and its own name.</summary>
+/// <summary>A notification payload that names the message type and the event with which it arrives.</summary>
 public abstract class PresencePayloadOptimizer(string presenceNotification, string localNotification) : PresenceNotificationBasePayload
 {
     public string PresenceEvent { get; } = presenceNotification;

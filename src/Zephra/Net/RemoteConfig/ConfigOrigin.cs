@@ -1,14 +1,14 @@
 namespace Zephra.Net;
 
-/// <summary>Where the settings come from that a fetch has ended with.</summary>
+/// <summary>The source of the settings that are in use after a fetch.</summary>
 public enum ConfigOrigin
 {
-    /// <summary>There are none.</summary>
+    /// <summary>No settings could be loaded; every reader uses its defaults.</summary>
     Default,
 
-    /// <summary>From an earlier fetch, perhaps of an earlier run.</summary>
+    /// <summary>The settings of an earlier fetch, perhaps from an earlier run of the program.</summary>
     Cached,
 
-    /// <summary>Fresh from the service.</summary>
+    /// <summary>New settings from the service.</summary>
     Remote,
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>This program's own account at the remote-configuration service, whoever plays.</summary>
+/// <summary>The program's own sign-in to the remote-configuration service; it does not depend on the player's account.</summary>
 public sealed class EngineServices
 {
     private static readonly StaticState<EngineServices> Current = new(() => new EngineServices());
@@ -15,7 +15,7 @@ public sealed class EngineServices
 
     public void Initialize(string environmentName) => this.environmentName = environmentName;
 
-    /// <summary>Fails where the service does not answer or does not know the environment.</summary>
+    /// <summary>Throws if the service does not answer or does not know the environment.</summary>
     public async Task SignInAnonymously(CancellationToken ct = default)
     {
         if (environmentName is null)

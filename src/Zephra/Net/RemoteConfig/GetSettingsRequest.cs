@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Gives the live settings of an environment as they were sent.</summary>
+/// <summary>Fetches the live settings of an environment as unparsed JSON.</summary>
 internal sealed class GetSettingsRequest : ServiceBaseRequest<string>
 {
     public GetSettingsRequest(string environmentId, string token)

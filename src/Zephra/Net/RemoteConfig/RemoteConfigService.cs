@@ -4,7 +4,7 @@ using Engine.Storage;
 
 namespace Zephra.Net;
 
-/// <summary>Fetches the live settings of an environment, and keeps them for times when the service does not answer.</summary>
+/// <summary>Fetches the live settings of an environment, and stores them for times when the service does not answer.</summary>
 public sealed class RemoteConfigService
 {
     private static readonly StaticState<RemoteConfigService> Current = new(() => new RemoteConfigService());
@@ -18,10 +18,10 @@ public sealed class RemoteConfigService
 
     public static RemoteConfigService Instance => Current.Value;
 
-    /// <summary>Null until the program has signed in to the service; without settings until the first fetch.</summary>
+    /// <summary>The current settings: null until the program has signed in to the service, and empty until the first fetch.</summary>
     public RuntimeConfig? AppConfig => EngineServices.Instance.IsSignedIn ? fetched ??= new RuntimeConfig([]) : null;
 
-    /// <summary>False from midnight UTC on until the next fetch that succeeds: with a new day, settings may change.</summary>
+    /// <summary>Whether the settings were fetched today (UTC). Settings may change with each new day.</summary>
     public bool IsOfToday => fetchedOn == Today.Date;
 
     private string CachePath => App.CacheFolder.PathOf($"remote-config/{Uri.EscapeDataString(environmentId)}.json");
@@ -35,7 +35,7 @@ public sealed class RemoteConfigService
         fetched = null;
     }
 
-    /// <summary>Where the service gives nothing, the settings of an earlier fetch are taken.</summary>
+    /// <summary>Fetches the settings; if the service gives none, the stored settings of an earlier fetch are used.</summary>
     public async Task FetchConfigs(CancellationToken ct = default)
     {
         var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
@@ -56,7 +56,9 @@ public sealed class RemoteConfigService
         }
     }
 
-    /// <summary>The service lets a program in for some months, and the program may be left open for longer.</summary>
+    /// <summary>
+    /// Signs in again if the service refuses the sign-in token. Tokens last for some months, but the program may run for longer.
+    /// </summary>
     private async Task<string?> ReadRemote(CancellationToken ct)
     {
         var request = new GetSettingsRequest(environmentId, EngineServices.Instance.Token!);

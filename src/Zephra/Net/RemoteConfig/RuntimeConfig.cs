@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Settings by key, of which each reader knows the kind. What is missing or of another kind gives the default.</summary>
+/// <summary>Settings by key. Each getter returns the caller's default if the key is missing or its value has another type.</summary>
 public sealed class RuntimeConfig(Dictionary<string, object?> config)
 {
     public bool HasKey(string key) => config.ContainsKey(key);

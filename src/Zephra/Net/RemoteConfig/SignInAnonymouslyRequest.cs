@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Gives the token that later requests carry.</summary>
+/// <summary>Fetches the token that authorises later requests to the remote-configuration service.</summary>
 internal sealed class SignInAnonymouslyRequest : ServiceBaseRequest<string>
 {
     public SignInAnonymouslyRequest(string environmentName)

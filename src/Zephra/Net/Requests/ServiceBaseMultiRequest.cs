@@ -1,13 +1,13 @@
 namespace Zephra.Net;
 
-/// <summary>Several requests, sent one after the other and folded into one result. It ends with the first that fails.</summary>
+/// <summary>Sends several requests one after the other and combines their answers into one result. Stops at the first failure.</summary>
 public abstract class ServiceBaseMultiRequest<T, TElement>
 {
     public bool Completed { get; private set; }
 
     public bool Failed { get; private set; }
 
-    /// <summary>Filled by the derived class.</summary>
+    /// <summary>The requests to send; derived classes fill this list.</summary>
     protected List<ServiceBaseRequest<TElement>> Requests { get; } = [];
 
     public async Task<T?> TrySend(CancellationToken ct)

@@ -3,7 +3,8 @@ using System.Security.Cryptography;
 namespace Zephra.Net;
 
 /// <summary>
-/// A call of a service. The constructor of a derived class says what is sent; its overrides turn the answer into a result.
+/// A request to a backend service. Derived classes set the request's data in their constructors and override the methods that
+/// turn the answer into a result.
 /// </summary>
 public abstract class ServiceBaseRequest<T>
 {
@@ -14,7 +15,7 @@ public abstract class ServiceBaseRequest<T>
 
     private HttpRequest? httpRequest;
 
-    /// <summary>Names the change to the service, which answers a repetition with its first answer and changes nothing again.</summary>
+    /// <summary>Identifies the change, so that the service recognises a retry: it then repeats its first answer and changes nothing again.</summary>
     private string? key;
 
     private bool isPathRefused;
@@ -27,31 +28,33 @@ public abstract class ServiceBaseRequest<T>
 
     public HttpRequestData Request { get; } = new();
 
-    /// <summary>The last send got a successful answer.</summary>
+    /// <summary>True if the last send got a successful answer.</summary>
     public bool Completed { get; private set; }
 
-    /// <summary>The last send failed, or its answer told of a failure.</summary>
+    /// <summary>True if the last send failed, or if its answer reported a failure.</summary>
     public bool Failed { get; protected set; }
 
-    /// <summary>How often lost answers and server errors were answered with another attempt since the last success.</summary>
+    /// <summary>Number of automatic retries since the last success, after server errors or missing answers.</summary>
     public int Retries { get; private set; }
 
-    /// <summary>Another attempt is made while <see cref="Retries"/> is not above this; -1 forbids it.</summary>
+    /// <summary>The request is retried as long as <see cref="Retries"/> is not above this number; -1 forbids retries.</summary>
     public int MaxRetries { get; protected set; } = 2;
 
     public HttpResponseData? HttpResponse { get; private set; }
 
-    /// <summary>Since the last success the server may have done what it was asked for without its answer coming through.</summary>
+    /// <summary>True if the server may have carried out the request since the last success although no answer arrived.</summary>
     public bool MayHaveArrived { get; private set; }
 
     protected bool NeedsAuthorization { get; }
 
-    /// <summary>The request changes nothing at the service, so nobody misses its answer after the caller has gone.</summary>
+    /// <summary>True if the request changes nothing at the service. The answer is then discarded if the caller has cancelled meanwhile.</summary>
     protected virtual bool OnlyReads => Request.Verb == "GET";
 
     protected string? BaseUrl { get; set; }
 
-    /// <summary>Throws if the service refuses or cannot be reached: a <see cref="ServiceException"/>, unless the derived class has its own.</summary>
+    /// <summary>
+    /// Throws if the service refuses or cannot be reached: a <see cref="ServiceException"/>, unless the derived class throws its own.
+    /// </summary>
     public async Task<T?> Send(CancellationToken ct)
     {
         var answer = await Exchange(ct);
@@ -61,8 +64,8 @@ public abstract class ServiceBaseRequest<T>
         throw HttpResponse is null ? new ServiceException($"{GetType().Name} was not sent.") : ServiceExceptionFactory.FromHttpResponse(HttpResponse);
     }
 
-    /// <summary>Gives null, false or what the derived class has for it if the service refuses or cannot be reached.</summary>
-    /// <exception cref="TooManyRequestsException">The service asks for a pause.</exception>
+    /// <summary>If the service refuses or cannot be reached, gives null, false or the derived class's failure value.</summary>
+    /// <exception cref="TooManyRequestsException">The service asks the client to pause.</exception>
     public async Task<T?> TrySend(CancellationToken ct)
     {
         try
@@ -75,7 +78,7 @@ public abstract class ServiceBaseRequest<T>
         }
     }
 
-    /// <summary>Whether the answer tells of a next page.</summary>
+    /// <summary>Whether the answer's "Link" header names a next page.</summary>
     public bool HasNextPage() =>
         HttpResponse?.Headers is { } headers &&
         headers.TryGetValue("Link", out var links) &&
@@ -83,10 +86,10 @@ public abstract class ServiceBaseRequest<T>
 
     public string GetResponseErrorMessage() => HttpResponse?.ErrorMessage ?? "";
 
-    /// <summary>-1 where there is no answer at all.</summary>
+    /// <summary>The HTTP status code of the last answer; 0 if the server could not be reached, -1 if nothing was sent.</summary>
     public long GetResponseCode() => HttpResponse?.StatusCode ?? -1;
 
-    /// <summary>Sends the request; <see cref="Failed"/> then tells whether it was refused.</summary>
+    /// <summary>Sends the request, with retries. Afterwards <see cref="Failed"/> tells whether it was refused.</summary>
     protected virtual async Task<T?> Exchange(CancellationToken ct)
     {
         Completed = false;
@@ -130,8 +133,8 @@ public abstract class ServiceBaseRequest<T>
     }
 
     /// <summary>
-    /// Sets the address below the base address. Ids may come from other players, so none can add to the path or leave it:
-    /// with an empty one, "." or ".." the request is never sent.
+    /// Sets the request's address to the base address plus the given path segments. Ids may come from other players, so they are
+    /// escaped; if one is empty, "." or "..", the request fails without being sent.
     /// </summary>
     protected void SetPath(params string?[] segments)
     {
@@ -143,13 +146,18 @@ public abstract class ServiceBaseRequest<T>
 
     protected virtual T? GetSuccessValue(HttpResponseData response) => default;
 
-    /// <summary>For a refusal, and for a server that did not answer after all attempts. What is thrown here, <see cref="Send"/> throws.</summary>
+    /// <summary>
+    /// The result after a refusal, or if the server did not answer any attempt. <see cref="Send"/> passes on an exception thrown here.
+    /// </summary>
     protected virtual T? GetFailureValue(HttpResponseData httpResponse) => default;
 
-    /// <summary>For a request that was never sent.</summary>
+    /// <summary>The result of a request that could not be sent.</summary>
     protected virtual T? GetDefaultValue() => default;
 
-    /// <summary>A token can end before its time. The server has then done nothing, so even a purchase may go out again with a new one.</summary>
+    /// <summary>
+    /// Sends the request again with a new access token if the server rejects the old one before it has expired. A rejected request
+    /// has changed nothing, so this is safe even for a purchase.
+    /// </summary>
     private async Task<HttpResponseData?> SendAuthorized(HttpRequest first, CancellationToken ct)
     {
         var player = DataModels.Find<IPlayer>();
@@ -196,13 +204,13 @@ public abstract class ServiceBaseRequest<T>
             key = null;
         Failed = true;
 
-        // A day may end while a player looks at its prices.
+        // "Gone" is no fault: the day can end while a player looks at its prices.
         if (HttpResponse.StatusCode != Gone)
             LogServiceError();
         return GetFailureValue(HttpResponse);
     }
 
-    /// <summary>Leaves out what was sent: passwords, private messages and receipts travel in these bodies.</summary>
+    /// <summary>Reports a failure without the request's body, which may hold passwords, private messages or receipts.</summary>
     protected void LogFailure(string reason) => Report.Error(
         $"[ServiceCall] Failure in {GetType().Name}. {reason}",
         $"Request at url '{Request.Url}'.\nBody: {Request.Body.GetType().Name}");

@@ -2,7 +2,7 @@ namespace Zephra.Net;
 
 public static class ServiceExceptionFactory
 {
-    /// <summary>The failure that a refusal stands for; the caller raises it.</summary>
+    /// <summary>Creates the exception that fits the answer's status code; the caller throws it.</summary>
     public static ServiceException FromHttpResponse(HttpResponseData response) => response.StatusCode switch
     {
         402 => new ServicePaymentRequiredException(response.ErrorMessage),

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The player may not do what was asked.</summary>
+/// <summary>The player is not allowed to do what he requested.</summary>
 public sealed class ServiceForbiddenException : ServiceException
 {
     public ServiceForbiddenException()

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What was asked belongs to a day that is over. Nothing was done or paid, and the answer has brought the new day.</summary>
+/// <summary>The request refers to a day that is over. Nothing was changed or paid; the answer holds the new day's data.</summary>
 public sealed class ServiceGoneException : ServiceException
 {
     public ServiceGoneException()

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Notices when calls go out and nothing at all comes back, long before the calls themselves give up.</summary>
+/// <summary>Detects that no service answers any more, long before the single requests time out.</summary>
 internal static class ServiceLine
 {
     private const double LongestSilence = 7;

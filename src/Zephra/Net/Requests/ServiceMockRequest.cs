@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Stands in for a call whose service does not exist yet.</summary>
+/// <summary>Replaces a request whose service does not exist yet.</summary>
 public abstract class ServiceMockRequest<T>(string? baseUrl, bool needsAuthorization) : ServiceBaseRequest<T>(baseUrl, needsAuthorization)
 {
     protected sealed override Task<T?> Exchange(CancellationToken ct) => Task.FromResult(GetMockValue());

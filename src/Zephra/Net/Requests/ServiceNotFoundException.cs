@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What was asked for is not there.</summary>
+/// <summary>The requested object does not exist.</summary>
 public sealed class ServiceNotFoundException : ServiceException
 {
     public ServiceNotFoundException()

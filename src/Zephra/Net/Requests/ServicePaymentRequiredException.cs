@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The player cannot pay for what was asked.</summary>
+/// <summary>The player does not have enough money for the request.</summary>
 public sealed class ServicePaymentRequiredException : ServiceException
 {
     public ServicePaymentRequiredException()

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The services have stopped answering, or answer again.</summary>
+/// <summary>Published when the services stop answering, and when they answer again.</summary>
 public sealed class ServicesSilentEvent(bool isSilent) : EventBase
 {
     public bool IsSilent { get; } = isSilent;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Net;
 
-/// <summary>Opens the envelope in which the servers of presence and of rooms send every message.</summary>
+/// <summary>Unwraps the envelope in which the presence servers and the room servers send every message.</summary>
 public abstract class EnvelopeDecoder : ISocketPayloadDecoder
 {
     public const string MessageTypeKey = "messageType";

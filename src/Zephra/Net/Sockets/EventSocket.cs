@@ -4,15 +4,15 @@ using Newtonsoft.Json.Linq;
 namespace Zephra.Net;
 
 /// <summary>
-/// A connection on which each message is an event by a name of its own, and whose connect proves who the player is. It reports on
-/// the main thread, in order, and not at all once it is closed. What becomes of the socket comes as an event too.
+/// A socket whose messages are named events, and which authenticates the player while it connects. Its changes of state are raised as
+/// events too. All handlers run on the main thread, in order, and never after <see cref="Close"/>.
 /// </summary>
 public sealed class EventSocket
 {
     public const string Connected = "connect";
     public const string Disconnected = "disconnect";
 
-    /// <summary>The server has ended the connection; <see cref="Disconnected"/> follows.</summary>
+    /// <summary>Raised if the server ended the connection; <see cref="Disconnected"/> follows.</summary>
     public const string SentAway = "sent_away";
 
     public const string Error = "error";
@@ -29,11 +29,11 @@ public sealed class EventSocket
     private readonly CancellationTokenSource closed = new();
     private SocketLink? link;
 
-    /// <param name="address">With the path of the server.</param>
-    /// <param name="getAuthentication">Asked anew for each attempt to connect.</param>
+    /// <param name="address">The server's address, including the path.</param>
+    /// <param name="getAuthentication">Called for each attempt to connect.</param>
     public EventSocket(Uri address, Func<object> getAuthentication) => (this.address, this.getAuthentication) = (address, getAuthentication);
 
-    /// <summary>The handler gets the first argument of the event.</summary>
+    /// <summary>Registers a handler; it receives the event's first argument.</summary>
     public void On(string name, Action<JToken?> handle) => handlers.Add((name, handle, IsOneShot: false));
 
     public void Once(string name, Action<JToken?> handle) => handlers.Add((name, handle, IsOneShot: true));
@@ -42,7 +42,7 @@ public sealed class EventSocket
 
     public void Emit(string name, params IReadOnlyList<object?> arguments) => link?.Emit(name, decoder.Encode(arguments));
 
-    /// <summary>Tries several times until it is open, and never again after that.</summary>
+    /// <summary>Tries several times to connect. After a successful connection has ended, the socket does not reconnect.</summary>
     public void Open() => Connect().Detach("A socket was not opened");
 
     public void Close()
@@ -52,7 +52,7 @@ public sealed class EventSocket
         link = null;
     }
 
-    /// <summary>Written by our own rules, for the library has others.</summary>
+    /// <summary>Serialises the authentication with our own JSON settings, because those of the socket library differ.</summary>
     private JsonElement Authenticate() => JsonSerializer.Deserialize<JsonElement>(decoder.Encode([getAuthentication()]))[0];
 
     private async Task Connect()

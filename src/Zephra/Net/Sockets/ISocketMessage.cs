@@ -1,11 +1,11 @@
 namespace Zephra.Net;
 
-/// <summary>Something that the client tells a server.</summary>
+/// <summary>A message from the client to a server.</summary>
 public interface ISocketMessage
 {
-    /// <summary>Becomes the name of the Socket.IO event.</summary>
+    /// <summary>The name of the Socket.IO event that carries the message.</summary>
     string GetMessageType();
 
-    /// <summary>The one argument of the event.</summary>
+    /// <summary>The event's only argument.</summary>
     object? MessageToBin();
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A message of a server, out of its envelope.</summary>
+/// <summary>A message from a server, without its envelope.</summary>
 public interface ISocketPacketPayload
 {
     string? GetEventName();

@@ -2,6 +2,6 @@ namespace Zephra.Net;
 
 public interface ISocketPayloadDecoder
 {
-    /// <summary>Null for a packet that holds no message.</summary>
+    /// <summary>Gives null if the packet holds no message.</summary>
     ISocketPacketPayload? Decode(SocketPacket packet);
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Keeps a connection alive. Its time is in milliseconds since the program began.</summary>
+/// <summary>A message that keeps a connection alive. Its time is in milliseconds since the program started.</summary>
 public interface ISocketPingMessage : ISocketMessage
 {
     void SetId(int id);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Zephra.Net;
 
-/// <summary>The names that a class of constants gives to the codes of messages, for people who read logs.</summary>
+/// <summary>Finds the readable names of message codes, for logs. The names are those of the constants in the given class.</summary>
 internal sealed class MessageCodeNames(Type codes)
 {
     private readonly Lazy<Dictionary<string, string>> names = new(() =>

@@ -1,6 +1,8 @@
 namespace Zephra.Net;
 
-/// <summary>A socket that can renew itself. It reports on the main thread, in order, and not at all once it is closed.</summary>
+/// <summary>
+/// A socket that can reconnect automatically. Its callbacks run on the main thread, in order, and never after <see cref="Close"/>.
+/// </summary>
 internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnects, Action<string, string> onStatus, Action<SocketPacket> onPacket)
 {
     private const double FirstDelay = 1;
@@ -25,7 +27,9 @@ internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnect
 
     public Uri Address => address;
 
-    /// <summary>The spread keeps the players of a server that has failed from all coming back at once.</summary>
+    /// <summary>
+    /// Seconds to wait before the next attempt. The delay is partly random, so that after a server failure not all players reconnect at once.
+    /// </summary>
     public static double DelayAfter(int failures) =>
         Math.Min(FirstDelay * Math.Pow(2, failures) * (1 + (DelaySpread * ((2 * Random.Shared.NextDouble()) - 1))), LongestDelay);
 
@@ -35,7 +39,7 @@ internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnect
         Link();
     }
 
-    /// <summary>Cuts the wait between two attempts short, or begins one after the end.</summary>
+    /// <summary>Connects now if the socket is not connected, without waiting for the next automatic attempt.</summary>
     public void Reconnect()
     {
         if (link is not null)

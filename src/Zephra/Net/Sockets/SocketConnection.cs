@@ -1,8 +1,8 @@
 namespace Zephra.Net;
 
 /// <summary>
-/// A long-lived connection to a server. It hands each message to the handlers of its type, which stay registered
-/// whatever becomes of the socket. All of it happens on the main thread.
+/// A long-lived connection to a server. It passes each message to the handlers registered for its type; they stay registered when
+/// the socket closes or reconnects. Everything runs on the main thread.
 /// </summary>
 public abstract class SocketConnection : ISocketConnection
 {
@@ -16,15 +16,15 @@ public abstract class SocketConnection : ISocketConnection
     private ISocketPingMessage? pingMessage;
     private int pingLoop;
 
-    /// <summary>Raised before the handlers of a message run.</summary>
+    /// <summary>Raised for each message, before its handlers run.</summary>
     public event Action<ISocketPacketPayload>? PacketReceivedEvent;
 
-    /// <summary>Gives the type and the content of a message that nobody has registered for.</summary>
+    /// <summary>Raised with the type and content of a message that has no handler.</summary>
     public event Action<string?, string?>? PacketUnhandledEvent;
 
     public event Action<ISocketMessage>? PacketSendEvent;
 
-    /// <summary>Gives a <see cref="SocketStatus"/>, and for an error its text.</summary>
+    /// <summary>Raised with one of the <see cref="SocketStatus"/> constants and, for an error, its text.</summary>
     public event Action<string, string>? StatusChangedEvent;
 
     public event Action? HandlersChangedEvent;
@@ -35,10 +35,10 @@ public abstract class SocketConnection : ISocketConnection
 
     public string Alias { get; private set; } = nameof(SocketConnection);
 
-    /// <summary>The last round trip in milliseconds; -1 until there was one.</summary>
+    /// <summary>The last round-trip time in milliseconds; -1 before the first pong.</summary>
     public int LastPing { get; private set; } = -1;
 
-    /// <summary>Tells an end that was asked for from a lost connection.</summary>
+    /// <summary>True after <see cref="Leave"/>, which distinguishes a wanted end from a lost connection.</summary>
     public bool ManualDisconnect { get; private set; }
 
     public virtual bool AutoReconnect => true;
@@ -47,7 +47,7 @@ public abstract class SocketConnection : ISocketConnection
 
     public virtual void Initialize(string alias) => Alias = string.IsNullOrEmpty(alias) ? nameof(SocketConnection) : alias;
 
-    /// <summary>Returns at once; the outcome is a status.</summary>
+    /// <summary>Starts to connect and returns at once; <see cref="StatusChangedEvent"/> reports the outcome.</summary>
     public virtual void Connect(string? host, int timeoutSeconds)
     {
         LastHost = host;
@@ -76,7 +76,7 @@ public abstract class SocketConnection : ISocketConnection
         OnDisconnected();
     }
 
-    /// <summary>Disconnects because the player wants to.</summary>
+    /// <summary>Disconnects on the player's own wish.</summary>
     public void Leave()
     {
         ManualDisconnect = true;
@@ -97,7 +97,7 @@ public abstract class SocketConnection : ISocketConnection
 
     public void TryToReconnect() => socketManager?.Reconnect();
 
-    /// <summary>Nothing is kept for later: a message that comes while the socket is not open is lost.</summary>
+    /// <summary>Sends a message. If the socket is not open, the message is reported and lost, not queued.</summary>
     public virtual void Send(ISocketMessage message)
     {
         var obstacle = socketManager?.State switch
@@ -135,7 +135,7 @@ public abstract class SocketConnection : ISocketConnection
         HandlersChangedEvent?.Invoke();
     }
 
-    /// <summary>Uses the connection, and says whether it has survived that.</summary>
+    /// <summary>Sends a ping, waits some seconds and tells whether the connection is still open.</summary>
     public async Task<bool> TestConnection()
     {
         SendPing();
@@ -158,10 +158,10 @@ public abstract class SocketConnection : ISocketConnection
             Log.Warning($"[{Alias}] - Event {packet.EventName} received with no arguments");
     }
 
-    /// <summary>Called each time the socket has opened.</summary>
+    /// <summary>Called each time the socket has opened, also after a reconnect.</summary>
     public abstract void Authenticate();
 
-    /// <summary>A handler that fails keeps the message from the later ones, and leaves the connection as it is.</summary>
+    /// <summary>Passes a message to its handlers in turn. If one throws, the later ones do not get the message; the connection stays open.</summary>
     protected void Dispatch(ISocketPacketPayload payload)
     {
         var (type, content) = (payload.GetEventName(), payload.GetPayload());
@@ -189,7 +189,7 @@ public abstract class SocketConnection : ISocketConnection
 
     protected void RaiseStatus(string status, string detail = "") => StatusChangedEvent?.Invoke(status, detail);
 
-    /// <summary>Null where the server needs no pings.</summary>
+    /// <summary>Creates the ping message; null if the server needs no pings.</summary>
     protected virtual ISocketPingMessage? GetPingMessage() => null;
 
     protected virtual SocketPacketDecoder GetPacketDecoder() => new();
@@ -204,17 +204,17 @@ public abstract class SocketConnection : ISocketConnection
     {
     }
 
-    /// <summary>Forgets what was true only while the socket was open.</summary>
+    /// <summary>Resets the state that is valid only while the socket is open.</summary>
     protected virtual void ClearConnectionInfo()
     {
     }
 
-    /// <summary>The socket has ended without this side having closed it.</summary>
+    /// <summary>Called when an open socket has ended without this side closing it.</summary>
     protected virtual void OnConnectionLost()
     {
     }
 
-    /// <summary>This side has closed the socket.</summary>
+    /// <summary>Called when this side has closed the socket.</summary>
     protected virtual void OnDisconnected()
     {
     }

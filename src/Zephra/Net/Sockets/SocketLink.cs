@@ -7,10 +7,10 @@ using SocketIOClient.Protocol.WebSocket;
 
 namespace Zephra.Net;
 
-/// <summary>One life of a WebSocket, away from the main thread: it opens, sends in order, and ends once.</summary>
-/// <param name="address">With the path of the server.</param>
-/// <param name="timeout">For the opening.</param>
-/// <param name="authentication">Sent with the connect; only servers of the newer protocol take one.</param>
+/// <summary>A single WebSocket connection, run on background threads. Once it has ended it cannot be opened again.</summary>
+/// <param name="address">The server's address, including the path.</param>
+/// <param name="timeout">The time limit for opening the connection.</param>
+/// <param name="authentication">Sent while connecting. If given, the newer protocol version is used, because only that one supports it.</param>
 internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authentication = null)
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
@@ -19,26 +19,28 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
 
-    /// <summary>A machine that has too much to do for the program gives its server more time as well.</summary>
+    /// <summary>
+    /// Ends when the time limit for opening has passed. It counts in the game loop, so an overloaded machine gives the server more time.
+    /// </summary>
     private readonly Task patienceOver = App.Loop.RealSeconds(timeout.TotalSeconds);
 
     private volatile bool isDead;
     private volatile bool wasSentAway;
 
-    /// <summary>Whether the server has said that it ends the connection.</summary>
+    /// <summary>True if the server ended the connection deliberately.</summary>
     public bool WasSentAway => wasSentAway;
 
-    /// <param name="name">Of the event.</param>
-    /// <param name="arguments">A JSON list.</param>
+    /// <param name="name">The event's name.</param>
+    /// <param name="arguments">The event's arguments as a JSON array.</param>
     public void Emit(string name, string arguments) => outgoing.Writer.TryWrite((name, arguments));
 
-    /// <summary>What was emitted before still goes out, for the last word of a visit is its goodbye.</summary>
+    /// <summary>Closes the connection after everything emitted before has been sent, such as the goodbye message of a visit.</summary>
     public void Close() => outgoing.Writer.TryComplete();
 
-    /// <summary>Calls back on other threads, and gives the status with which the link has ended.</summary>
+    /// <summary>Opens the connection and runs until it ends; gives the final status. The callbacks run on background threads.</summary>
     public async Task<string> Run(Action opened, Action<SocketPacket> received, Action<string> failed, CancellationToken abandoned)
     {
-        // The library takes a path in the address for a namespace.
+        // The library would read a path in the address as a Socket.IO namespace, so the path is passed as an option.
         using var socket = new SocketIO(new Uri(address, "/"), new SocketIOOptions
         {
             EIO = authentication is null ? EngineIO.V3 : EngineIO.V4,
@@ -50,7 +52,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             Path = address.AbsolutePath,
         }, services => services.AddSingleton(new WebSocketOptions { Proxy = Connections.ProxyFor(address) }));
 
-        // A line that has gone dead breaks no socket; only the answer to a ping stays out, or the next ping of a server that sends them.
+        // A dead network line raises no error. It shows only when a pong, or the next ping of a server that sends pings itself, does not arrive.
         using var silence = new Timer(_ =>
         {
             isDead = true;
@@ -107,7 +109,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
         }
         catch (Exception)
         {
-            // Whatever the library throws means the same to a caller.
+            // The library throws various exceptions; they all mean that the connection failed.
             return SocketStatus.ConnectError;
         }
     }
@@ -124,7 +126,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
         }
         catch (Exception)
         {
-            // A socket that cannot be written to is lost, which is what the caller hears next.
+            // If sending fails, the connection is lost; the caller then gets the status "disconnected".
             Close();
         }
     }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Takes the messages of one type.</summary>
+/// <summary>Handles the messages of one type.</summary>
 public abstract class SocketMessageHandler(string type)
 {
     public string Type { get; } = type;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Reads a message into its payload and calls back. One without content counts as an empty one.</summary>
+/// <summary>Deserialises a message's payload and passes it to the callback. A message without content gives an empty payload.</summary>
 public class SocketMessageHandlerFromJsonString<T>(string type, Action<T>? onSuccess) : SocketMessageHandler(type)
 {
     protected Action<T>? OnSuccess { get; } = onSuccess;

@@ -3,17 +3,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Net;
 
-/// <summary>Turns the arguments of an event into text and back.</summary>
+/// <summary>Converts the arguments of an event to JSON and back.</summary>
 public sealed class SocketPacketDecoder
 {
-    // A chat line that looks like a date must stay as it was written.
+    // Dates are not parsed: a chat line that looks like a date must stay unchanged.
     private static readonly JsonSerializerSettings Settings = new()
     {
         ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
         DateParseHandling = DateParseHandling.None,
     };
 
-    /// <summary>Null for a text that is no list.</summary>
+    /// <summary>Gives null if the text is not a JSON array.</summary>
     public JArray? Decode(string json)
     {
         try

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What <see cref="SocketConnection.StatusChangedEvent"/> can report.</summary>
+/// <summary>The values that <see cref="SocketConnection.StatusChangedEvent"/> reports.</summary>
 public static class SocketStatus
 {
     public const string Connecting = "connecting";

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Somebody has said something where the player is.</summary>
+/// <summary>Published when somebody says something in the room that the player is in.</summary>
 public sealed class ChatFeedEvent(ChatFeedEventType type, IChatFeedPayload? payload) : EventBase
 {
     public ChatFeedEventType Type { get; } = type;

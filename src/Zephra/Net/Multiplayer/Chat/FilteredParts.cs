@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Characters of a text that the safety filter has marked, from the first to the last.</summary>
+/// <summary>A range of characters that the safety filter has marked in a text, including its first and last character.</summary>
 public sealed class FilteredParts
 {
     public int Start { get; set; }

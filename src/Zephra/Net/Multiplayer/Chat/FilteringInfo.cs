@@ -1,12 +1,12 @@
 namespace Zephra.Net;
 
-/// <summary>What the safety filter thinks of a text.</summary>
+/// <summary>The safety filter's result for a text.</summary>
 public sealed class FilteringInfo
 {
     public FilteredParts[] FilteredParts { get; set; } = [];
 
     public long HighestRiskLevel { get; set; }
 
-    /// <summary>The text as it was written; only its author is told.</summary>
+    /// <summary>The unfiltered text; only its author receives it.</summary>
     public string? Raw { get; set; }
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Net;
 
-/// <summary>Marks what a <see cref="ChatFeedEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="ChatFeedEvent"/>.</summary>
 public interface IChatFeedPayload;

@@ -22,7 +22,7 @@ public sealed class MultiplayerAuthenticationMessage(MultiplayerAuthenticationPa
 public sealed record MultiplayerAuthenticationPayload(string? ProfileId, string? AccessToken, string? ApplicationId, string? Culture, int Version)
     : SocketPayload
 {
-    /// <summary>Keeps the token out of logs.</summary>
+    /// <summary>Leaves out the access token, because this text may go into a log.</summary>
     public override string ToString() => "Authentication of " + ProfileId;
 }
 

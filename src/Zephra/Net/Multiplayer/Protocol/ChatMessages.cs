@@ -7,15 +7,15 @@ public sealed record MultiplayerChatMessagePayload(string Message) : SocketPaylo
 
 public sealed record MultiplayerChatMessageResponse(int SessionId, string? ProfileId, string? Message, FilteringInfo? FilteringInfo) : SocketPayload;
 
-/// <summary>Hands a line to whoever shows the chat.</summary>
+/// <summary>Publishes each chat line that arrives as a <see cref="ChatFeedEvent"/>.</summary>
 public abstract class MultiplayerChatHandler(string type) : SocketMessageHandlerFromJsonString<MultiplayerChatMessageResponse>(type, Append)
 {
     public static void Append(MultiplayerChatMessageResponse line) => EventBus.Instance.Publish(
         new ChatFeedEvent(ChatFeedEventType.APPEND_MESSAGE, new ChatFeedMessagePayload(line.Message ?? "", line.ProfileId, line.FilteringInfo)));
 }
 
-/// <summary>For the lines of others.</summary>
+/// <summary>Handles the chat lines of other players.</summary>
 public sealed class MultiplayerChatMessageReceivedHandler() : MultiplayerChatHandler(MultiplayerMessageType.ChatMessageReceived);
 
-/// <summary>For the player's own lines, as the filter has left them.</summary>
+/// <summary>Handles the player's own chat lines, which the server sends back after filtering them.</summary>
 public sealed class MultiplayerChatMessageSendResponseHandler() : MultiplayerChatHandler(MultiplayerMessageType.ChatMessageSendResponse);

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The codes that every room's server knows. A game adds its own in a derived class.</summary>
+/// <summary>The message codes that the server of every room knows. A game adds its own codes in a derived class.</summary>
 public class MultiplayerMessageType
 {
     public const string RoomJoin = "1000";

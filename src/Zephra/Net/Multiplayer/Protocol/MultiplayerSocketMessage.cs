@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A message to a room that is nothing but its code.</summary>
+/// <summary>A message to a room's server that consists only of its code.</summary>
 public class MultiplayerSocketMessage(string type) : ISocketMessage
 {
     public string Type { get; } = type;

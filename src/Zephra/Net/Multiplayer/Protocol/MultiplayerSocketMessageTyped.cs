@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>A message to a room. Its payload travels bare, without an envelope.</summary>
+/// <summary>A message to a room's server with a payload, which is sent without an envelope.</summary>
 public class MultiplayerSocketMessageTyped<T>(string type, T data) : ISocketMessage
 {
     private static readonly JsonSerializerSettings ForLogs = new()

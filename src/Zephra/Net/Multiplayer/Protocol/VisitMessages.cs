@@ -13,7 +13,7 @@ public sealed class MultiplayerRoomJoinMessage(string? avatarVersion)
 
 public sealed record MultiplayerRoomJoinPayload(string? AvatarVersion) : SocketPayload;
 
-/// <summary>As a user it is the player himself.</summary>
+/// <summary>The answer to a request to join a room. The inherited properties describe the local player.</summary>
 public sealed record MultiplayerRoomJoinedResponse(
     bool Success, MultiplayerRoomJoinedErrorReason ErrorReason, string? RoomId, MultiplayerUserInfo[] OtherUsers) : MultiplayerUserInfo
 {
@@ -41,7 +41,7 @@ public sealed record MultiplayerPongPayload(int PingId, int PingSentTime) : Sock
 public sealed class MultiplayerPongHandler(Action<MultiplayerPongPayload> callback)
     : SocketMessageHandlerFromJsonString<MultiplayerPongPayload>(MultiplayerMessageType.Pong, callback);
 
-/// <summary>What another player has wrapped for the server to pass on.</summary>
+/// <summary>A message that another player had the server forward.</summary>
 public sealed record MultiplayerPrototypeGenericResponse(int SessionId, string? Data, string? Type) : SocketPayload;
 
 public sealed class MultiplayerPrototypeGenericMessageHandler(Action<MultiplayerPrototypeGenericResponse> callback)

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What the presence service reports to a player.</summary>
+/// <summary>The names of the notifications that the presence service sends to players.</summary>
 public static class NotificationName
 {
     public const string Null = "null";

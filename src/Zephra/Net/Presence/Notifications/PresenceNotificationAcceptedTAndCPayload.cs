@@ -2,6 +2,6 @@ namespace Zephra.Net;
 
 public sealed class PresenceNotificationAcceptedTAndCPayload : PresenceNotificationBasePayload
 {
-    /// <summary>Says who has accepted the terms.</summary>
+    /// <summary>Tells who has answered, and whether he has accepted or refused the terms.</summary>
     public string? AcceptanceType { get; set; }
 }

@@ -12,7 +12,7 @@ public sealed class PresenceNotificationExperienceChangedPayload : PresenceNotif
 
     public long CurrentLevelXpMin { get; set; }
 
-    /// <summary>Keeps its 0 where the last level has no end.</summary>
+    /// <summary>0 at a last level without an upper limit; the service then sends null.</summary>
     [Newtonsoft.Json.JsonProperty(NullValueHandling = Newtonsoft.Json.NullValueHandling.Ignore)]
     public long CurrentLevelXpMax { get; set; }
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>A report of the backend as it came. Older servers use other names for the same.</summary>
+/// <summary>A notification from the backend in its raw form. Older servers send the same data under other names.</summary>
 public sealed class PresenceNotificationFromServerPayload : PresenceNotificationBasePayload
 {
     public string? DataType { get; set; }

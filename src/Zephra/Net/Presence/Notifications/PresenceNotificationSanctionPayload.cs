@@ -15,6 +15,6 @@ public sealed class PresenceNotificationSanctionPayload : PresenceNotificationBa
 
     public bool HasBeenSanctioned() => Sanctions.Contains(SanctionType, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Something that the player is told once, and that does not last.</summary>
+    /// <summary>Whether the player is only told something once, with no lasting sanction.</summary>
     public bool IsOneTimeEvent() => OneTimeEvents.Contains(SanctionType, StringComparer.OrdinalIgnoreCase);
 }

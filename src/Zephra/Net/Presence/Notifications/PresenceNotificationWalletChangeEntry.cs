@@ -9,7 +9,7 @@ public sealed class PresenceNotificationWalletChangeEntry
 
     public double Delta { get; set; }
 
-    /// <summary>The nearest whole number; a half goes to the even neighbour.</summary>
+    /// <summary>Rounds to the nearest whole number; a half is rounded to the even neighbour.</summary>
     public int GetTotalInt() => Convert.ToInt32(Total);
 
     /// <inheritdoc cref="GetTotalInt"/>

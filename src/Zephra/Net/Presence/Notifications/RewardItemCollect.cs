@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A thing that waits to be taken.</summary>
+/// <summary>A reward item that the player can collect.</summary>
 public sealed class RewardItemCollect
 {
     public string? CollectId { get; set; }

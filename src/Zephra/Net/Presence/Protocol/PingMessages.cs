@@ -12,8 +12,8 @@ public sealed class PresencePingMessage(int id, int lastDelay)
     public int GetTime() => Data.LastPingDelay;
 }
 
-/// <param name="PingId">Counts from 1 after each connect.</param>
-/// <param name="LastPingDelay">Despite its name, the time of sending.</param>
+/// <param name="PingId">The ping's number; the first one after each connect is 1.</param>
+/// <param name="LastPingDelay">Despite its name, the time at which the ping was sent.</param>
 public sealed record PresencePingPayload(int PingId, int LastPingDelay) : SocketPayload;
 
 public sealed record PresencePongPayload : SocketPayload;

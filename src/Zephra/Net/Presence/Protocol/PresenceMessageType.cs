@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>The kinds of messages between the client and the presence service.</summary>
+/// <summary>The types of messages between the client and the presence service.</summary>
 public static class PresenceMessageType
 {
     public const string Authentication = "10";

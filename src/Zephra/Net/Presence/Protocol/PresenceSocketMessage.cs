@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Something that the client tells the presence service. It travels as one text that holds its envelope.</summary>
+/// <summary>A message to the presence service. It is sent as one JSON string that holds the message's type and data.</summary>
 public class PresenceSocketMessage(string type) : ISocketMessage
 {
     [JsonProperty(EnvelopeDecoder.MessageTypeKey, Order = -2)]
@@ -12,6 +12,6 @@ public class PresenceSocketMessage(string type) : ISocketMessage
 
     public object MessageToBin() => ToString();
 
-    /// <summary>May hold an access token, and is nothing for a log.</summary>
+    /// <summary>The message as JSON. Do not log it: it may hold an access token.</summary>
     public override string ToString() => JsonConvert.SerializeObject(this);
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Something for one other player. It travels as an object, not as a text.</summary>
+/// <summary>A message to one other player. It is sent as a JSON object, not as a string.</summary>
 public sealed class PresenceSocketMessageToClient<T>(string type, string targetUserId, T data) : ISocketMessage
 {
     [JsonProperty(EnvelopeDecoder.MessageTypeKey)]

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-/// <summary>Asks to be told whenever a player comes or goes.</summary>
+/// <summary>Subscribes to a player's status: the service then reports whenever he goes online or offline.</summary>
 public sealed class PresenceConnectToProfileMessageTyped(string profileId) : PresenceSocketMessageTyped<string>(PresenceMessageType.ConnectToProfile, profileId);
 
 public sealed class PresenceConnectToProfilesMessageTyped(IEnumerable<string> profileIds)
@@ -11,8 +11,8 @@ public sealed class PresenceConnectToProfilesMessageTyped(IEnumerable<string> pr
 public sealed class PresenceDisconnectFromProfileMessageTyped(string profileId)
     : PresenceSocketMessageTyped<string>(PresenceMessageType.DisconnectFromProfile, profileId);
 
-/// <param name="ProfileId">The player.</param>
-/// <param name="GameId">The game that he is in; empty while he is away.</param>
+/// <param name="ProfileId">The player's profile id.</param>
+/// <param name="GameId">The game that the player is in; empty if he is offline.</param>
 public sealed record PresenceProfileStatusResponse(string? ProfileId, [property: JsonProperty("status")] string? GameId) : SocketPayload;
 
 public sealed class PresenceProfileStatusHandler(Action<PresenceProfileStatusResponse> callback)

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Net;
 
-/// <summary>One of the things that a transaction brings.</summary>
+/// <summary>One of the items that a transaction gives the player.</summary>
 public sealed class IAPBundledItem
 {
     public float? Amount { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>What a payment provider calls a product.</summary>
+/// <summary>A product's id at one payment provider.</summary>
 public sealed class IAPPspProductId
 {
     public long? PaymentProviderReference { get; set; }

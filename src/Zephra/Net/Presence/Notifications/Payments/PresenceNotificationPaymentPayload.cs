@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A transaction that the payment service has finished. The keys are found in any letter case.</summary>
+/// <summary>A transaction that the payment service has finished. JSON keys match in any letter case.</summary>
 public sealed class PresenceNotificationPaymentPayload : PresenceNotificationBasePayload
 {
     public string? TransactionId { get; set; }

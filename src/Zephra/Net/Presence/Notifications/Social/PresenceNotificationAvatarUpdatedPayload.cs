@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A friend has changed his looks.</summary>
+/// <summary>Sent when a friend has changed his avatar.</summary>
 public sealed class PresenceNotificationAvatarUpdatedPayload : PresenceNotificationBasePayload
 {
     public string? ProfileId { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>Somebody whom the player sees or knows has a new name or membership.</summary>
+/// <summary>Sent when the name or membership of a friend, or of somebody in the same room, has changed.</summary>
 public sealed class PresenceNotificationProfileUpdatedPayload : PresenceNotificationBasePayload
 {
     public string? ProfileId { get; set; }

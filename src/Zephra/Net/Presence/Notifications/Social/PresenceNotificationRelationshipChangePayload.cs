@@ -8,6 +8,6 @@ public sealed class PresenceNotificationRelationshipChangePayload : PresenceNoti
 
     public string? ProfileIdOfRelation { get; set; }
 
-    /// <summary>The player has heard of the same request today, so it comes without a sound.</summary>
+    /// <summary>True if the player was already notified of the same request today; the client then plays no sound.</summary>
     public bool IsRepeated { get; set; }
 }

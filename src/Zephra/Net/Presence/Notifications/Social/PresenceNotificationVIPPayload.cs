@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-/// <summary>A friend has become a VIP.</summary>
+/// <summary>Sent when a friend has become a VIP.</summary>
 public sealed class PresenceNotificationVIPPayload : PresenceNotificationBasePayload
 {
     public string ProfileId { get; set; } = "";
