@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace ContentFormat;
 
-/// <summary>Several files as one zip archive whose bytes depend on nothing but their names and contents.</summary>
+/// <summary>Packs several files into one zip archive, whose bytes depend only on their names and contents.</summary>
 public static class Bundle
 {
     private static readonly DateTimeOffset SameForAll = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -24,7 +24,7 @@ public static class Bundle
         return bytes.ToArray();
     }
 
-    /// <summary>Puts the files into a folder, out of which no name leads.</summary>
+    /// <summary>Unpacks the archive into a folder. An entry whose name leads out of that folder is refused.</summary>
     /// <exception cref="InvalidDataException">The archive is damaged.</exception>
     public static void Unpack(byte[] bundle, string folder)
     {

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace ContentFormat;
 
-/// <summary>Lists under which keys and labels each asset is asked for, and in which bundle it lies.</summary>
+/// <summary>Lists the assets of a build: the keys and labels of each, and the bundle that holds it.</summary>
 /// <param name="Bundles">The hash of each bundle, by its name.</param>
 public sealed record Catalogue(IReadOnlyDictionary<string, string> Bundles, IReadOnlyList<Catalogue.Asset> Assets)
 {

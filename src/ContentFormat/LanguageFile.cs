@@ -4,10 +4,10 @@ using System.Text;
 
 namespace ContentFormat;
 
-/// <summary>The game's form of texts: zlib over pairs of key and text, each with its length in bytes before it.</summary>
+/// <summary>Reads and writes the game's text files: pairs of key and text, each with its length in bytes before it, compressed with zlib.</summary>
 public static class LanguageFile
 {
-    /// <summary>Many times what a language takes. A short file can be unpacked to any length.</summary>
+    /// <summary>Limit for the unpacked size, far above what a language needs. Without a limit, a small file could unpack to any size.</summary>
     private const int MostBytes = 64 * 1024 * 1024;
 
     public static byte[] Write(IEnumerable<KeyValuePair<string, string>> texts)
@@ -25,7 +25,7 @@ public static class LanguageFile
         return bytes.ToArray();
     }
 
-    /// <summary>Gives the texts by their keys; of equal keys the last counts. An empty file has none.</summary>
+    /// <summary>Reads the texts by their keys. If a key occurs twice, the last text counts. An empty file has no texts.</summary>
     /// <param name="maybeGzip">Whether older files, which are packed as gzip, are read too.</param>
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
     public static Dictionary<string, string> Read(byte[] file, bool maybeGzip = false)
@@ -85,7 +85,7 @@ public static class LanguageFile
         stream.Write(bytes);
     }
 
-    /// <summary>A text that the end of the file cuts short is what is there of it.</summary>
+    /// <summary>Reads one text. If the file ends in the middle of it, the part that is there counts.</summary>
     private static string ReadText(ref Span<byte> rest)
     {
         if (!BinaryPrimitives.TryReadInt32LittleEndian(rest, out var length) || length < 0)

@@ -1,7 +1,9 @@
 namespace ContentFormat;
 
-/// <summary>What a prop's file may say of a kind of action, for those who do not have the game's classes. A test compares the two.</summary>
-/// <param name="fields">Groups of a kind of value and the names of the fields that take it.</param>
+/// <summary>
+/// Describes a kind of room action, and its fields in a prop's file, for programs without the game's classes. A test compares the two.
+/// </summary>
+/// <param name="fields">Groups with commas between them: a kind of value, then the names of the fields of that kind.</param>
 public sealed class RoomActionForm(int number, string name, string className, string fields)
 {
     public static IReadOnlyList<RoomActionForm> All { get; } =
@@ -60,7 +62,7 @@ public sealed class RoomActionForm(int number, string name, string className, st
         .SelectMany(words => words[1..].Select(field => KeyValuePair.Create(field, words[0])))
         .ToDictionary();
 
-    /// <summary>Whether it concerns only the player who clicked.</summary>
+    /// <summary>Whether the action concerns only the player who clicked.</summary>
     public bool IsLocal { get; private init; }
 
     public bool IsWaitedFor { get; private init; }

@@ -1,6 +1,6 @@
 namespace ContentFormat;
 
-/// <summary>Some kinds of content are sorted into a folder for each wing of the code. That folder is no part of a key.</summary>
+/// <summary>Removes wings from paths. Some kinds of content have a folder for each wing of the code, which is not part of a file's key.</summary>
 public static class Wings
 {
     public static readonly IReadOnlyList<string> Names =
@@ -11,7 +11,7 @@ public static class Wings
 
     private static readonly string[] SortedFolders = ["config", "layouts", "templates"];
 
-    /// <summary>"config/Core/GameConfig.json" is named "config/GameConfig.json".</summary>
+    /// <summary>Removes the wing's folder: "config/Core/GameConfig.json" becomes "config/GameConfig.json".</summary>
     public static string Without(string path) =>
         path.Split('/', 3) is [var top, var wing, var rest] && SortedFolders.Contains(top) && Names.Contains(wing) ? $"{top}/{rest}" : path;
 }

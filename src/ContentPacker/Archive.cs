@@ -5,10 +5,10 @@ using ContentFormat;
 
 namespace ContentPacker;
 
-/// <summary>Everything that the asset service hands out, in one file; docs/content-service.md describes it.</summary>
+/// <summary>Packs everything that the asset service hands out into one file; docs/content-service.md describes it.</summary>
 internal static class Archive
 {
-    /// <summary>The only version that clients ask for; it names what they can read, not what is in it.</summary>
+    /// <summary>The only version that clients ask for. It names the format that they can read, not the contents.</summary>
     private const string Version = "1";
 
     private const string CatalogueFile = "catalog_vyx2_hd.json";
@@ -68,7 +68,7 @@ internal static class Archive
         }
     }
 
-    /// <summary>Changes exactly when a file of the build does, so that clients keep what they have.</summary>
+    /// <summary>Hash of all files of the build. It changes only if a file changes, so clients can keep what they have downloaded.</summary>
     private static string BuildId(IEnumerable<(string Path, byte[] Bytes)> files)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

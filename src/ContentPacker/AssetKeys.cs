@@ -3,8 +3,8 @@ using ContentFormat;
 namespace ContentPacker;
 
 /// <summary>
-/// Gives each asset its keys: its path below the first folder, its bare name where no other asset of that ending has it,
-/// and its whole path, which other files name it by. The folder of a wing is part of none. Labels stand in labels.json, by folder.
+/// Gives each asset its keys: its path below the first folder, its bare name if no other asset with that ending has the same name,
+/// and its whole path, which other files refer to. No key contains the folder of a wing. Labels come from labels.json, by folder.
 /// </summary>
 internal sealed class AssetKeys
 {

@@ -1,9 +1,9 @@
 namespace ContentPacker;
 
-/// <summary>One file of the content folder; its path uses "/" everywhere.</summary>
+/// <summary>One file of the content folder. Its path uses "/" on every system.</summary>
 internal sealed record ContentFile(string Path, byte[] Bytes)
 {
-    /// <summary>The files of what lies below a folder of this name are fetched by key alone and stand in no catalogue.</summary>
+    /// <summary>Assets in a folder of this name are fetched by key alone and are not listed in the catalogue.</summary>
     private const string ItemsFolder = "items";
 
     private static readonly string[] NoAssets = ["fonts", "pictures", "seed", TextFiles.Folder];
@@ -22,7 +22,7 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     public bool IsItem => Folder.Split('/').Contains(ItemsFolder);
 
-    /// <summary>All assets that are not made of others.</summary>
+    /// <summary>Reads all assets except those that are generated from other files.</summary>
     public static IEnumerable<ContentFile> ReadAssets(string contentFolder)
     {
         var tags = new TagWords(contentFolder);
@@ -33,7 +33,7 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     public static ContentFile Read(string contentFolder, string path) => new(path, File.ReadAllBytes(System.IO.Path.Combine(contentFolder, path)));
 
-    /// <summary>In an order that does not depend on the machine.</summary>
+    /// <summary>Lists paths in the same order on every machine.</summary>
     private static IEnumerable<string> Find(string contentFolder, string folder, string ending)
     {
         var place = System.IO.Path.Combine(contentFolder, folder);

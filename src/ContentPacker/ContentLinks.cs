@@ -5,7 +5,9 @@ using ContentFormat;
 
 namespace ContentPacker;
 
-/// <summary>Refuses JSON files that cannot be read, and those that name an asset, a picture or a style that there is not. In the game each would only be missing.</summary>
+/// <summary>
+/// Refuses unreadable JSON files, and references to an asset, picture or style that does not exist. The game would only leave it out.
+/// </summary>
 internal sealed partial class ContentLinks
 {
     private static readonly JsonReaderOptions Form = new() { CommentHandling = JsonCommentHandling.Skip };
@@ -73,7 +75,7 @@ internal sealed partial class ContentLinks
             yield return path[..end];
     }
 
-    /// <summary>Code knows some styles by an id of their own.</summary>
+    /// <summary>Ids inside a style's file, by which code refers to it.</summary>
     private static IEnumerable<string> IdsIn(ContentFile style) => StyleId().Matches(Encoding.UTF8.GetString(style.Bytes)).Select(match => match.Groups[1].Value);
 
     [GeneratedRegex(@"^[a-z_]+/[\w/. ()-]+$")]

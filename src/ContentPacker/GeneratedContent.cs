@@ -5,10 +5,10 @@ using ContentPacker.Seasons;
 
 namespace ContentPacker;
 
-/// <summary>Assets that are made of sources. They count as files of the content folder.</summary>
+/// <summary>Generates assets from source files. The packer treats them like files of the content folder.</summary>
 internal static class GeneratedContent
 {
-    /// <summary>Each with the folder of its sources.</summary>
+    /// <summary>The generators, each with the folder of its sources.</summary>
     private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
     [
         (Avatars.AvatarSources.Folder, Avatars.AvatarPacker.Make),
@@ -22,14 +22,17 @@ internal static class GeneratedContent
         (TagWords.Folder, (contentFolder, _) => new TagWords(contentFolder).Make()),
     ];
 
-    /// <summary>Whether a file is only there to make others of it. Content.props leaves it out, too. Things have their drawings beside their previews.</summary>
+    /// <summary>
+    /// Whether a file only serves to generate others. Content.props leaves out the same files.
+    /// The drawings of items lie beside their previews and do not count.
+    /// </summary>
     public static bool IsSource(string path) =>
         Makers.Any(maker => maker.Sources != ItemPreviews.Folder && path.StartsWith($"{maker.Sources}/", StringComparison.Ordinal));
 
     public static List<ContentFile> Make(string contentFolder, string cacheFolder) =>
         [.. Makers.SelectMany(maker => maker.Make(contentFolder, new PackCache(Path.Combine(cacheFolder, maker.Sources))))];
 
-    /// <summary>Makes a folder hold these files and no others. What has not changed keeps its date, and so is not copied again.</summary>
+    /// <summary>Makes a folder hold exactly these files. Unchanged files keep their dates, so the build does not copy them again.</summary>
     public static void WriteTo(string folder, IEnumerable<ContentFile> files)
     {
         var stale = Directory.CreateDirectory(folder).EnumerateFiles("*", SearchOption.AllDirectories).Select(file => file.FullName).ToHashSet();

@@ -1,6 +1,6 @@
 namespace ContentPacker;
 
-/// <summary>All names of a kind, to say which of them a slip of the pen may have meant.</summary>
+/// <summary>All names of a kind. An error message lists those that a misspelt name may have meant.</summary>
 internal sealed class KnownNames(string kind, IEnumerable<string> names)
 {
     private const int MostToList = 40;

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace ContentPacker;
 
-/// <summary>Keeps what was made of sources, until they or the code that made it change. Jobs may run side by side.</summary>
+/// <summary>Caches generated files until their sources or the packing code change. Several jobs may use it at the same time.</summary>
 internal sealed class PackCache
 {
-    /// <summary>The build puts a hash of the packing code here.</summary>
+    /// <summary>Hash of the packing code, which the build writes into the assembly.</summary>
     private static readonly byte[] Recipe = Encoding.UTF8.GetBytes(
         typeof(PackCache).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == nameof(Recipe)).Value!);
 
@@ -15,9 +15,9 @@ internal sealed class PackCache
 
     public PackCache(string folder) => this.folder = Directory.CreateDirectory(folder).FullName;
 
-    /// <param name="job">Names the work among all other; it becomes the name of a file.</param>
+    /// <param name="job">Unique name of the work; also the name of the cache file.</param>
     /// <param name="inputs">Everything that the result depends on.</param>
-    /// <param name="make">Does the work, where the inputs are not those of the last time.</param>
+    /// <param name="make">Does the work if the inputs have changed since the last time.</param>
     public IReadOnlyList<ContentFile> Get(string job, IEnumerable<byte[]> inputs, Func<IEnumerable<ContentFile>> make)
     {
         var (path, stamp) = (Path.Combine(folder, job), StampOf(inputs));
@@ -29,7 +29,9 @@ internal sealed class PackCache
         return made;
     }
 
-    /// <summary>Does jobs on all cores. Their files, and the first failure, come in the order of the jobs.</summary>
+    /// <summary>
+    /// Runs jobs on all processor cores. Their files come in the order of the jobs; of several failures, that of the first job is thrown.
+    /// </summary>
     public static List<ContentFile> InParallel<T>(IReadOnlyList<T> jobs, Func<T, IEnumerable<ContentFile>> make)
     {
         var results = new List<ContentFile>[jobs.Count];
@@ -74,7 +76,7 @@ internal sealed class PackCache
 
     private static void Write(string path, string stamp, List<ContentFile> files)
     {
-        // A build that is stopped halfway must not leave half a file.
+        // Written to a temporary file first: a build that is stopped halfway must not leave half a file.
         var unfinished = $"{path}.{Environment.ProcessId}";
         using (var writer = new BinaryWriter(File.Create(unfinished)))
         {

@@ -8,7 +8,7 @@ if (args is not [var contentFolder, var workFolder])
     return 2;
 }
 
-// Without this pictures are painted with instructions that are 20 years old.
+// Without this call, pictures are painted with processor instructions that are 20 years old.
 SKGraphics.Init();
 try
 {
@@ -21,7 +21,7 @@ try
 }
 catch (ContentException problem)
 {
-    // The build reads this form and points at the file.
+    // The build recognises this format and points at the file.
     Console.Error.WriteLine($"{Path.GetFullPath(Path.Combine(contentFolder, problem.File))}({problem.Line}): error CONTENT: {problem.Message}");
     return 1;
 }

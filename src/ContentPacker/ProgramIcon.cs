@@ -4,7 +4,7 @@ using ContentPacker.Creations;
 
 namespace ContentPacker;
 
-/// <summary>The window's icon in the two forms in which systems show a program that is not running.</summary>
+/// <summary>Writes the window's icon in the two file formats in which systems show a program that is not running.</summary>
 internal static class ProgramIcon
 {
     private const string Drawing = "art/splash/window_icon.svg";
@@ -32,7 +32,7 @@ internal static class ProgramIcon
         var offset = headerLength + entryLength * pictures.Length;
         foreach (var (size, picture) in WindowsSizes.Zip(pictures))
         {
-            // 0 stands for 256.
+            // In this format, a size of 0 means 256.
             icon.Write([(byte)size, (byte)size, 0, 0]);
             icon.Write((ushort)1);
             icon.Write((ushort)32);

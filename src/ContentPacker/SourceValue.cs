@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker;
 
-/// <summary>A value in a file that a person writes. Asked for what it is not, it fails the build with its own place.</summary>
+/// <summary>A value in a hand-written JSON file. If it is read as the wrong type, the build fails and names its place in the file.</summary>
 internal sealed class SourceValue
 {
     private readonly JToken token;
@@ -41,7 +41,7 @@ internal sealed class SourceValue
 
     public IReadOnlyList<(string Name, SourceValue Value)> Entries => [.. Map.Properties().Select(entry => (entry.Name, Child(entry.Value)))];
 
-    /// <summary>The names of all "$name" in it, which a room has to fill.</summary>
+    /// <summary>The names of all "$name" placeholders inside the value, which a room has to fill.</summary>
     public IEnumerable<string> Blanks => (token as JContainer)?.Descendants().Select(BlankOf).OfType<string>() ?? [];
 
     private JObject Map => token as JObject ?? throw Slip("Braces belong here.");
@@ -58,7 +58,7 @@ internal sealed class SourceValue
             using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
             var root = JToken.Load(reader, settings);
 
-            // Fails where something follows.
+            // Fails if anything follows the value.
             reader.Read();
             return new SourceValue(root, file, firstLine, null);
         }
@@ -68,12 +68,12 @@ internal sealed class SourceValue
         }
     }
 
-    /// <summary>The same value, in which each "$name" stands for what a function gives.</summary>
+    /// <summary>The same value with each "$name" placeholder replaced by what the function returns for its name.</summary>
     public SourceValue FilledBy(Func<string, SourceValue> values) => new(token, file, firstLine, values);
 
     public SourceValue Need(string name) => this[name] ?? throw Slip($"\"{name}\" is missing.");
 
-    /// <summary>Refuses all other entries, which would be slips of the pen.</summary>
+    /// <summary>Refuses entries with any other name, since they are probably misspelt.</summary>
     public SourceValue Only(params IEnumerable<string> names)
     {
         if (Map.Properties().FirstOrDefault(entry => !names.Contains(entry.Name)) is { } unknown)
@@ -87,7 +87,7 @@ internal sealed class SourceValue
     public float[] Numbers(int count) =>
         token is JArray list && list.Count == count ? [.. Items.Select(item => item.Number)] : throw Slip($"A list of {count} numbers belongs here.");
 
-    /// <summary>As it is written, with its blanks filled.</summary>
+    /// <summary>Converts the value to plain JSON, with its placeholders filled.</summary>
     public JToken ToJson() => token switch
     {
         JObject => new JObject(Entries.Select(entry => new JProperty(entry.Name, entry.Value.ToJson()))),

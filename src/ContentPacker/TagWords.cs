@@ -3,17 +3,19 @@ using System.Text.RegularExpressions;
 
 namespace ContentPacker;
 
-/// <summary>Content calls tags by their words in the seed. Clients know them by number, so that is what they get.</summary>
+/// <summary>Replaces tags by their numbers: content files name tags by words from the seed, but clients know only numbers.</summary>
 internal sealed partial class TagWords(string contentFolder)
 {
-    /// <summary>Some of it is read beside the program.</summary>
+    /// <summary>
+    /// The settings of the shops. They are generated as files because the game reads some of them from the folder beside the program.
+    /// </summary>
     public const string Folder = "config/Shops";
 
     private const string File = "seed/tags.json";
 
     private readonly Dictionary<string, string> numbers = JsonFile.Read<Dictionary<string, string>>(contentFolder, File);
 
-    /// <summary>The settings of the shops, and for settings that ask for a tag a file "config/tags/tag_WORD".</summary>
+    /// <summary>Makes the settings of the shops, and a file "config/tags/tag_WORD" for each tag, which other settings can refer to.</summary>
     public IEnumerable<ContentFile> Make() =>
         ContentFile.ReadAll(contentFolder, Folder, ".json").Select(Resolve).Concat(numbers.Select(tag => new ContentFile(
             $"config/tags/tag_{tag.Key}.json",
@@ -21,7 +23,7 @@ internal sealed partial class TagWords(string contentFolder)
 
     public string NumberOf(string word) => numbers.GetValueOrDefault(word, word);
 
-    /// <summary>Replaces the words in each member "TagId" and "TagIds".</summary>
+    /// <summary>Replaces the words in all members named "TagId" or "TagIds".</summary>
     public ContentFile Resolve(ContentFile file)
     {
         if (!file.Path.EndsWith(".json", StringComparison.Ordinal) || file.Bytes.AsSpan().IndexOf("agId"u8) < 0)

@@ -2,14 +2,14 @@ using ContentFormat;
 
 namespace ContentPacker;
 
-/// <summary>Compiles the readable texts; a language that misses a text, or a whole file, shows the English one.</summary>
+/// <summary>Compiles the texts for the game. If a language lacks a text or a whole file, it gets the English one.</summary>
 internal static class TextFiles
 {
     public const string Folder = TextSources.Folder;
 
     private const string OnDemandFolder = TextSources.OnDemandFolder;
 
-    /// <summary>The files that a language consists of: one for each section of its sources.</summary>
+    /// <summary>Makes one file for each language and section.</summary>
     public static IEnumerable<(string Language, string Name, byte[] Bytes)> Compile(string contentFolder)
     {
         var english = ReadTexts(contentFolder, Languages.Default);
@@ -27,7 +27,7 @@ internal static class TextFiles
         }
     }
 
-    /// <summary>The files that the game fetches when it needs them, by their address on the server for fixed files.</summary>
+    /// <summary>Makes the files that the game fetches only when it needs them, each with its path on the server for static files.</summary>
     public static IEnumerable<(string Path, byte[] Bytes)> CompileOnDemand(string contentFolder)
     {
         var sources = Directory.EnumerateDirectories(Path.Combine(contentFolder, OnDemandFolder)).Select(path => Path.GetFileName(path)!);
