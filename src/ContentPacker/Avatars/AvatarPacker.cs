@@ -6,13 +6,13 @@ namespace ContentPacker.Avatars;
 /// <summary>Makes the skeletons, add-ons and previews of avatars and pets.</summary>
 internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
 {
-    /// <summary>The file whose animations all others of its folder have, unless they bring their own.</summary>
+    /// <summary>Name of the file whose animations all others in its folder use, unless they have their own.</summary>
     private const string Fallback = "default";
 
-    /// <summary>Carried things are drawn with their top to the right.</summary>
+    /// <summary>Degrees by which a carried thing is turned for its preview, because it is drawn with its top to the right.</summary>
     private const float Upright = -90f;
 
-    /// <summary>Ends the ids of pictures that girls see in place of the others.</summary>
+    /// <summary>Ending of the ids of previews that girls see in place of the usual ones.</summary>
     private const string ForGirls = "_girl";
 
     private readonly List<ScriptFile> emotes = sources.Scripts("emotes");
@@ -91,7 +91,7 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
         (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, [DrawingPreview.Alone(drawing, Upright)], id => $"items/carriable_{id}"))
         .SelectMany(WithMenuPicture);
 
-    /// <summary>The menu of a thing in hand asks for its preview under a name of its own.</summary>
+    /// <summary>Adds a copy of the preview under the name by which the menu of a carried thing asks for it.</summary>
     private static IEnumerable<ContentFile> WithMenuPicture(ContentFile packed) =>
         packed.Key.EndsWith("_preview", StringComparison.Ordinal) ? [packed, new($"art/items/vyx2_carriable_{packed.Key}.png", packed.Bytes)] : [packed];
 
@@ -101,11 +101,11 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
         return (pet with { Clips = [.. scripts.Select(script => PetClip.Of(script, pet))] }, [DrawingPreview.Alone(drawing)], id => $"pets/{id}");
     });
 
-    /// <param name="previews">The second one, where there is one, is for girls.</param>
+    /// <param name="previews">The first one is for everybody, or for boys if there is a second one for girls.</param>
     private static IEnumerable<ContentFile> Previews(string id, params byte[][] previews) =>
         previews.Select((picture, index) => Preview(index == 0 ? id : id + ForGirls, picture));
 
-    /// <summary>Packs a drawing once, and gives each item that has it a copy in its own colours.</summary>
+    /// <summary>Packs a drawing once and gives each item that uses it a copy in the item's own colours.</summary>
     private IEnumerable<ContentFile> ForItems(
         string kind, ContentFile file, IEnumerable<byte[]> inputs, Func<Drawing, (SkeletonFile File, byte[][] Previews, Func<string, string> PathOf)> pack)
     {
@@ -124,7 +124,7 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
         cache.Get($"emote-{script.Name}", [BytesOf([script]), .. boy.Inputs, .. girl.Inputs], () =>
             [AddOn(script.Name, Animations([script])), .. Previews(script.Name, boy.Emote(script), girl.Emote(script))]);
 
-    /// <param name="drawing">What the figure has on while the mood lasts, such as a swimming ring.</param>
+    /// <param name="drawing">What the figure wears during the mood, such as a swimming ring; null for nothing.</param>
     private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, ContentFile? drawing, PosePreview boy, PosePreview girl) =>
         cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), drawing?.Bytes ?? [], .. boy.Inputs, .. girl.Inputs], () =>
         {

@@ -30,13 +30,13 @@ internal sealed class AvatarSources
 
     public IReadOnlyList<SeedItem> Seed { get; }
 
-    /// <summary>The face and hair of the figure in previews.</summary>
+    /// <summary>The face and hair of the figure in previews for boys.</summary>
     public IReadOnlyList<ContentFile> Head { get; }
 
-    /// <summary>The same for the eyes of girls.</summary>
+    /// <summary>The face and hair of the figure in previews for girls.</summary>
     public IReadOnlyList<ContentFile> GirlsHead { get; }
 
-    /// <summary>What the figure in previews wears.</summary>
+    /// <summary>The clothes of the figure in previews.</summary>
     public IReadOnlyList<ContentFile> Clothes { get; }
 
     public IEnumerable<ContentFile> DressedBody => Clothes.Prepend(Body);
@@ -55,7 +55,7 @@ internal sealed class AvatarSources
 
     public List<ScriptFile> Scripts(string folder) => [.. Read(contentFolder, $"{Folder}/{folder}", ".json").Select(file => new ScriptFile(file, poses))];
 
-    /// <summary>The items that a drawing is packed for. None where no shop has it yet.</summary>
+    /// <summary>The items that use a drawing; empty if no shop sells one yet.</summary>
     public List<SeedItem> ItemsOf(ContentFile drawing) => [.. Seed.Where(item => item.DrawingName == drawing.Key)];
 
     private List<ContentFile> Named(string[] names) =>

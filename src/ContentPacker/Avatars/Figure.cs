@@ -3,21 +3,21 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>The one body of all avatars. Numbers are those of the drawings: y runs from the crown at 0 down to the ground.</summary>
+/// <summary>The body that all avatars share. Lengths are in the units of the drawings: y is 0 at the crown and grows down to the ground.</summary>
 internal static class Figure
 {
     public const float Ground = 600f;
 
-    /// <summary>From the near leg to the far one.</summary>
+    /// <summary>Distance between the near leg and the far leg.</summary>
     public const float Stance = 38f;
 
     private const float ElbowCut = 252f;
     private const float KneeCut = 444f;
 
-    /// <summary>The upper half of a limb reaches this far under the lower one, so that no crack opens between them.</summary>
+    /// <summary>The upper half of a limb reaches this far under the lower one, so that no gap opens between them.</summary>
     private const float Overlap = 1f;
 
-    /// <summary>The types of worn things, lowest first.</summary>
+    /// <summary>The types of worn things, from the lowest layer to the highest.</summary>
     public static readonly string[] Layers =
     [
         "body", "jaw", "complexion", "makeup", "facedecal", "neckdecal", "torsodecal", "leftarmdecal", "rightarmdecal", "leftlegdecal",
@@ -44,7 +44,7 @@ internal static class Figure
         new("farhand", ["loose", "open", "fist"]),
     ];
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The slots of the skeleton, from back to front.</summary>
     public static readonly SlotData[] Slots =
     [
         new("hair-back", "Head") { Shape = new SlotShape { Joints = [Band("Hair", 90, 200)] } },
@@ -64,7 +64,7 @@ internal static class Figure
         UpperArm("near", "Near"), new("near-hand", "NearHand") { Group = "nearhand" }, Forearm("near", "Near"),
     ];
 
-    /// <summary>The lower halves of limbs, each with the slot in which the whole limb is drawn.</summary>
+    /// <summary>The slots of forearms and shins, each with the slot in which drawings have the whole limb.</summary>
     private static readonly Dictionary<string, string> LowerHalves = new()
     {
         ["far-forearm"] = "far-arm",
@@ -73,7 +73,7 @@ internal static class Figure
         ["near-shin"] = "near-leg",
     };
 
-    /// <summary>All the same body; code asks for one by who wears whose clothes.</summary>
+    /// <summary>Skins that all show the same body. Code asks for a skin by the sex of the wearer and the kind of clothes.</summary>
     public static string[] SkinNames =>
     [
         "Girl", "Boy",
@@ -88,7 +88,7 @@ internal static class Figure
 
     public static string[] StatesOf(string? group) => Groups.FirstOrDefault(known => known.Name == group)?.States ?? [];
 
-    /// <summary>With y up from the ground.</summary>
+    /// <summary>Joint of a bone, with y growing upwards from 0 at the ground.</summary>
     public static Vector2 PivotOf(string bone) => Bones.Where(known => known.Name == bone).Select(known => new Vector2(known.X, known.Y)).Single();
 
     public static bool IsOnHead(string? bone) => bone is not null && (bone == "Head" || IsOnHead(Bones.Single(known => known.Name == bone).Parent));

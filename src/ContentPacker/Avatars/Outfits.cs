@@ -2,13 +2,13 @@ using Engine;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Writes the outfits that new players are offered as the stored avatars that the game reads.</summary>
+/// <summary>Packs the outfits that new players can choose from, in the format of stored avatars.</summary>
 internal static class Outfits
 {
     private const string Source = $"{AvatarSources.Folder}/outfits.json";
     private const int Version = 1;
 
-    /// <summary>The numbers by which a stored avatar tells the kinds of its items.</summary>
+    /// <summary>The numbers that stand for kinds of items in a stored avatar.</summary>
     private enum Kind
     {
         Plain = 0,
@@ -27,7 +27,9 @@ internal static class Outfits
             Write(outfit.Key.StartsWith("boy", StringComparison.Ordinal), [.. outfit.Value.Select(line => Read(line, seed, tags))])));
     }
 
-    /// <summary>A line is the id of an item and then those of its colours that differ, from the first on.</summary>
+    /// <summary>
+    /// Reads a line such as "ID #112233": an item's id, then its colours in order. Colours that are left out stay as the seed has them.
+    /// </summary>
     private static Piece Read(string line, IReadOnlyList<SeedItem> seed, TagWords tags)
     {
         var words = line.Split(' ');

@@ -3,22 +3,22 @@ using ContentPacker.Seasons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>What the backend's seed says about the look of something that players can own.</summary>
-/// <param name="Borrowed">The drawing that it shares with others; without one it has the drawing of its own name.</param>
+/// <summary>The look of something that players can own, as the backend's seed describes it.</summary>
+/// <param name="Borrowed">The drawing that the item shares with others; null if it has a drawing of its own name.</param>
 internal sealed record SeedItem(string File, string Id, string Type, string[] Colours, string? Borrowed)
 {
     private const string Folder = "seed/items";
 
-    /// <summary>By their names in the seed.</summary>
+    /// <summary>The words that the seed uses for the tags, not their numbers.</summary>
     public string[] Tags { get; init; } = [];
 
-    /// <summary>A background that is nothing but its colours.</summary>
+    /// <summary>Whether it is a background that consists only of colours.</summary>
     public bool IsPlain => Type is "Quad" or "Gradient";
 
-    /// <summary>How its colours follow each other.</summary>
+    /// <summary>The kind of colour gradient; null for other items.</summary>
     public string? Gradient { get; init; }
 
-    /// <summary>Whether its drawing is repeated over the page.</summary>
+    /// <summary>Whether the drawing is repeated over the whole page.</summary>
     public bool IsTiled { get; init; }
 
     public string DrawingName => Borrowed ?? Id;
@@ -45,7 +45,7 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
            },
     ];
 
-    /// <summary>An item that shares a drawing has colours of its own, but as many.</summary>
+    /// <summary>Checks that type and colours fit the drawing. An item that shares a drawing may have other colours, but as many.</summary>
     public void Check(Drawing drawing)
     {
         var drawn = drawing.Roles.Select(role => role.Colour).ToList();

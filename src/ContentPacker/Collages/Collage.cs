@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace ContentPacker.Collages;
 
-/// <summary>A drawing that uses other drawings of the content folder by their path, such as "props/fountain".</summary>
+/// <summary>An SVG drawing that contains other drawings of the content folder, named by their paths, such as "props/fountain".</summary>
 internal sealed class Collage
 {
     private readonly ContentFile file;
@@ -20,7 +20,7 @@ internal sealed class Collage
 
     public IEnumerable<string> Parts => uses.Select(part => part.Key);
 
-    /// <summary>The same picture in one file.</summary>
+    /// <summary>Copies all drawings that the collage uses into one SVG file.</summary>
     public byte[] Join(Func<string, ContentFile?> find)
     {
         var definitions = new XElement(root.Name.Namespace + "defs");
@@ -39,7 +39,7 @@ internal sealed class Collage
 
     private static string HrefOf(XElement use) => (string?)use.Attribute("href") ?? "#";
 
-    /// <summary>Drawings name their parts alike, so each gets names of its own.</summary>
+    /// <summary>The elements of a drawing with unique ids, since several drawings may use the same ones.</summary>
     private static IEnumerable<XElement> ContentOf(ContentFile drawing, string id)
     {
         var svg = Read(drawing);

@@ -4,8 +4,8 @@ using ContentPacker.Rooms;
 
 namespace ContentPacker.Collages;
 
-/// <summary>Makes pictures of what stands in rooms and of other pictures. Each file lies below this folder as its picture does in the content folder.</summary>
-/// <remarks>Those of screens are painted here: to draw the loading screen would take a tenth of each start.</remarks>
+/// <summary>Joins collages into finished pictures. A collage has the same path below this folder as its picture has in the content folder.</summary>
+/// <remarks>Pictures of screens are painted here already, because drawing the loading screen would take a tenth of each start.</remarks>
 internal static class CollagePacker
 {
     public const string Folder = "collages";

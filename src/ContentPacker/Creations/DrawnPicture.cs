@@ -23,11 +23,11 @@ internal sealed class DrawnPicture : IDisposable
         }
     }
 
-    /// <summary>Shows all of it, in the middle.</summary>
+    /// <summary>Draws the whole picture as large as it fits into the middle of the area.</summary>
     public void FitInto(SKCanvas canvas, SKRect area) => Paint(canvas, area, MathF.Min);
 
-    /// <summary>Leaves nothing free.</summary>
-    /// <param name="tiles">How often it is repeated across.</param>
+    /// <summary>Fills the area with the picture and cuts off what does not fit.</summary>
+    /// <param name="tiles">Number of repetitions across and down.</param>
     public void Cover(SKCanvas canvas, SKRect area, int tiles)
     {
         var (width, height) = (area.Width / tiles, area.Height / tiles);
@@ -35,7 +35,7 @@ internal sealed class DrawnPicture : IDisposable
             Paint(canvas, SKRect.Create(area.Left + tile % tiles * width, area.Top + tile / tiles * height, width, height), MathF.Max);
     }
 
-    /// <summary>All of it in its own size.</summary>
+    /// <summary>The whole picture in its original size.</summary>
     public byte[] ToPng() => ToPng((int)MathF.Round(picture.CullRect.Width), (int)MathF.Round(picture.CullRect.Height));
 
     public byte[] ToPng(int width, int height)

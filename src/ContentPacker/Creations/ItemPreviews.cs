@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace ContentPacker.Creations;
 
-/// <summary>Makes the pictures in the shop of what lies on pages, from the drawings that lie there. One that was drawn by hand is kept.</summary>
+/// <summary>Makes the shop's pictures of things for pages from the drawings that appear on the pages. A preview drawn by hand is kept.</summary>
 internal static class ItemPreviews
 {
     public const string Folder = "art/items";
 
     private const int Side = 256;
 
-    /// <summary>How many tiles of a pattern a preview shows, across.</summary>
+    /// <summary>Number of a pattern's tiles across a preview.</summary>
     private const int Tiles = 2;
 
     private static readonly SKColor LineColour = SKColor.Parse("#4A3040");
@@ -73,7 +73,7 @@ internal static class ItemPreviews
         }
     }
 
-    /// <summary>One picture, or the column that shops can colour; docs/content.md describes it.</summary>
+    /// <summary>Paints a single picture, or a column of cells that shops can colour; docs/content.md describes it.</summary>
     private static byte[] Cells(int count, params ReadOnlySpan<(int Cell, Action<SKCanvas> Paint)> layers)
     {
         var column = new Raster(Side, count * Side);

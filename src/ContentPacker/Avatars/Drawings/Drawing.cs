@@ -7,7 +7,7 @@ using Svg.Skia;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>An SVG file, drawn in place on the figure at rest.</summary>
+/// <summary>An SVG file that is drawn in place on the resting figure.</summary>
 internal sealed partial class Drawing
 {
     public const int MostColours = 5;
@@ -40,17 +40,17 @@ internal sealed partial class Drawing
 
     public string Type { get; }
 
-    /// <summary>The first of the types: a dress is a top.</summary>
+    /// <summary>The type that decides the layer. If a drawing has several types, as a dress has, that is the first.</summary>
     public string Layer => Type.Split(',')[0];
 
     public IReadOnlyList<SlotDrawing> Groups { get; }
 
-    /// <summary>Its own colours, without skin and nails.</summary>
+    /// <summary>The colours of the thing itself, without those of skin and nails.</summary>
     public IReadOnlyList<ColourRole> Roles { get; }
 
     public ContentException Refuse(string reason, XElement? place = null) => new(Path, reason, ((IXmlLineInfo)(place ?? root)).LineNumber);
 
-    /// <summary>Draws one group in the figure's units: the given roles black, but for one that is white.</summary>
+    /// <summary>Draws one group in the figure's units. The given colour roles appear black, except the one that appears white.</summary>
     public void Draw(SKCanvas canvas, SlotDrawing group, IReadOnlyList<ColourRole> black, ColourRole? white)
     {
         var text = Colour().Replace(TextOf(group), match =>
@@ -116,7 +116,9 @@ internal sealed partial class Drawing
         return alone.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>Recorded again, the picture knows how little of the field it covers.</summary>
+    /// <summary>
+    /// Records a group as a picture. It is recorded a second time because only then the picture knows the small area that it covers.
+    /// </summary>
     private SKPicture Record(string text, SlotDrawing group)
     {
         using var svg = new SKSvg();

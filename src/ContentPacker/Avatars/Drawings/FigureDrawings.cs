@@ -17,7 +17,7 @@ internal static class FigureDrawings
         return file with { SlotGroups = [.. Figure.Groups.Where(group => file.Slots.Any(slot => slot.Group == group.Name))] };
     }
 
-    /// <summary>The same pictures with other colours of their own.</summary>
+    /// <summary>Copies a packed drawing with other colours; the pictures stay the same.</summary>
     public static SkeletonFile InColours(this SkeletonFile file, IReadOnlyList<string> colours) => file with
     {
         Skins = [.. file.Skins.Select(skin => skin with { Attachments = [.. skin.Attachments.Select(attachment => Recolour(attachment, colours))] })],

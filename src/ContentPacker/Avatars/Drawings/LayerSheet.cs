@@ -11,21 +11,21 @@ internal sealed class LayerSheet(IReadOnlyList<ColourRole> roles)
 
     private const string NoRole = "_nocol";
 
-    /// <summary>Units along the outline.</summary>
+    /// <summary>Width of the strip along an outline that the lowest layer leaves free, in units of the drawing.</summary>
     private const float Edge = 1.5f;
 
-    /// <summary>Units of picture beyond a cut, for the filter of a small atlas to read.</summary>
+    /// <summary>How far a picture continues beyond a cut, in units of the drawing. Filters that shrink the picture read these pixels.</summary>
     private const float Bleed = 8f;
 
-    /// <summary>Clear pixels round a picture, and between two of them.</summary>
+    /// <summary>Transparent pixels around a picture, and between two of them.</summary>
     private const int Margin = 2;
 
     private readonly List<SlotData> slots = [];
     private readonly List<Layer> layers = [];
 
-    /// <param name="anchor">The base slot that the layers follow.</param>
-    /// <param name="prefix">Begins the names of the layers' slots.</param>
-    /// <param name="states">Those of the anchor's group.</param>
+    /// <param name="anchor">The slot of the body that the layers follow.</param>
+    /// <param name="prefix">Beginning of the names of the layers' slots.</param>
+    /// <param name="states">All states of the anchor's group, such as open and closed eyes.</param>
     public void Add(SlotData anchor, string prefix, string? layerName, IReadOnlyList<PlacedGroup> groups, string[] states, float density)
     {
         var hasStates = groups.Any(group => group.Group.State is not null);
@@ -59,7 +59,7 @@ internal sealed class LayerSheet(IReadOnlyList<ColourRole> roles)
         };
     }
 
-    /// <summary>All layers lie on one grid of pixels, so that they can be merged without blurring.</summary>
+    /// <summary>The pixels that the groups cover. All layers share one pixel grid, so that they can be merged without blurring.</summary>
     private SKRectI PixelsOf(List<PlacedGroup> groups, float density)
     {
         using var recorder = new SKPictureRecorder();

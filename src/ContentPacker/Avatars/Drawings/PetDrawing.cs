@@ -4,7 +4,7 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>A pet names its own slots. Each is rigid, on a bone of its name.</summary>
+/// <summary>Makes the skeleton of a pet. Its drawing names the slots; each is rigid and lies on a bone of the same name.</summary>
 internal static partial class PetDrawing
 {
     public const string Root = "root";

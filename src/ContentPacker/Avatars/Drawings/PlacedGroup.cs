@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>A group of a drawing where it goes on the figure: what is drawn for the near side may go to the far one too.</summary>
+/// <summary>A group of a drawing and its place on the figure. A group that is drawn for the near side may be placed on the far side, too.</summary>
 internal sealed record PlacedGroup(Drawing Drawing, SlotDrawing Group, string Slot, SKMatrix Placement)
 {
     private static readonly SKMatrix Mirrored = SKMatrix.CreateScale(-1f, 1f);

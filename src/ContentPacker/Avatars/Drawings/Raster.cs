@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Premultiplied red, green, blue and alpha, in rows from the top.</summary>
+/// <summary>A picture in memory: premultiplied red, green, blue and alpha, in rows from the top.</summary>
 internal sealed class Raster(int width, int height)
 {
     public int Width => width;
@@ -29,7 +29,7 @@ internal sealed class Raster(int width, int height)
 
     public void SetWhite(int pixel, float alpha) => MemoryMarshal.Cast<byte, uint>(Bytes.AsSpan())[pixel] = ToByte(alpha) * 0x01010101u;
 
-    /// <summary>The smallest box around all that shows in some rows; empty where nothing does.</summary>
+    /// <summary>The smallest box around all visible pixels of some rows; empty if there are none.</summary>
     public SKRectI Crop(int fromRow = 0, int toRow = int.MaxValue)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(Bytes.AsSpan());

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>How much of each pixel of a drawing each colour role has: the difference between drawing it white and black.</summary>
+/// <summary>Measures how much of each pixel belongs to each colour role, by comparing the drawing with the role in white and in black.</summary>
 internal sealed class RoleShares
 {
-    /// <param name="draw">Draws with all roles black, but for the given one.</param>
+    /// <param name="draw">Draws with all colour roles in black, except the given one in white.</param>
     public RoleShares(int width, int height, IReadOnlyList<ColourRole> roles, Action<SKCanvas, ColourRole?> draw)
     {
         Rest = new Raster(width, height).Paint(canvas => draw(canvas, null));
@@ -23,17 +23,20 @@ internal sealed class RoleShares
         }
     }
 
-    /// <summary>Lines, shade and fixed colours: the drawing with the roles' shares taken out.</summary>
+    /// <summary>What remains without the colour roles: lines, shading and fixed colours.</summary>
     public Raster Rest { get; }
 
-    /// <summary>For each role, a byte a pixel.</summary>
+    /// <summary>For each colour role, one byte for each pixel.</summary>
     public byte[][] Shares { get; }
 
-    /// <summary>The alpha of the whole drawing.</summary>
+    /// <summary>The alpha of the whole drawing, one byte for each pixel.</summary>
     public byte[] Cover { get; }
 
-    /// <summary>A white layer for each role, none for one that is not there. Tinted, and stacked under <see cref="Rest"/>, they give the drawing back.</summary>
-    /// <param name="edge">Pixels along the outline under which the lowest layer is not filled, because it would show.</param>
+    /// <summary>
+    /// Makes a white layer for each colour role, or null for a role that is not visible. Tinted
+    /// and stacked under <see cref="Rest"/>, they give the drawing again.
+    /// </summary>
+    /// <param name="edge">Width in pixels of the strip along the outline that the lowest layer leaves free, because it would show there.</param>
     public Raster?[] ToLayers(int edge)
     {
         var layers = Shares.Select(share => share.AsSpan().ContainsAnyExcept((byte)0) ? new Raster(Rest.Width, Rest.Height) : null).ToArray();
@@ -52,7 +55,7 @@ internal sealed class RoleShares
                 left -= share;
             }
 
-            // Bent or shrunk layers do not meet exactly; without a solid ground the background would glint between them.
+            // Layers that are bent or shrunk do not fit exactly. The lowest one is filled, or the background would shine through between them.
             if (IsInside(pixel, edge))
                 layers[lowest]!.SetWhite(pixel, 1f);
         }

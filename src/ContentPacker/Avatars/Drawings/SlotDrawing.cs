@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>A group of a drawing that names its slot.</summary>
+/// <summary>A group of an SVG drawing that names the slot it belongs to.</summary>
 internal sealed record SlotDrawing(XElement Element)
 {
     public const string SlotAttribute = "data-slot";

@@ -3,7 +3,7 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Reads the parts of a script's poses as curves and states, and collects the timelines that are made of them.</summary>
+/// <summary>Turns the poses of an animation script into curves and states, and collects the timelines that are made of them.</summary>
 internal sealed class ClipWriter(Script script)
 {
     private const float FrameRate = 30f;
@@ -22,7 +22,7 @@ internal sealed class ClipWriter(Script script)
 
     public bool Names(params string[] parts) => script.NamedParts.Intersect(parts).Any();
 
-    /// <summary>What each key says of a part; a key that leaves it out has it at rest.</summary>
+    /// <summary>The value of a body part at each key. If a key leaves the part out, the part is at rest.</summary>
     public T[] Read<T>(string part, T atRest, Func<JsonElement, T> read)
     {
         try
@@ -35,8 +35,8 @@ internal sealed class ClipWriter(Script script)
         }
     }
 
-    /// <summary>A curve for each of the numbers of a part.</summary>
-    /// <param name="readObject">Reads the long form of the part, if it has one.</param>
+    /// <summary>Makes one curve for each of the numbers that describe a part.</summary>
+    /// <param name="readObject">Reads the numbers from a JSON object, if the part may be written as one.</param>
     public Func<float, float>[] Curves(string part, int count, Func<JsonElement, float[]>? readObject = null)
     {
         var keys = Read(part, [], value => value.ValueKind switch

@@ -4,19 +4,21 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Turns the poses of the figure into timelines of its bones. Only what an animation names is keyed.</summary>
+/// <summary>Turns the poses of the figure into timelines of its bones. Parts that an animation does not name get none.</summary>
 internal static class FigureClip
 {
-    /// <summary>How much of the head's tilt long hair does not follow.</summary>
+    /// <summary>Share of the head's tilt that long hair does not follow.</summary>
     private const float HairWeight = 0.8f;
 
-    /// <summary>A flat figure that spins would vanish edge-on, so it flips at this share of its width.</summary>
+    /// <summary>
+    /// Smallest width of a spinning figure, as a share of its full width. It flips there, because a flat figure would vanish when seen edge-on.
+    /// </summary>
     private const float Narrowest = 0.6f;
 
-    /// <summary>Cloth lies close to thighs that are level, this part as wide as on a standing figure.</summary>
+    /// <summary>Width of a skirt on level thighs, as a share of its width on a standing figure.</summary>
     private const float SeatedSkirt = 0.6f;
 
-    /// <summary>A hem hangs down, however far the shins are stretched out.</summary>
+    /// <summary>Largest angle of a hem in degrees: it hangs down however far the shins are stretched out.</summary>
     private const float SteepestHem = 20f;
 
     private const string Smile = "smile";
@@ -26,7 +28,7 @@ internal static class FigureClip
         "x", "lift", "seat", "turn", "hips", "chest", "head", "nearArm", "farArm", "nearLeg", "farLeg", "nearHand", "farHand", "farArmInFront", "eyes", "brows", "mouth",
     ];
 
-    /// <summary>Heel and toe, from the ankle.</summary>
+    /// <summary>Positions of heel and toe, seen from the ankle.</summary>
     private static readonly Vector2[] Sole = [new(-12f, -34f), new(38f, -34f)];
 
     public static SkeletonClip Of(Script script)
@@ -77,7 +79,9 @@ internal static class FigureClip
             clip.Key(side + bone, angle);
     }
 
-    /// <summary>The angles that bring the wrist to a point of the trunk, with the elbow away from the body unless it is asked in.</summary>
+    /// <summary>
+    /// The arm angles that bring the wrist to a point of the trunk. The elbow points away from the body unless the script says "in".
+    /// </summary>
     private static float[] Reach(string side, JsonElement target)
     {
         var (shoulder, elbow, wrist) = (Figure.PivotOf($"{side}Arm"), Figure.PivotOf($"{side}Forearm"), Figure.PivotOf($"{side}Hand"));
@@ -146,7 +150,7 @@ internal static class FigureClip
         }
     }
 
-    /// <summary>The arm is in front on its way there too, or it would jump through the body on arrival.</summary>
+    /// <summary>Draws the far arm in front of the body, also while it moves there; otherwise it would jump through the body on arrival.</summary>
     private static OrderTimeline FarArmInFront(ClipWriter clip, bool loops)
     {
         var atKeys = clip.Read("farArmInFront", false, value => value.GetBoolean());
@@ -154,7 +158,7 @@ internal static class FigureClip
         return new OrderTimeline(["held", "far-hand", "far-forearm"], "near-arm", clip.KeyTimes, [.. onTheWay]);
     }
 
-    /// <summary>All its angles count against the ground.</summary>
+    /// <summary>A leg whose angles are measured against the ground, not against the bone above.</summary>
     private sealed record Leg(string Side, Func<float, float>[] Written)
     {
         public float Thigh(float time) => Written[0](time);

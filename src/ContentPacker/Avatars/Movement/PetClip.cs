@@ -3,7 +3,9 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>The poses of a pet name its slots: each with a state, or with a turn and a step to the right and up.</summary>
+/// <summary>
+/// Turns the poses of a pet into timelines. A pose gives each slot that it names a state, or a turn and an offset to the right and up.
+/// </summary>
 internal static class PetClip
 {
     public static SkeletonClip Of(Script script, SkeletonFile pet)

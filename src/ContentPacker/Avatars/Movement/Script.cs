@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>An animation as it is written, with all poses that it names put in.</summary>
-/// <param name="Loop">Seconds after which the last key has led back to the first.</param>
-/// <param name="Preview">The moment that its picture shows.</param>
+/// <summary>An animation as its author wrote it, with the poses in place of their names.</summary>
+/// <param name="Loop">Seconds until the animation is back at its first key; null if it does not loop.</param>
+/// <param name="Preview">Time of the pose that the preview shows; null for the usual one.</param>
 internal sealed record Script(string File, string Name, IReadOnlyList<Script.Key> Keys, float? Loop, float? Preview, IReadOnlyList<Engine.Skeletons.SkeletonEvent> Events)
 {
     public float Duration => Loop ?? Keys[^1].Time;
 
-    /// <summary>Differs as soon as anything in it does.</summary>
+    /// <summary>Text that is different for every other content; a cache compares it.</summary>
     public string Fingerprint => string.Join(
         '|', [Name, Loop, Preview, .. Events, .. Keys.SelectMany(key => key.Pose.Select(part => $"{part.Key}={part.Value}").Prepend($"{key.Time}"))]);
 

@@ -4,7 +4,7 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>A file of poses and animations.</summary>
+/// <summary>A hand-written file of poses and animations.</summary>
 internal sealed class ScriptFile
 {
     private const int LongestChain = 32;
@@ -15,7 +15,7 @@ internal sealed class ScriptFile
     private readonly Dictionary<string, JsonElement> animations;
     private readonly ScriptFile? shared;
 
-    /// <param name="shared">Has the poses that this file lacks.</param>
+    /// <param name="shared">The file with poses that this one may name without having them.</param>
     public ScriptFile(ContentFile file, ScriptFile? shared)
     {
         Path = file.Path;
@@ -33,7 +33,7 @@ internal sealed class ScriptFile
 
     public float Speed { get; }
 
-    /// <param name="others">Where "like" looks for what this file has not.</param>
+    /// <param name="others">Files that are searched for the animation named by "like" if this file does not have it.</param>
     public List<Script> Read(IReadOnlyList<ScriptFile> others) => [.. animations.Keys.Select(name => Read(name, others, 0))];
 
     private static float? Number(Dictionary<string, JsonElement> entries, string name) => entries.TryGetValue(name, out var value) ? value.GetSingle() : null;

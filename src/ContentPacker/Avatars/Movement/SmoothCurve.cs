@@ -1,6 +1,6 @@
 namespace ContentPacker.Avatars;
 
-/// <summary>Passes through its keys and never beyond them. It starts and stops gently, unless it loops.</summary>
+/// <summary>A curve that passes through its keys and never overshoots them. It starts and stops gently, unless it loops.</summary>
 internal sealed class SmoothCurve
 {
     private readonly float[] times;
@@ -27,7 +27,7 @@ internal sealed class SmoothCurve
         return float.Lerp(values[key], values[key + 1], t * t * (3f - 2f * t)) + span * t * (1f - t) * (slopes[key] * (1f - t) - slopes[key + 1] * t);
     }
 
-    /// <summary>The harmonic mean is never steep enough to overshoot.</summary>
+    /// <summary>Slope at a key: the harmonic mean of the slopes beside it, which is never steep enough to overshoot.</summary>
     private float SlopeBetween(int before, int after)
     {
         var (a, b) = (Rise(before), Rise(after));

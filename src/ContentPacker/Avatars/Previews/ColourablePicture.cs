@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Writes the column of four cells that shops can colour; docs/content.md describes it.</summary>
+/// <summary>Writes a picture that shops can colour, as a column of four cells; docs/content.md describes it.</summary>
 internal static class ColourablePicture
 {
     private const int Side = 256;
     private const int Margin = 10;
 
-    /// <summary>Small things are not blown up until their lines are thicker than those of all others.</summary>
+    /// <summary>Limit for enlarging small things, whose lines would otherwise become thicker than those of all others.</summary>
     private const float LargestScale = 2.2f;
 
-    /// <param name="area">What is fitted into the cell; all that is drawn, where there is none.</param>
-    /// <param name="draw">Draws in the figure's units with all roles black, but for the given one.</param>
+    /// <param name="area">The part of the drawing that fills the cell; null for all of it.</param>
+    /// <param name="draw">Draws in the figure's units with all colour roles in black, except the given one in white.</param>
     public static byte[] Of(IReadOnlyList<ColourRole> roles, SKRect? area, Action<SKCanvas, ColourRole?> draw)
     {
         var shown = area ?? AreaOf(canvas => draw(canvas, null));

@@ -2,20 +2,20 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>The picture of a thing in the shop, from the drawing that is worn.</summary>
+/// <summary>Makes the shop's picture of an item from the drawing that avatars wear.</summary>
 internal static class DrawingPreview
 {
     private const float ArmsOut = 14f;
 
-    /// <summary>Trousers on closed legs are a thin strip.</summary>
+    /// <summary>Degrees by which the legs are spread for trousers, which would be a thin strip on closed legs.</summary>
     private const float LegsOut = 8f;
 
     private const float Rim = 0.025f;
 
-    /// <summary>Of a part that lies so much higher than a lens only scraps would show.</summary>
+    /// <summary>A close-up leaves out parts that lie at least this much higher, because only scraps of them would be visible.</summary>
     private const float Scraps = 30f;
 
-    /// <summary>All of a face, with so little of the hair that it could be anybody's.</summary>
+    /// <summary>Shows the whole face, but so little of the hair that the face could be anybody's.</summary>
     private static readonly SKRect Face = SKRect.Create(-62f, 8f, 136f, 136f);
 
     private static readonly SKRect FaceWithEars = SKRect.Create(-75f, 4f, 148f, 148f);
@@ -31,7 +31,7 @@ internal static class DrawingPreview
         ["earrings"] = FaceWithEars,
     };
 
-    /// <summary>Parts that would all look alike on a whole head are seen through a lens.</summary>
+    /// <summary>The area shown for parts that would all look alike on a whole head.</summary>
     private static readonly Dictionary<string, SKRect> CloseUps = new()
     {
         ["eyes"] = SKRect.Create(-42f, 30f, 104f, 104f),
@@ -42,17 +42,17 @@ internal static class DrawingPreview
 
     private static readonly SKColor Backdrop = SKColor.Parse("#DDF0EC");
 
-    /// <summary>Hair is shown down to the chest: without neck and shoulders before it, long hair looks like a beard.</summary>
+    /// <summary>The area shown for hair. It reaches down to the chest, because long hair without neck and shoulders looks like a beard.</summary>
     private static readonly SKRect Bust = new(-125f, -200f, 125f, 198f);
 
-    /// <summary>Between these heights the legs in shoes appear.</summary>
+    /// <summary>Heights between which the legs above a pair of shoes fade in.</summary>
     private static readonly (float Top, float Bottom) Calf = (500f, 545f);
 
-    /// <summary>Whether the picture shows more of a person than the item itself.</summary>
+    /// <summary>Whether the picture mainly shows a person, as for make-up or earrings.</summary>
     public static bool ShowsPerson(Drawing item) => Portraits.ContainsKey(item.Layer);
 
-    /// <param name="head">The drawings on which hair and the parts of faces are shown.</param>
-    /// <param name="body">The figure and its clothes.</param>
+    /// <param name="head">The drawings of the head on which hair and parts of faces are shown.</param>
+    /// <param name="body">The drawings of the body and its clothes.</param>
     public static byte[] Worn(Drawing item, IEnumerable<ContentFile> head, IEnumerable<ContentFile> body)
     {
         var (isBust, isShoe) = (item.Layer == "hair", item.Layer == "shoe");
@@ -89,7 +89,7 @@ internal static class DrawingPreview
         });
     }
 
-    /// <param name="turn">Degrees, clockwise.</param>
+    /// <param name="turn">Rotation in degrees, clockwise.</param>
     public static byte[] Alone(Drawing thing, float turn = 0f) => ColourablePicture.Of(thing.Roles, null, (canvas, white) =>
     {
         canvas.RotateDegrees(turn, 0f, Drawing.Field.MidY);
@@ -101,7 +101,7 @@ internal static class DrawingPreview
         }
     });
 
-    /// <param name="ground">What shows where nothing is drawn.</param>
+    /// <param name="ground">Colour behind the drawing.</param>
     private static void EnterLens(SKCanvas canvas, SKRect lens, SKColor ground)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColor.Parse(Drawing.LineColour) };

@@ -1,10 +1,10 @@
 namespace ContentPacker.Avatars;
 
 /// <summary>
-/// The colour roles of a picture: those of the thing itself, and in the layers that it leaves free the eyes, hair and
-/// skin of the player who looks at it.
+/// The colour roles of a preview. The first ones are those of the item; the remaining layers show the eyes, hair and skin of the
+/// player who looks at it.
 /// </summary>
-/// <param name="thing">None where only a person is shown.</param>
+/// <param name="thing">The item's drawing; null if the picture only shows a person.</param>
 internal sealed class PictureRoles(Drawing? thing)
 {
     public static readonly ColourRole Eyes = new("_eyes", "#5B7F95");
@@ -16,7 +16,7 @@ internal sealed class PictureRoles(Drawing? thing)
 
     public IReadOnlyList<ColourRole> Layers { get; } = [.. thing?.Roles ?? [], .. OfPlayer.Skip(thing?.Roles.Count ?? 0)];
 
-    /// <summary>What a type of drawing shows in its first colour.</summary>
+    /// <summary>The role that the first colour has in a drawing of this type; null if it is a colour of the item.</summary>
     public static ColourRole? OfFirstColour(string layer) => layer switch
     {
         "eyes" => Eyes,

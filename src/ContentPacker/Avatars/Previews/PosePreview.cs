@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>The picture of an emote or a mood: a dressed figure at one moment of it.</summary>
-/// <param name="model">The packed body, and after it all that it wears.</param>
+/// <summary>Makes the picture of an emote or a mood: a dressed figure in one pose of the animation.</summary>
+/// <param name="model">The packed body, followed by everything that it wears.</param>
 internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -14,7 +14,7 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
 
     public IEnumerable<byte[]> Inputs => model.Select(file => file.Bytes);
 
-    /// <summary>Without a wish of its own an animation is shown at its middle key.</summary>
+    /// <summary>An emote's picture shows the time that its script names, or else its middle key.</summary>
     public byte[] Emote(Script script) => Draw([(script, script.Preview ?? script.Keys[(script.Keys.Count - 1) / 2].Time)], headOnly: false);
 
     public byte[] Mood(IEnumerable<Script> scripts, ContentFile addOn) =>
@@ -39,7 +39,7 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
         }
     }
 
-    /// <summary>The role whose colour a slot takes, if it is one that differs from player to player.</summary>
+    /// <summary>The role whose colour a slot takes, if that colour differs from player to player.</summary>
     private static ColourRole? RoleOf(string slot) =>
         ColourRole.OfBody.Any(role => slot.EndsWith(role.Suffix, StringComparison.Ordinal)) ? PictureRoles.Skin
         : slot.EndsWith("_col1", StringComparison.Ordinal) ? PictureRoles.OfFirstColour(slot.Split('.')[0])
@@ -62,7 +62,7 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
                 slot.Attachment?.Color = Engine.Color.Clear;
         }
 
-        // Triangles in memory are not filtered down, so the figure is drawn large and then shrunk as a picture.
+        // Triangles are not smoothed when they are drawn smaller, so the figure is drawn large and the finished picture is shrunk.
         var density = headOnly ? LayerSheet.HeadDensity : LayerSheet.BodyDensity;
         var area = SKRect.Create(skeleton.Area.X, Figure.Ground - skeleton.Area.YMax, skeleton.Area.Width, skeleton.Area.Height);
         var coloured = skeleton.Slots.Where(slot => slot.Attachment is { Color.A: > 0f } && RoleOf(slot.Name) is not null).ToList();
