@@ -1,6 +1,6 @@
 namespace ContentPacker.Rooms;
 
-/// <summary>What lies behind all props and avatars, from back to front.</summary>
+/// <summary>Sorting orders of everything that lies behind all props and avatars, from back to front.</summary>
 internal static class GroundOrder
 {
     public const int Sky = -120;

@@ -3,7 +3,7 @@ using ContentPacker.Seasons;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Makes sprites, templates and scenes of the four folders that rooms consist of; docs/rooms.md describes their files.</summary>
+/// <summary>Makes sprites, templates and scenes from the folders of props, floors, walls and rooms; docs/rooms.md describes their files.</summary>
 internal static class RoomContent
 {
     public const string Props = "props";
@@ -17,7 +17,7 @@ internal static class RoomContent
 
     public static string WallSprite(RoomDrawing wall) => $"{Walls}/{wall.Name}-wall";
 
-    /// <summary>A picture of the walls' folder that has none is a backdrop.</summary>
+    /// <summary>Length of a wall; null for a backdrop, which lies in the same folder.</summary>
     public static float? LengthOf(RoomDrawing wall) => wall.Metadata.Only("length")["length"] is { } length
         ? length.Number > 0f ? length.Number : throw length.Slip("A wall is longer than 0.")
         : null;
@@ -53,7 +53,7 @@ internal static class RoomContent
             return picture.ToSprite(key, Vector2.Zero, unit);
     }
 
-    /// <summary>What only lies on other drawings has no files of its own.</summary>
+    /// <summary>Makes the files of each drawing. A drawing that only covers others, as snow does, gets none of its own.</summary>
     private static List<ContentFile> Each(RoomSources sources, PackCache cache, Func<RoomDrawing, IEnumerable<ContentFile>> make) => PackCache.InParallel(
         sources.Files, file => cache.Get(file.Key, sources.StampWithCovers(file), () => sources.Find(file.Key) is { When: null } drawing ? make(drawing) : []));
 }

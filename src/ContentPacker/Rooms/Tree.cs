@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Writes the objects of templates and scenes.</summary>
+/// <summary>Builds the JSON objects of templates and scenes.</summary>
 internal static class Tree
 {
     private const string CoveredPicture = "CoveredPicture";
@@ -31,13 +31,13 @@ internal static class Tree
         return node;
     }
 
-    /// <summary>The fields of a renderer; with an order it lies behind all props and avatars.</summary>
+    /// <summary>The fields of a sprite's renderer. A sprite with a ground order lies behind all props and avatars.</summary>
     public static JObject SpriteFields(string key, int? groundOrder = null) =>
         groundOrder is { } order ? new() { ["Sprite"] = key, ["SortingLayer"] = "Shadows", ["SortingOrder"] = order } : new() { ["Sprite"] = key };
 
     public static JObject Sprite(string name, JObject fields) => Object(name, Component("SpriteRenderer", fields));
 
-    /// <summary>Lets a sprite look as its drawing does under these covers, and no others.</summary>
+    /// <summary>Gives a sprite another picture for each of these covers, such as snow. Covers that it had before are removed.</summary>
     public static JObject Under(this JObject sprite, IEnumerable<Cover> covers)
     {
         var components = (JArray)sprite["components"]!;
@@ -49,7 +49,7 @@ internal static class Tree
         return sprite;
     }
 
-    /// <summary>The key of the sprite that shows a drawing under a cover.</summary>
+    /// <summary>The key of the sprite that shows a drawing under a cover, such as snow.</summary>
     public static string Under(string key, Cover cover) => $"{key}-{cover.Switch}";
 
     public static JObject Box(Vector3 center, Vector3 size, bool isTrigger = false) =>

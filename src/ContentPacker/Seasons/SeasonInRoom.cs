@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Seasons;
 
-/// <summary>What one season puts into one room. While another season runs, nothing of it is seen.</summary>
+/// <summary>Everything that one season adds to one room. It is invisible while another season runs.</summary>
 internal sealed class SeasonInRoom
 {
     private const int IdStep = 10;
@@ -14,7 +14,7 @@ internal sealed class SeasonInRoom
 
     /// <param name="season">The season.</param>
     /// <param name="room">The room's name.</param>
-    /// <param name="spots">Where something to find may lie in that room.</param>
+    /// <param name="spots">Places in the room where the season's currency may lie.</param>
     public SeasonInRoom(SeasonSource season, string room, IEnumerable<SourceValue> spots)
     {
         (this.season, this.room) = (season, room);
@@ -25,15 +25,18 @@ internal sealed class SeasonInRoom
         int NextId() => (id += IdStep) - IdStep;
     }
 
-    /// <summary>With their ids and the switches that show them. What takes the place of another prop has its own, since a festival may keep that place.</summary>
+    /// <summary>
+    /// The season's props in the room, each with its id and the switch that shows it. A prop that replaces another has a switch of its own,
+    /// since a festival may need the same place.
+    /// </summary>
     public IReadOnlyList<(SourceValue Entry, int Id, string Switch)> Props { get; }
 
     public IReadOnlyList<(SourceValue Prop, SourceValue At, int Id)> Finds { get; }
 
-    /// <summary>The places of the story's characters, and what lays out the finds.</summary>
+    /// <summary>The places of the story's characters, and the object that lays out the season's currency.</summary>
     public IEnumerable<JObject> Objects => season.Places.Where(place => place.Need("scene").Text == room).Select(Container).Concat(Finds.Count > 0 ? [FindsLayer()] : []);
 
-    /// <summary>Other seasons may have a place of the same name.</summary>
+    /// <summary>Makes the place of a character. Its name contains the season, because other seasons may have a place of the same name.</summary>
     private JObject Container(SourceValue place) =>
         Tree.Object($"{season.Name}: {place.Need("itemContainer").Text}", "SeasonalEventItemContainer").At(Isometry.OnFloor(place.Need("at").Pair));
 

@@ -4,19 +4,19 @@ using ContentPacker.Avatars;
 namespace ContentPacker.Seasons;
 
 /// <summary>
-/// Writes the screens and settings that all seasons have in common once for each of them, with its names in place of "$season" and the like.
-/// A season that has a file of its own there keeps it.
+/// Makes a copy for each season of the screens and settings that all seasons share, and fills in placeholders such as "$season". A season that
+/// has a hand-written file in that place keeps it.
 /// </summary>
 internal static class SeasonPacker
 {
     public const string Folder = "each-season";
 
-    /// <summary>Its folders hold one for each season.</summary>
+    /// <summary>Folder that contains one folder for each season.</summary>
     private const string Seasons = "seasons";
 
     private const string Pictures = "art/" + Seasons;
 
-    /// <summary>Their wing stands in the path of templates that are written by hand.</summary>
+    /// <summary>Folder of templates that are written by hand. Unlike the generated ones, they lie in the folder of their wing.</summary>
     private const string OwnTemplates = "templates/Quests/" + Seasons;
 
     public static IEnumerable<ContentFile> Make(string contentFolder)

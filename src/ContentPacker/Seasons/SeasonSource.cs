@@ -3,12 +3,14 @@ using ContentPacker.Rooms;
 
 namespace ContentPacker.Seasons;
 
-/// <summary>The file of a season, as far as its rooms and screens follow from it.</summary>
+/// <summary>The file of a season, as far as rooms and screens depend on it.</summary>
 internal sealed class SeasonSource
 {
     public const string Folder = "seed/seasons";
 
-    /// <summary>Far above the ids that rooms give to their own props.</summary>
+    /// <summary>
+    /// Number of prop ids reserved for each month. It is so large that the ids of a season lie far above those of a room's own props.
+    /// </summary>
     private const int IdsOfAMonth = 10_000;
 
     private readonly SourceValue source;
@@ -23,19 +25,19 @@ internal sealed class SeasonSource
 
     public ContentFile File { get; }
 
-    /// <summary>The name of its files and folders, and of its switch in the remote configuration.</summary>
+    /// <summary>Name of the season's files and folders, and of its switch in the remote configuration.</summary>
     public string Name => File.Key;
 
     /// <summary>The quest whose parts are the goals on the season's track.</summary>
     public string Goals => source.Need("goals").Text;
 
-    /// <summary>The quest that remembers that its currency has been explained.</summary>
+    /// <summary>The quest that records whether the season's currency has been explained to the player.</summary>
     public string FirstFind => source.Need("firstFind").Text;
 
-    /// <summary>The prop that is its currency, and the rooms where it lies.</summary>
+    /// <summary>The prop that stands for the season's currency, and the rooms in which it lies.</summary>
     public SourceValue Finds { get; }
 
-    /// <summary>In the order of the story.</summary>
+    /// <summary>The rooms in which the season's currency lies, in the order of the story.</summary>
     public IReadOnlyList<SourceValue> RoomsWithFinds => Finds.Need("rooms").Items;
 
     public IEnumerable<SourceValue> Places => source.Need("places").Items.Where(place => place["at"] is not null);
@@ -44,7 +46,7 @@ internal sealed class SeasonSource
         .Concat(source["days"]?["pages"]?.Items ?? [])
         .SelectMany(page => new[] { page["speaker"], page["reply"], page["shop"] }).OfType<SourceValue>().Select(speaker => speaker.Text).Distinct();
 
-    /// <summary>No two seasons share a month, so the first one keeps their props apart.</summary>
+    /// <summary>First id for the season's props. It depends on the first month, which no other season has.</summary>
     public int FirstPropId => Months[0] * IdsOfAMonth;
 
     private IReadOnlyList<int> Months { get; }

@@ -1,6 +1,6 @@
 namespace ContentPacker.Seeds;
 
-/// <summary>Refuses quests that nobody could do who is alone, no VIP and without diamonds, as far as the content tells.</summary>
+/// <summary>Refuses quests that a player cannot finish alone, without VIP and without diamonds, as far as the content tells.</summary>
 internal sealed class PossibleQuests
 {
     private const int AnyNumber = 1_000_000;
@@ -12,8 +12,8 @@ internal sealed class PossibleQuests
     private readonly Dictionary<string, int> levels;
     private readonly int greetings;
 
-    /// <param name="read">Gives a file of the seed.</param>
-    /// <param name="items">All that players can own.</param>
+    /// <param name="read">Reads a file of the seed.</param>
+    /// <param name="items">All items that players can own.</param>
     public PossibleQuests(Func<string, SourceValue> read, IEnumerable<SourceValue> items)
     {
         pickups = read("seed/pickups.json").Entries.ToDictionary(pickup => pickup.Name, pickup => pickup.Value);
@@ -29,15 +29,15 @@ internal sealed class PossibleQuests
             ["WAYD"] = read("seed/residents.json").Items.Count,
         };
 
-        // Between two free ones lie hours.
+        // Only one counts, because a player has to wait hours between two free greetings.
         greetings = read("seed/greetings.json").Items.Any(greeting => greeting["hard"] is null) ? 1 : 0;
 
-        // What comes later, or with a festival, is not there for everybody.
+        // Works with a day appear later or only at a festival, so not every player finds them.
         int CountWorks(string list) => read($"seed/creations/{list}.json").Items.Count(work => work["day"] is null);
     }
 
-    /// <param name="quest">With its parts.</param>
-    /// <param name="isDaily">Whether it begins anew each day.</param>
+    /// <param name="quest">The quest with its parts.</param>
+    /// <param name="isDaily">Whether the quest starts again each day.</param>
     public void Check(SourceValue quest, bool isDaily)
     {
         var parts = quest["parts"]?.Items ?? [];
@@ -54,7 +54,7 @@ internal sealed class PossibleQuests
             throw counts.Slip($"Who is alone, no VIP and without diamonds can do this {steps} times, but the target is {quest.Need("target").Whole}.{(isDaily ? "" : " What is there only so often in a day needs \"ahead\".")}");
     }
 
-    /// <summary>How often everybody who has the quest can surely do something for it.</summary>
+    /// <summary>How often every player who gets the quest can certainly do this deed.</summary>
     private int CountSteps(string deed, SourceValue quest, bool isDaily)
     {
         if (deed == "greeting")

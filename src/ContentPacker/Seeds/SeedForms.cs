@@ -4,7 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Seeds;
 
-/// <summary>Refuses slips in the seed before anybody plays. forms.json beside this class says what each file may hold.</summary>
+/// <summary>
+/// Refuses mistakes in the seed when the content is built. The file forms.json beside this class describes what each seed file may contain.
+/// </summary>
 internal sealed class SeedForms
 {
     private const string Folder = "seed";
@@ -12,7 +14,7 @@ internal sealed class SeedForms
     private const string Quests = Folder + "/quests.json";
     private const string SeasonsFolder = Folder + "/seasons";
 
-    /// <summary>What the backend counts besides what has a name of its own.</summary>
+    /// <summary>Deeds for quests that have fixed names. The names of all other deeds come from pickups, items and kinds of creations.</summary>
     private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms"];
 
     private static readonly string[] Creations = ["ArtBooks", "Looks", "Movies", "MyHome", "WAYD"];
@@ -56,7 +58,7 @@ internal sealed class SeedForms
             Check(file);
     }
 
-    /// <summary>A file without a form has only to be JSON.</summary>
+    /// <summary>Checks a file. If forms.json does not describe it, it only has to be valid JSON.</summary>
     public void Check(ContentFile file)
     {
         var value = SourceValue.Parse(file);
@@ -91,7 +93,10 @@ internal sealed class SeedForms
         }
     }
 
-    /// <summary>A name that ends in "?" may be left out. "*" stands for all others, and "*room" for names of rooms.</summary>
+    /// <summary>
+    /// Checks the members of an object. In the form, "?" ends the name of an optional member; "*"
+    /// stands for any other member, "*room" for names of rooms.
+    /// </summary>
     private void CheckEntries(SourceValue value, JObject map)
     {
         var others = map.Properties().FirstOrDefault(entry => entry.Name.StartsWith(Others, StringComparison.Ordinal));
@@ -109,7 +114,10 @@ internal sealed class SeedForms
         }
     }
 
-    /// <summary>A shape, a kind of value, "A|B|C", or "1..3" for a whole number between the two. With "+" at its end it may also be a list of them.</summary>
+    /// <summary>
+    /// Checks a single value. Its kind is the name of a shape or of a kind of value, a choice such as "A|B|C", or a range of whole numbers such as
+    /// "1..3". With "+" at the end, the value may also be a list of such values.
+    /// </summary>
     private void CheckKind(SourceValue value, string kind)
     {
         if (kind[^1] == '+')
@@ -143,7 +151,7 @@ internal sealed class SeedForms
     private static int CheckRange(SourceValue value, int lowest, int highest) =>
         value.Whole is var number && number >= lowest && number <= highest ? number : throw value.Slip($"{number} is not between {lowest} and {highest}.");
 
-    /// <summary>In a year without 29 February, since a day has to be in every year.</summary>
+    /// <summary>Reads a date such as "05-09". 2027 has no 29 February, so only days that every year has are accepted.</summary>
     private static DateOnly DayOf(SourceValue value) =>
         DateOnly.TryParseExact($"2027-{value.Text}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
             ? day

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>All that a prop's file says, with its blanks filled.</summary>
+/// <summary>Everything that a prop's file says, with its placeholders filled.</summary>
 internal sealed class Prop
 {
     public static readonly string[] Entries = ["size", "kind", "seats", "pose", "sort", "groups", "animations", "options", "info", "components", "children"];
@@ -14,10 +14,10 @@ internal sealed class Prop
     private const float SortBehindSeat = 0.375f;
     private const float ThinnestBox = 0.02f;
 
-    /// <summary>The editor of homes rounds sizes up to whole squares.</summary>
+    /// <summary>Furniture is smaller by this length, because the editor of homes rounds sizes up to whole squares.</summary>
     private const float FurnitureSlack = 0.02f;
 
-    /// <summary>Seats take the ids between that of their prop and the next one.</summary>
+    /// <summary>Most seats of a prop. Their ids must fit between the prop's own id and that of the next prop.</summary>
     private const int MostSeats = 9;
 
     private const int AnyNumber = -1;
@@ -37,9 +37,9 @@ internal sealed class Prop
     private readonly JArray options;
     private readonly JObject info;
 
-    /// <param name="drawing">Its file.</param>
-    /// <param name="source">What its file says.</param>
-    /// <param name="shownBy">The switch that shows it, where that is not in its file.</param>
+    /// <param name="drawing">The drawing of the prop.</param>
+    /// <param name="source">The prop's description, from the drawing's file.</param>
+    /// <param name="shownBy">The switch that shows the prop, if its file does not name one.</param>
     public Prop(RoomDrawing drawing, SourceValue source, string? shownBy = null)
     {
         this.drawing = drawing;
@@ -64,10 +64,10 @@ internal sealed class Prop
 
     private float SeatX => size.X / 2f - SeatFromFront;
 
-    /// <summary>The animation of who takes a seat.</summary>
+    /// <summary>Animation of an avatar that takes a seat.</summary>
     private string Pose => source["pose"]?.Text ?? "sit";
 
-    /// <param name="id">In its room; none for the template. Nobody is walled in by what comes later, so only what belongs to the room is in the way.</param>
+    /// <param name="id">Id of the prop in its room; null for the template. Without an id it blocks nobody's way, since it may be added around a player.</param>
     public JObject Build(int? id)
     {
         var components = OwnComponents().ToList();
@@ -93,7 +93,7 @@ internal sealed class Prop
 
     public JObject BuildScenery(bool isBehindWall) => Tree.Object(drawing.Name, OwnComponents()).Holding(Picture(isBehindWall));
 
-    /// <summary>For a prop that is added to a room which stands already.</summary>
+    /// <summary>Describes the prop for adding it to a room that already exists.</summary>
     public JObject BuildModel()
     {
         var model = new JObject
@@ -122,7 +122,7 @@ internal sealed class Prop
 
     private JObject ReadInfo()
     {
-        // Nobody should find a door shut because another player is on his way to it.
+        // Several players may use a door at once. Nobody should find it closed because another player is on the way to it.
         var isForAll = look.Kind == PropKind.Area || options.Any(PropOptions.IsDoor);
         var read = new JObject { ["MaximumNumberOfUsers"] = isForAll ? AnyNumber : 1, ["IgnoreInteractions"] = options.Count == 0 };
         if (source["info"] is not { } own)
@@ -150,7 +150,7 @@ internal sealed class Prop
         return look.Build(sort, reach, isBehindWall);
     }
 
-    /// <summary>Its box is a hair larger than the prop's, and so takes the click.</summary>
+    /// <summary>Makes one of several seats. Its box is slightly larger than that of the prop, so that the seat gets the click.</summary>
     private JObject SeatOfSeveral(float z, int? id)
     {
         var width = seats.Where(other => other != z).Select(other => MathF.Abs(other - z)).Append(1f).Min();

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Makes an animator's controller of the animations in a prop's file.</summary>
+/// <summary>Makes an animator's controller from the animations in a prop's file.</summary>
 internal static class PropAnimations
 {
     private const string Idle = "idle";

@@ -2,7 +2,9 @@ using ContentPacker.Avatars;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>What a client gets of one prop. Furniture comes to lie with all other props, for the game looks for it in the catalogue.</summary>
+/// <summary>
+/// Makes all files of one prop for clients. Furniture is put beside all other props, because the game looks for it in the catalogue.
+/// </summary>
 internal static class PropFiles
 {
     public static IEnumerable<ContentFile> Make(RoomDrawing drawing)
@@ -12,7 +14,7 @@ internal static class PropFiles
         if (source["animations"] is { } animations)
             files.Add(Tree.ToFile($"{PropAnimations.KeyOf(drawing.Name)}.json", PropAnimations.Build(animations, look)));
 
-        // A prop with blanks is whole only in the rooms that fill them.
+        // A prop with placeholders is complete only in the rooms that fill them.
         if (source.Blanks.Any())
             return files;
 
@@ -23,7 +25,7 @@ internal static class PropFiles
         return files;
     }
 
-    /// <summary>The picture in the shop.</summary>
+    /// <summary>Draws the shop's picture of a piece of furniture.</summary>
     private static byte[] DrawPreview(RoomDrawing drawing)
     {
         using var whole = drawing.Draw(1f, null, PropLook.Shadow).CropToInk();

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>The pictures of a prop: the whole, the groups that move by themselves, and the shadow.</summary>
+/// <summary>The pictures of a prop: the whole, the groups that move on their own, and the shadow.</summary>
 internal sealed class PropLook
 {
     public const string Whole = "whole";
@@ -13,7 +13,9 @@ internal sealed class PropLook
     private const float PictureScale = 1.5f;
     private const float StripWidth = 16f / Isometry.FacingUnit;
 
-    /// <summary>How much nearer than the one before each group is sorted; less is lost in the distance to the camera.</summary>
+    /// <summary>
+    /// Each group is sorted this much nearer than the one before. A smaller step would be lost when added to the distance to the camera.
+    /// </summary>
     private const float GroupStep = 0.002f;
 
     private readonly RoomDrawing drawing;
@@ -38,7 +40,7 @@ internal sealed class PropLook
 
     public PropKind Kind { get; }
 
-    /// <summary>What an animation can move.</summary>
+    /// <summary>The names of the pictures that an animation can move.</summary>
     public IEnumerable<string> Parts => groups.Select(group => group.Id).Prepend(Whole);
 
     private bool HasShadow => Kind != PropKind.Flat && drawing.Has(Shadow);
@@ -75,8 +77,8 @@ internal sealed class PropLook
         }
     }
 
-    /// <param name="sort">The point of the floor by which it is sorted.</param>
-    /// <param name="reach">From there to the end of the line by which a long prop is sorted.</param>
+    /// <param name="sort">The point on the floor that decides what the prop hides.</param>
+    /// <param name="reach">For a long prop, the way from that point to the end of the line that decides it instead.</param>
     public JObject Build(Vector2 sort, Vector2 reach, bool isBehindWall)
     {
         int? order = Kind switch

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Turns what a prop's file says can be done with it into the form that the game stores.</summary>
+/// <summary>Converts the interactions in a prop's file into the format that the game stores.</summary>
 internal static class PropOptions
 {
     private const string Do = "do";
@@ -37,7 +37,7 @@ internal static class PropOptions
     public static bool IsDoor(JToken option) =>
         option[Actions]!.Any(action => (int)action["Type"]! == FormOf("GoToRoom").Number || (int)action["Type"]! == FormOf("GoToDefaultRoom").Number);
 
-    /// <summary>Copies the entries that a table knows, each as the kind of value that it gives for it.</summary>
+    /// <summary>Copies all entries into the target, each as the kind of value that the table names for it.</summary>
     public static JObject Fill(JObject target, SourceValue source, IReadOnlyDictionary<string, string> kinds, params string[] others)
     {
         foreach (var (name, value) in source.Only([.. others, .. kinds.Keys]).Entries.Where(entry => !others.Contains(entry.Name)))

@@ -3,7 +3,9 @@ using Engine;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>The squares of a room's ground. Its last row and column go on, closed, until they are out of sight.</summary>
+/// <summary>
+/// The squares of a room's ground. The last row and column are repeated until they are out of sight; nobody can walk on those repetitions.
+/// </summary>
 internal sealed class RoomMap
 {
     private const int Beyond = 20;
@@ -33,14 +35,14 @@ internal sealed class RoomMap
         Area = new Rect(-size / 2f, size);
     }
 
-    /// <summary>In x and z, without what goes on beyond it.</summary>
+    /// <summary>The room's own ground in x and z, without the repetitions around it.</summary>
     public Rect Area { get; }
 
     private int Columns => rows[0].Length + Beyond;
 
     private int Rows => rows.Count + Beyond;
 
-    /// <summary>Equal squares, merged.</summary>
+    /// <summary>Merges neighbouring squares of the same kind into rectangles.</summary>
     public IEnumerable<(Rect Area, RoomDrawing Ground, bool IsOpen)> Pieces()
     {
         var isTaken = new bool[Columns, Rows];
@@ -66,8 +68,8 @@ internal sealed class RoomMap
     }
 
     /// <summary>
-    /// The straight stretches where two grounds meet, the first behind the second. Each runs from its start towards +x, or
-    /// towards -z where the second lies at higher x.
+    /// The straight lines where two grounds meet, the first ground behind the second. Each runs from its start towards +x, or
+    /// towards -z if the second ground lies at higher x.
     /// </summary>
     public IEnumerable<(Vector2 Start, int Length)> Borders(RoomDrawing behind, RoomDrawing inFront, bool isAlongZ)
     {
@@ -90,7 +92,7 @@ internal sealed class RoomMap
         RoomDrawing? GroundAt(int along, int across) => (isAlongZ ? SquareAt(across, along) : SquareAt(along, across)).Ground;
     }
 
-    /// <summary>The points where a ground juts out into another, and the way out as signs of x and z.</summary>
+    /// <summary>The corners at which one ground juts out into another, each with its outward direction as signs of x and z.</summary>
     public IEnumerable<(Vector2 At, Vector2 Outwards)> Corners(RoomDrawing inner, RoomDrawing outer)
     {
         return

@@ -4,19 +4,19 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Draws the empty room a second time over itself, in the colours of the night, for the game to fade in at dusk.</summary>
+/// <summary>Draws the empty room a second time on top of itself, in night colours, so that the game can fade it in at dusk.</summary>
 internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSources walls)
 {
     private const string Prefix = "night_";
     private const string Renderer = "SpriteRenderer";
 
-    /// <summary>How much nearer than its twin by day a thing is sorted.</summary>
+    /// <summary>A night picture is sorted this much nearer than the same picture by day.</summary>
     private const float Nearer = 0.002f;
 
     private readonly SourceValue night = night.Only("sky", "music", "scenery");
     private readonly JArray sprites = [];
 
-    /// <summary>What is only seen by night.</summary>
+    /// <summary>Scenery that is visible only at night.</summary>
     public IReadOnlyList<SourceValue> Scenery => night["scenery"]?.Items ?? [];
 
     public IEnumerable<JObject> Music(SourceValue? byDay) => night["music"] is { } music
@@ -64,7 +64,7 @@ internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSourc
         picture.Under(((folder == RoomContent.Floors ? floors : walls).Find(drawing) ?? throw night.Slip($"There is no {folder}/{drawing}.svg.")).Covers);
     }
 
-    /// <summary>Puts pictures over those of the day, and takes away what is no picture.</summary>
+    /// <summary>Moves a part's pictures in front of those of the day, and removes everything that is not a picture, such as colliders.</summary>
     private void Raise(JObject part)
     {
         part.Remove("tag");

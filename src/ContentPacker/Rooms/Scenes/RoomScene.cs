@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>Makes the scene of a room's file.</summary>
+/// <summary>Makes the scene that a room's file describes.</summary>
 internal sealed class RoomScene
 {
     private const float AroundBounds = 3f;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>The empty room: sky, backdrop, ground, edges and walls.</summary>
+/// <summary>Builds the empty room: sky, backdrop, ground, edges and walls.</summary>
 internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floors, RoomSources walls)
 {
     private const string NoFloorTag = "no-stuff-on-top";
@@ -13,7 +13,7 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
     private const float IndoorHeight = 3f;
     private const float OutdoorHeight = 5f;
 
-    /// <summary>Each kind of edge is sorted as if it lay so much above the one before, which no place in the room makes up for.</summary>
+    /// <summary>Each kind of edge is sorted this much nearer than the one before, which is more than any distance within a room.</summary>
     private const float EdgeRank = 400f;
 
     public float WallHeight => room["backdrop"] is null ? IndoorHeight : OutdoorHeight;
@@ -29,7 +29,9 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
     private static JObject Tiled(RoomDrawing floor, int order, Vector2 size) =>
         Tree.SpriteFields(RoomContent.FloorSprite(floor), order).Set("DrawMode", "Tiled").Set("Size", Tree.List(size));
 
-    /// <summary>All pieces are drawn from the origin, so that their tiles go on from one to the next and no crack opens between them.</summary>
+    /// <summary>
+    /// Draws a rectangle of ground. Its tiles are counted from the room's origin, so that they continue on the next rectangle without a gap.
+    /// </summary>
     private static JObject[] Ground(Rect area, RoomDrawing ground, bool isOpen)
     {
         var box = ground.ViewBox;
@@ -54,7 +56,7 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
         }
     }
 
-    /// <summary>Those along z are the mirror images of those along x, as walls and props are.</summary>
+    /// <summary>Draws the strips between two grounds. Strips along z are mirror images of those along x, as for walls and props.</summary>
     private IEnumerable<JObject> Edges(SourceValue edge, int rank)
     {
         if (edge.Items.Select(floors.NamedBy).ToList() is not [var first, var second, var strip])

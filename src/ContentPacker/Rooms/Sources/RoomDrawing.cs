@@ -56,43 +56,43 @@ internal sealed class RoomDrawing
 
     public SourceValue Metadata { get; }
 
-    /// <summary>Those that players can dye.</summary>
+    /// <summary>The colours that players can change.</summary>
     public IReadOnlyList<ColourRole> Colours { get; }
 
-    /// <summary>How it looks on some days. The first whose switch is on is shown.</summary>
+    /// <summary>The drawing's covers, such as snow. The first one whose switch is on is shown.</summary>
     public IReadOnlyList<Cover> Covers { get; init; } = [];
 
-    /// <summary>The switch that lays it on other drawings; none for a drawing in its own right.</summary>
+    /// <summary>The switch that shows this drawing on top of others; null for a drawing that stands on its own.</summary>
     public string? When { get; }
 
-    /// <summary>The names of those others.</summary>
+    /// <summary>The names of the drawings that this one covers.</summary>
     public IReadOnlyList<SourceValue> Below { get; } = [];
 
     public bool HidesWhatIsBelow { get; }
 
     public bool Has(string id) => Find(root, id) is not null;
 
-    /// <summary>Draws the element of an id, or without one the whole; both without the elements that are left out.</summary>
+    /// <summary>Draws the element with an id, or the whole drawing without an id. Elements that are to be left out are not drawn.</summary>
     public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut) => Draw(ViewBox, scale, [Part(id, leftOut, new XElement(root))]);
 
-    /// <summary>The same under a cover.</summary>
+    /// <summary>Draws the same under a cover.</summary>
     public RoomPicture Draw(Cover cover, float scale, string? id = null, params IEnumerable<string> leftOut)
     {
         var parts = Under(cover).Where(drawing => id is null || drawing.Has(id)).Select(drawing => drawing.Part(id, leftOut, new XElement(drawing.root))).ToList();
         return Draw(parts.Select(part => part.Place).Aggregate(SKRect.Union), scale, parts);
     }
 
-    /// <summary>Draws a tile under a cover that is as large as one or more of it.</summary>
+    /// <summary>Draws a floor tile under a cover. The picture is as large as the cover, so it may contain the tile several times.</summary>
     public RoomPicture DrawTile(Cover cover)
     {
         var area = cover.Layers.Select(layer => layer.ViewBox).Aggregate(ViewBox, SKRect.Union);
         return Draw(area, 1f, Under(cover).SelectMany(drawing => drawing.Tiles(area)));
     }
 
-    /// <summary>The same with all colours that can be dyed in black, but for one in white.</summary>
+    /// <summary>Draws with all changeable colours in black, except one in white.</summary>
     public RoomPicture DrawShare(ColourRole? white, float scale, string? id, IEnumerable<string> leftOut) => Draw(ViewBox, scale, [Part(id, leftOut, InBlack(white))]);
 
-    /// <summary>Gives the whole without one element, in the drawing's own units, coloured as <see cref="DrawShare"/> does it.</summary>
+    /// <summary>Records the whole drawing without one element, in its own units and coloured as by <see cref="DrawShare"/>.</summary>
     public SKPicture Record(ColourRole? white, string leftOut)
     {
         var svg = Colours.Count > 0 ? InBlack(white) : new XElement(root);
@@ -103,7 +103,7 @@ internal sealed class RoomDrawing
 
     private static XElement? Find(XElement svg, string id) => svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id);
 
-    /// <summary>It is not removed, for what is shown may use parts of it.</summary>
+    /// <summary>Hides an element by moving it into definitions. It is not removed, because visible elements may use parts of it.</summary>
     private static void Hide(XElement element)
     {
         var definitions = new XElement(element.Name.Namespace + "defs");
@@ -178,13 +178,13 @@ internal sealed class RoomDrawing
         return (ViewBox, Record(svg));
     }
 
-    /// <summary>In the drawing's own units, from its upper-left corner.</summary>
+    /// <summary>Records a picture in the drawing's own units, counted from its upper-left corner.</summary>
     private SKPicture Record(XElement svg)
     {
         svg.SetAttributeValue("width", ViewBox.Width);
         svg.SetAttributeValue("height", ViewBox.Height);
 
-        // The reader's picture ends with the reader.
+        // The reader disposes of its picture when it is disposed of itself.
         using var reader = new SKSvg();
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(ViewBox.Size), useRTree: true).DrawPicture(Read(reader, svg));

@@ -5,22 +5,24 @@ using SkiaSharp;
 
 namespace ContentPacker.Rooms;
 
-/// <summary>The pixels of a drawing, on their way to a sprite.</summary>
-/// <param name="corner">The point of the drawing at the upper-left corner.</param>
-/// <param name="scale">Pixels for a unit of the drawing.</param>
+/// <summary>The pixels of a drawing, from which a sprite is made.</summary>
+/// <param name="corner">The point of the drawing at the picture's upper-left corner.</param>
+/// <param name="scale">Pixels per unit of the drawing.</param>
 internal sealed class RoomPicture(SKBitmap bitmap, Vector2 corner, float scale) : IDisposable
 {
-    /// <summary>Clear pixels around the ink, or its rim would be cut where the picture is shown smaller.</summary>
+    /// <summary>
+    /// Transparent pixels that are kept around the visible ones. Without them the rim would look cut when the picture is shown smaller.
+    /// </summary>
     private const int Margin = 2;
 
     private SKRectI area = bitmap.Info.Rect;
 
     public bool HasInk { get; private set; } = true;
 
-    /// <summary>What is left of the picture, in units of the drawing from its upper-left corner.</summary>
+    /// <summary>The part that remains after cropping, in units of the drawing from the picture's upper-left corner.</summary>
     public SKRect Area => SKRect.Create(area.Left / scale, area.Top / scale, area.Width / scale, area.Height / scale);
 
-    /// <summary>Clear pixels cost as much to draw as others.</summary>
+    /// <summary>Cuts off transparent edges, because transparent pixels take as long to draw as others.</summary>
     public RoomPicture CropToInk()
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
@@ -37,8 +39,8 @@ internal sealed class RoomPicture(SKBitmap bitmap, Vector2 corner, float scale) 
         return this;
     }
 
-    /// <param name="pivot">The point of the drawing that lies on the sprite's object.</param>
-    /// <param name="drawnPerUnit">How long a unit of the world is in the drawing.</param>
+    /// <param name="pivot">The point of the drawing that lies at the position of the sprite's object.</param>
+    /// <param name="drawnPerUnit">Length of a world unit in the drawing.</param>
     public ContentFile[] ToSprite(string key, Vector2 pivot, float drawnPerUnit)
     {
         using var whole = bitmap.PeekPixels();
@@ -50,10 +52,10 @@ internal sealed class RoomPicture(SKBitmap bitmap, Vector2 corner, float scale) 
     }
 
     /// <summary>
-    /// What a client dyes the sprite with: the picture with all colours black, and below it how much of each pixel every colour
-    /// has, in red, green and blue.
+    /// Makes the picture with which clients dye the sprite: in the upper half the sprite with all changeable colours in black, in the lower half the
+    /// share of each colour in each pixel, as red, green and blue.
     /// </summary>
-    /// <param name="whites">The same picture, each time with another colour in white.</param>
+    /// <param name="whites">The same picture once for each colour, with that colour in white.</param>
     public byte[] ToDyes(IReadOnlyList<RoomPicture> whites)
     {
         var (width, height) = (area.Width, area.Height);

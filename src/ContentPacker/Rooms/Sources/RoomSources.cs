@@ -1,6 +1,6 @@
 namespace ContentPacker.Rooms;
 
-/// <summary>The files of one folder of sources, by their names. A drawing is read when it is first asked for.</summary>
+/// <summary>The source files of one folder, by their names. A drawing is parsed when it is first needed.</summary>
 internal sealed class RoomSources
 {
     private readonly string folder;
@@ -32,10 +32,10 @@ internal sealed class RoomSources
 
     public IReadOnlyList<ContentFile> Files { get; }
 
-    /// <summary>All that tells these sources from others.</summary>
+    /// <summary>Names and contents of all files, so that a cache notices any change.</summary>
     public IEnumerable<byte[]> Stamp => Files.SelectMany(StampOf);
 
-    /// <summary>All that the pictures of a drawing are made of.</summary>
+    /// <summary>Everything that the pictures of a drawing depend on, including its covers.</summary>
     public IEnumerable<byte[]> StampWithCovers(ContentFile file) => [.. StampOf(file), .. CoversOf(file).SelectMany(cover => cover.Layers).SelectMany(layer => StampOf(layer.File))];
 
     public static byte[][] StampOf(ContentFile file) => [System.Text.Encoding.UTF8.GetBytes(file.Path), file.Bytes];
