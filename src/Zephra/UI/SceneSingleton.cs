@@ -1,15 +1,15 @@
 namespace Zephra.UI;
 
-/// <summary>A component of which the program has one. It outlives its scene.</summary>
+/// <summary>A component that exists at most once in the program and survives changes of scene.</summary>
 public abstract class SceneSingleton<T> : Component
     where T : SceneSingleton<T>, new()
 {
     private static readonly StaticState<T?> Current = new(() => null);
 
-    /// <summary>Whether <see cref="Instance"/> has or can make one.</summary>
+    /// <summary>False once the program is quitting, when <see cref="Instance"/> creates nothing any more.</summary>
     public static bool IsValid => App.Current is { Lifecycle.IsQuitting: false };
 
-    /// <summary>Made when it is first asked for, unless a scene has one. A program that ends makes none.</summary>
+    /// <summary>The one component. It is created on first use unless a scene has one already; a program that is quitting creates none.</summary>
     public static T? Instance
     {
         get
@@ -33,7 +33,7 @@ public abstract class SceneSingleton<T> : Component
         App.Scenes.Keep(SceneObject);
     }
 
-    /// <summary>Takes the object down; the next one to ask gets a new one.</summary>
+    /// <summary>Destroys the component with its object; the next use of <see cref="Instance"/> creates a new one.</summary>
     protected void Retire()
     {
         Current.Value = null;

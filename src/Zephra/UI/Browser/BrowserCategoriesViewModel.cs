@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The tabs of the categories.</summary>
+/// <summary>The category tabs of a browser.</summary>
 public sealed class BrowserCategoriesViewModel : ViewModel
 {
     private List<BrowserCategoryConfig> categories = [];
@@ -32,7 +32,7 @@ public sealed class BrowserCategoriesViewModel : ViewModel
         private set => SetField(ref selectedIndex, value);
     }
 
-    /// <summary>Gets the content type of the category.</summary>
+    /// <summary>Receives the content type of the category that the player chooses.</summary>
     public ICommand<string>? ChangeCategoryCommand { get; set; }
 
     public BrowserCategoriesViewModel WithContext(BrowserConfigBase config, int index)

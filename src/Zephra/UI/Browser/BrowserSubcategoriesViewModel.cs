@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The tabs below the one of the category.</summary>
+/// <summary>The subcategory tabs of a browser, below the tab of their category.</summary>
 public sealed class BrowserSubcategoriesViewModel : ViewModel
 {
     private List<BrowserSubCategoryConfig> subcategories = [];
@@ -39,7 +39,7 @@ public sealed class BrowserSubcategoriesViewModel : ViewModel
         private set => SetField(ref hideWithOneSubcategory, value, forcePropertyChange: true);
     }
 
-    /// <summary>Gets the data provider of the subcategory.</summary>
+    /// <summary>Receives the data provider of the subcategory that the player chooses.</summary>
     public ICommand<string>? ChangeSubCategoryCommand { get; set; }
 
     public BrowserSubcategoriesViewModel WithContext(BrowserConfigBase config, BrowserCategoryConfig category, int index)
@@ -48,7 +48,7 @@ public sealed class BrowserSubcategoriesViewModel : ViewModel
         Layout = config.SubcategoryPropertiesConfig;
         RendererAddress = config.SubCategoryRendererCatalogName;
 
-        // It depends on the number of tabs too, and so is told each time.
+        // What the view shows also depends on the number of tabs, so it is notified even if the value stays the same.
         HideWithOneSubcategory = category.HideWithOneSubcategory;
         SelectedIndex = Math.Max(0, index);
         return this;

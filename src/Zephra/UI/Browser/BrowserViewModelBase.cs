@@ -45,17 +45,17 @@ public class BrowserViewModelBase : ViewModel
         private set => SetField(ref browserConfig, value);
     }
 
-    /// <summary>The items. The list grows as pages arrive and belongs to the session: nobody here changes it.</summary>
+    /// <summary>The items shown. The list grows as pages arrive and is shared within the session, so do not change it here.</summary>
     public IList? Data
     {
         get => data;
         private set => SetField(ref data, value);
     }
 
-    /// <summary>Whether the first items are on their way.</summary>
+    /// <summary>Whether the first items are being loaded.</summary>
     public bool IsLoading { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether they could not be had. A click on the tab tries again.</summary>
+    /// <summary>Whether the first items could not be loaded. A click on the tab tries again.</summary>
     public bool HasFailed { get; private set => SetField(ref field, value); }
 
     public BrowserCategoryConfig? ActiveCategoryConfig
@@ -99,7 +99,7 @@ public class BrowserViewModelBase : ViewModel
 
     public ICommand<string> ChangeSubCategoryCommand { get; }
 
-    /// <summary>Set by features whose players can make items themselves.</summary>
+    /// <summary>Starts the creation of a new item. Only features whose players can make items set it.</summary>
     public ICommand<string>? CreateNewItemCommand { get; protected set; }
 
     public ICommand RequestPageCommand { get; }
@@ -110,10 +110,10 @@ public class BrowserViewModelBase : ViewModel
 
     public ICommand<string> SearchCommand { get; }
 
-    /// <summary>The present list.</summary>
+    /// <summary>Loads the list that is shown at present.</summary>
     protected IBrowserDataHandle? Handle { get; private set; }
 
-    /// <summary>Chooses the tabs to begin with and starts to load.</summary>
+    /// <summary>Selects the first category and subcategory to show, and starts loading.</summary>
     public virtual BrowserViewModelBase WithContext(IBrowserContext context)
     {
         BrowserConfig = context.Config ?? throw new ArgumentNullException("context.Config");
@@ -132,7 +132,7 @@ public class BrowserViewModelBase : ViewModel
         base.Dispose();
     }
 
-    /// <summary>Has the present list loaded anew when it is asked for next.</summary>
+    /// <summary>Discards the loaded items of the present list, so that the next request fetches them again.</summary>
     public void ClearCurrentCache() => Handle?.Dispose();
 
     public void StartFeatureUsage(string featureName, string origin) => eventBus.Publish(new AnalyticsEvent(
@@ -228,7 +228,7 @@ public class BrowserViewModelBase : ViewModel
         Data = null;
         (dataProvider, ActiveSubcategoryType) = (ActiveCategoryConfig?.SearchConfig?.DataProviderType, "");
 
-        // The request takes the text before its first wait; what follows it is asked for without one.
+        // The request reads the text before its first await; later requests must not get it.
         inputProviderData = text;
         UpdateData(requestMore: false);
         inputProviderData = null;
@@ -255,7 +255,7 @@ public class BrowserViewModelBase : ViewModel
         }
         finally
         {
-            // The list may have been asked for anew meanwhile.
+            // A newer request may have replaced this one meanwhile.
             if (own == Handle && !ct.IsCancellationRequested)
             {
                 if (hasData)
@@ -295,7 +295,7 @@ public class BrowserViewModelBase : ViewModel
         }
         catch (OperationCanceledException)
         {
-            // The player wants to see something else.
+            // The player has chosen another list or closed the browser.
         }
         catch (Exception e)
         {

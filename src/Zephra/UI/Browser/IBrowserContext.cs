@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What a feature opens a browser with.</summary>
+/// <summary>The settings with which a feature opens a browser.</summary>
 public interface IBrowserContext
 {
     BrowserConfigBase? Config { get; }
@@ -11,7 +11,7 @@ public interface IBrowserContext
     /// <summary>The data provider of the subcategory to begin with; empty for the first one.</summary>
     string SelectedSubcategory { get; }
 
-    /// <summary>What the providers need besides, such as the player whose things are shown.</summary>
+    /// <summary>Further input for the data providers, such as the player whose things are shown.</summary>
     object? ProviderData { get; }
 
     /// <summary>The browser's name in reports.</summary>

@@ -37,17 +37,17 @@ public abstract class UIBase : ZephraBehaviour
 
     public AspectMode AspectConstraint { get; set; }
 
-    /// <summary>False for the parts that an element builds for itself, which never get into a written layout.</summary>
+    /// <summary>False for parts that an element creates itself; they are not saved to layout files.</summary>
     public bool FromLayout { get; set; } = true;
 
-    /// <summary>Whether a written layout goes on below this element.</summary>
+    /// <summary>Whether the element's children are saved to layout files.</summary>
     public bool SerializeChildren { get; set; } = true;
 
     public ZepLayoutGroup? ZepGroup { get; set; }
 
     public ZepLayoutElement? ZepElement { get; set; }
 
-    /// <summary>The opening movement while it plays.</summary>
+    /// <summary>The opening animation while it plays.</summary>
     public Tween? Tween { get; protected set; }
 
     public AspectFitter AspectFitter => aspectFitter ??= this.GetOrAdd<AspectFitter>();
@@ -58,21 +58,21 @@ public abstract class UIBase : ZephraBehaviour
         set => SceneObject.SetActive(value);
     }
 
-    /// <summary>The nearest element from this one upwards: the element itself.</summary>
+    /// <summary>The nearest element on this object or above it, which is always this element.</summary>
     public UIBase? ParentUIBase => SceneObject.GetInParents<UIBase>(includeInactive: true);
 
-    /// <summary>The screen that the element belongs to; a screen is its own.</summary>
+    /// <summary>The screen that the element belongs to; a screen returns itself.</summary>
     public UILoadable? ParentUILoadable => SceneObject.GetInParents<UILoadable>(includeInactive: true);
 
     public RectTransform GetRectTransform() => RectTransform;
 
-    /// <summary>What grows and shrinks when the element is pressed or opened.</summary>
+    /// <summary>The rectangle that grows and shrinks when the element is pressed or opened.</summary>
     public virtual RectTransform GetScalingRectangle() => RectTransform;
 
-    /// <summary>The name that layout files know the class by.</summary>
+    /// <summary>The name of the class in layout files.</summary>
     public abstract string GetTypeName();
 
-    /// <summary>Builds the element's parts. Their looks follow with the properties.</summary>
+    /// <summary>Creates the element's parts. Their appearance is set afterwards, by the properties.</summary>
     public abstract void Generate();
 
     public virtual void Setup(Dictionary<string, object?> data)
@@ -85,7 +85,7 @@ public abstract class UIBase : ZephraBehaviour
 
     public virtual void Show(bool withTransition)
     {
-        // A movement that begins in the middle of another would take a half-grown element for a whole one.
+        // An animation that begins in the middle of another would take the half-grown size for the full one.
         Tween?.Complete(callbacks: false);
         SceneObject.SetActive(true);
         if (withTransition)
@@ -117,8 +117,8 @@ public abstract class UIBase : ZephraBehaviour
         where T : Component =>
         [.. nameToComponentMap.Values.OfType<T>().Where(component => component.IsAlive() && predicate?.Invoke(component) != false)];
 
-    /// <summary>Applies an object of a layout file, or a part of one: what is not mentioned stays as it is.</summary>
-    /// <remarks>A damaged value is reported and costs the element that value; the rest of the screen stands.</remarks>
+    /// <summary>Applies an object of a layout file, or a part of one; properties that are not mentioned stay as they are.</summary>
+    /// <remarks>A damaged value is reported and skipped; the rest of the screen is still built.</remarks>
     public void SetPropertiesFromData(Dictionary<string, object?>? data)
     {
         if (data is null)
@@ -134,7 +134,7 @@ public abstract class UIBase : ZephraBehaviour
         Read(data, ReadOwnKeys);
     }
 
-    /// <summary>The element's own object of a layout file, without its children.</summary>
+    /// <summary>Converts the element to its object in a layout file, without its children.</summary>
     public Dictionary<string, object?> ToData()
     {
         var rect = RectTransform;
@@ -165,20 +165,20 @@ public abstract class UIBase : ZephraBehaviour
         }
     }
 
-    /// <summary>The element with all below it as a layout file has them; null for a part that belongs to no layout.</summary>
+    /// <summary>Converts the element and all its children to their form in a layout file; null if the element is not saved.</summary>
     public Dictionary<string, object?>? ToJsonObject() => ToJsonObject(SceneObject, isInScreen: false);
 
-    /// <summary>Leads a reader of the log from an element, or from a part of one, to the line in the layout file.</summary>
+    /// <summary>Names an element, or the element that a part belongs to, and its layout file for log messages.</summary>
     internal static string PlaceOf(Component part) => part.SceneObject.GetInParents<UIBase>(includeInactive: true) is { } element
         ? $"{FileOf(element)}: {element.GetTypeName()} \"{element.Name}\" [{element.InstanceId}]"
         : part.ToString();
 
-    /// <summary>Whether a reader failed at what a file says, rather than at a fault of its own.</summary>
+    /// <summary>Whether an exception was caused by a wrong value in a file rather than by a fault in the code.</summary>
     internal static bool IsDamagedValue(Exception e) => e is FormatException or InvalidCastException or OverflowException;
 
     protected virtual void OnShown(UIBase source) => Tween = null;
 
-    /// <summary>Makes sure that the parts exist which the element's own keys are about to change.</summary>
+    /// <summary>Creates missing parts before the element's own keys change them.</summary>
     protected virtual void EnsureInitialized()
     {
     }
@@ -200,12 +200,12 @@ public abstract class UIBase : ZephraBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>A screen inside another one is first read from the other one's file.</summary>
+    /// <summary>The layout file of an element. A screen nested in another one is first read from the outer screen's file.</summary>
     private static string? FileOf(UIBase element) =>
         (element is UILoadable { OriginalData: null } ? element.Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true) : null)?.ResourceId ??
         element.ParentUILoadable?.ResourceId;
 
-    /// <summary>A screen inside the written one has a file of its own, so only its own object is written.</summary>
+    /// <summary>A nested screen is written without its children, because it has a file of its own.</summary>
     private static Dictionary<string, object?>? ToJsonObject(SceneObject sceneObject, bool isInScreen)
     {
         if (sceneObject.Get<UIBase>() is not { FromLayout: true } element)
@@ -228,7 +228,7 @@ public abstract class UIBase : ZephraBehaviour
         OnSetPropertiesFromData(data);
     }
 
-    /// <summary>Begins again without a value that is damaged.</summary>
+    /// <summary>Runs a reader. If a value is damaged, reports it and reads the rest without it.</summary>
     private void Read(Dictionary<string, object?> data, Action<Dictionary<string, object?>> reader)
     {
         try
@@ -286,7 +286,7 @@ public abstract class UIBase : ZephraBehaviour
         }
     }
 
-    /// <summary>Offsets come last and win over position and size.</summary>
+    /// <summary>Offsets are read last and override position and size.</summary>
     private void ReadRectangle(Dictionary<string, object?> data)
     {
         var rect = RectTransform;

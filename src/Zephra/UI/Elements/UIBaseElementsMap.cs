@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Zephra.UI;
 
-/// <summary>Makes the elements that layout files name by type.</summary>
+/// <summary>Creates the elements that layout files name by their type.</summary>
 public static class UIBaseElementsMap
 {
     private const string TemplateFolder = "templates/UI/";
@@ -16,8 +16,8 @@ public static class UIBaseElementsMap
 
     public static Type? Get(string? typeName) => Get(typeName, null);
 
-    /// <summary>Makes an element on a new object below the parent; null where nobody has the name.</summary>
-    /// <param name="data">The element's object in the layout file, of which only ids and names are read yet.</param>
+    /// <summary>Creates an element on a new object below the parent; null if no class has the type's name.</summary>
+    /// <param name="data">The element's object in the layout file; only its ids and names are read here.</param>
     public static UIBase? Create(string? typeName, Dictionary<string, object?>? data, Transform? parent)
     {
         if (typeName is not null && Instantiables.Contains(typeName))
@@ -26,11 +26,11 @@ public static class UIBaseElementsMap
         return Get(typeName, PlaceOf(data, parent)) is { } type ? Add(type, new SceneObject("", parent, rect: true), data) : null;
     }
 
-    /// <summary>Makes an element on an object that is there.</summary>
+    /// <summary>Creates an element on an existing object; null if no class has the type's name.</summary>
     public static UIBase? Create(string? typeName, SceneObject parent, Dictionary<string, object?>? data = null) =>
         Get(typeName, PlaceOf(data, parent.Transform)) is { } type ? Add(type, parent, data) : null;
 
-    /// <summary>The same for code that knows the class.</summary>
+    /// <summary>Creates an element of a given class on a new object below the parent.</summary>
     public static T Create<T>(Transform? parent, Dictionary<string, object?>? data = null)
         where T : UIBase => (T)Add(typeof(T), new SceneObject("", parent, rect: true), data);
 
@@ -66,11 +66,11 @@ public static class UIBaseElementsMap
         return null;
     }
 
-    /// <summary>Leads a reader of the log to the line in the layout file.</summary>
+    /// <summary>Names an element and its layout file for log messages.</summary>
     private static string PlaceOf(Dictionary<string, object?>? data, Transform? parent) =>
         $"{parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true)?.ResourceId}: \"{data.GetString(UIBase.NameKey)}\" [{data.GetString(UIBase.InstanceIdKey)}]";
 
-    /// <summary>Of two classes with one name, the game's wins over the framework's, whichever is met first.</summary>
+    /// <summary>If a class of the game and one of the framework have the same name, the game's is used.</summary>
     private static Dictionary<string, Type> FindClasses()
     {
         var classes = new Dictionary<string, Type>();

@@ -1,12 +1,12 @@
 namespace Zephra.UI;
 
-/// <summary>Makes an element class known to layout files. It counts for the class itself, not for those that derive from it.</summary>
+/// <summary>Makes an element class available to layout files. Derived classes do not inherit this.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class UIBaseSetupAttribute : Attribute
 {
     /// <summary>The class's name in layout files.</summary>
     public required string Element { get; init; }
 
-    /// <summary>Anyone but <see cref="UIBase.ZephraElement"/> takes a name over from the framework.</summary>
+    /// <summary>Who defines the class. An owner other than <see cref="UIBase.ZephraElement"/> replaces the framework's class of that name.</summary>
     public required string Owner { get; init; }
 }

@@ -11,7 +11,7 @@ internal sealed class UprightPlace : Component
     private Action placeUpright = null!;
     private bool? isUpright;
 
-    /// <summary>Takes the element's present rectangle for that of a wide window.</summary>
+    /// <summary>Keeps the element's present rectangle for wide windows, and lets the callback set the one for upright windows.</summary>
     public void Follow(Action place)
     {
         var rect = RectTransform;

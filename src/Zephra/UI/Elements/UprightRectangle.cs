@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Lets a part of a template lie elsewhere while the window is higher than wide: where another object lies, which may sleep.</summary>
+/// <summary>While the window is higher than wide, moves a part of a template to the place of another object, which may be inactive.</summary>
 public sealed class UprightRectangle : Component
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The framework shows no progress; a game with a loading screen does.</summary>
+/// <summary>Does nothing by itself; a game with a loading screen derives from it to show the progress.</summary>
 public class GameProgressEventHandler : IEventHandler<GameProgressEvent>
 {
     public virtual void Execute(GameProgressEvent e)

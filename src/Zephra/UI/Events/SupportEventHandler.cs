@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Tells apart what happened to widgets and screens. What follows from it is the game's business.</summary>
+/// <summary>Calls one method for each kind of event. A game derives from it to react.</summary>
 public abstract class SupportEventHandler : IEventHandler<SupportEvent>
 {
     public void Execute(SupportEvent e)

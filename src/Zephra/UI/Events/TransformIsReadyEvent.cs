@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A place on the screen waits for what the game puts there.</summary>
+/// <summary>A container on the screen is ready for the content that the game adds.</summary>
 public sealed class TransformIsReadyEvent(TransformIsReadyEventType type, Transform transform) : EventBase
 {
     public TransformIsReadyEventType Type { get; } = type;

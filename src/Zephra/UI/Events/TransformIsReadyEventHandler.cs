@@ -8,7 +8,7 @@ public class TransformIsReadyEventHandler : IEventHandler<TransformIsReadyEvent>
             HandleActivityBarVipButtonContainerReady(e.Transform);
     }
 
-    /// <summary>A game without such buttons leaves the place empty.</summary>
+    /// <summary>Fills the container; a game without such a button leaves it empty.</summary>
     protected virtual void HandleActivityBarVipButtonContainerReady(Transform transform)
     {
     }

@@ -3,7 +3,7 @@ namespace Zephra.UI;
 /// <summary>Shows one screen at a time.</summary>
 public sealed class UIController : BaseController
 {
-    /// <summary>Stays when that screen has been closed elsewhere.</summary>
+    /// <summary>The id of the last screen opened here; it stays set after the screen was closed by other means.</summary>
     public string? LastOpened { get; private set; }
 
     public void ChangeTopUI(string id)

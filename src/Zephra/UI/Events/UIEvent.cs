@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Asks for a screen by its ui id.</summary>
+/// <summary>Asks to show or close the screen with a given id.</summary>
 public sealed class UIEvent(UIEventType type, string id) : EventBase
 {
     public UIEventType Type { get; } = type;

@@ -57,7 +57,7 @@ public static class UIExtensions
     public static float GetHeightBasedOnParentSize(this RectTransform child, float parentHeight) =>
         child.GetSizeBasedOnParentSize(new Vector2(0f, parentHeight)).Y;
 
-    /// <summary>The nearest rectangle that both are, or are below.</summary>
+    /// <summary>The nearest common ancestor; one of the two may be it itself.</summary>
     public static RectTransform? FindFirstCommonParent(Transform a, Transform b)
     {
         var at = a;
@@ -66,7 +66,7 @@ public static class UIExtensions
         return at as RectTransform;
     }
 
-    /// <summary>How much larger one rectangle is shown than another, by the scales below what they have in common.</summary>
+    /// <summary>How much larger one rectangle appears than another, given the scales below their common ancestor.</summary>
     public static Vector3 GetParentScaleDifference(this RectTransform rect, RectTransform compared, bool includeSelf = false)
     {
         var own = includeSelf ? rect.LocalScale : Vector3.One;
@@ -84,7 +84,10 @@ public static class UIExtensions
         }
     }
 
-    /// <summary>The box around the children and their active children in the world: lower-left, upper-left, upper-right, lower-right.</summary>
+    /// <summary>
+    /// The corners, in the world, of the box around the children and their active children: lower-left, upper-left, upper-right,
+    /// lower-right.
+    /// </summary>
     public static void GetChildrenBounds(this RectTransform rect, Span<Vector3> corners, bool includeInactive = false)
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -138,14 +141,14 @@ public static class UIExtensions
 
     public static Camera? GetCanvasCamera(this Component component) => component.GetCanvas()?.GetCamera();
 
-    /// <summary>The element on the object right above; null where that has none.</summary>
+    /// <summary>The element on the parent object; null if there is none.</summary>
     public static UIBase? GetParentUI(this UIBase ui) => ui.Transform.Parent?.SceneObject.Get<UIBase>();
 
     public static bool IsUI(this SceneObject? sceneObject) => sceneObject.IsAlive() && sceneObject.Get<UIBase>() is not null;
 
     public static bool IsCanvas(this SceneObject? sceneObject) => sceneObject.IsAlive() && sceneObject.Get<Canvas>() is not null;
 
-    /// <summary>Where a place in the world is on a canvas, counted from the canvas's middle.</summary>
+    /// <summary>Converts a position in the world to one on a canvas, measured from the canvas's middle.</summary>
     public static Vector2 GetCanvasPosition(Vector3 worldPosition, Canvas canvas, bool pixelPerfect = false)
     {
         var seen = canvas.GetCamera()!.WorldToViewport(worldPosition);
@@ -153,7 +156,7 @@ public static class UIExtensions
         return pixelPerfect ? new Vector2(MathF.Round(place.X), MathF.Round(place.Y)) : place;
     }
 
-    /// <summary>Where a fraction of the screen is in a rectangle; in the root canvas where none is given.</summary>
+    /// <summary>Converts a fraction of the screen to a position in a rectangle, by default the root canvas.</summary>
     public static Vector2 PercentageToPosition(Vector2 fraction, RectTransform? parent = null)
     {
         parent ??= Managers.UIManager.RootCanvas!.RectTransform;
@@ -161,14 +164,14 @@ public static class UIExtensions
         return position;
     }
 
-    /// <inheritdoc cref="PercentageToPosition"/>
+    /// <summary>The inverse of <see cref="PercentageToPosition"/>.</summary>
     public static Vector2 PositionToPercentage(Vector2 position, RectTransform? parent = null)
     {
         parent ??= Managers.UIManager.RootCanvas!.RectTransform;
         return ScreenPoint.FromWorld(parent.LocalToWorldPoint(new Vector3(position, 0f)), parent.GetCanvasCamera()) / App.Screen.Size;
     }
 
-    /// <summary>The part of the camera's view that the rectangle covers, in fractions.</summary>
+    /// <summary>The part of the camera's view that the rectangle covers, as fractions of the view.</summary>
     public static Rect GetViewportRect(this RectTransform rect, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -202,7 +205,7 @@ public static class UIExtensions
     public static Dictionary<string, object?> ToJson(this Rect rect) =>
         new() { ["x"] = rect.X, ["y"] = rect.Y, ["width"] = rect.Width, ["height"] = rect.Height };
 
-    /// <summary>The drawing mode that a number in a file stands for; an unknown one is the simple mode.</summary>
+    /// <summary>Converts a number from a file to a drawing mode; unknown numbers give the simple mode.</summary>
     public static ImageType GetImageType(int value) => value is >= 1 and <= 3 ? (ImageType)value : ImageType.Simple;
 
     /// <summary>Says when something was, by the clock or the calendar; see <see cref="DateFormat.GetFormattedTimeDiffString"/>.</summary>

@@ -1,8 +1,8 @@
 namespace Zephra.UI;
 
-/// <summary>Lies on a layer without being a screen: the player goes on with what he does.</summary>
+/// <summary>Something on a screen layer that is not a screen, such as a tooltip: the player can go on playing beside it.</summary>
 public interface IBesideScreens
 {
-    /// <summary>Whether a screen lies open that belongs to it.</summary>
+    /// <summary>Whether it has opened a screen of its own, which does interrupt the player.</summary>
     bool HasOpenScreen => false;
 }

@@ -1,37 +1,37 @@
 namespace Zephra.UI;
 
-/// <summary>Why something appears that nobody has asked for.</summary>
+/// <summary>The kinds of notices that appear without being asked for.</summary>
 public enum NoticeKind
 {
-    /// <summary>A word of the host about what the player does just now.</summary>
+    /// <summary>The host character comments on what the player is doing.</summary>
     Answer,
 
-    /// <summary>The player has just paid, and wants to know that it arrived.</summary>
+    /// <summary>Confirms that a purchase has arrived.</summary>
     Purchase,
     Level,
 
-    /// <summary>Somebody has said yes to him.</summary>
+    /// <summary>Somebody has agreed to what the player asked for.</summary>
     Yes,
 
-    /// <summary>What it is that he has just found.</summary>
+    /// <summary>Explains what the player has just found.</summary>
     Find,
     Tour,
 
-    /// <summary>A word of the host that leaves by itself.</summary>
+    /// <summary>A message of the host character that disappears by itself.</summary>
     Banner,
 
-    /// <summary>What he has won or earned.</summary>
+    /// <summary>Something that the player has won or earned.</summary>
     Reward,
 
-    /// <summary>What there is for who comes on this day.</summary>
+    /// <summary>The login calendar with the gift of the day.</summary>
     Calendar,
 
-    /// <summary>How a new story begins.</summary>
+    /// <summary>The beginning of a new story.</summary>
     Story,
 
-    /// <summary>That a festival has begun.</summary>
+    /// <summary>The beginning of a festival.</summary>
     Festival,
 
-    /// <summary>What else greets him, reminds him or gives him a hint.</summary>
+    /// <summary>Any other greeting, reminder or hint.</summary>
     Greeting,
 }

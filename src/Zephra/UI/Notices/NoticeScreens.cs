@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public static class NoticeScreens
 {
-    /// <summary>Ends when the player has closed the screen, or at once where it could not be opened.</summary>
+    /// <summary>Ends when the player has closed the screen, or at once if the screen could not be opened.</summary>
     public static async Task UntilClosed(this Component? screen, CancellationToken token)
     {
         // A click may close the screen and lead away in the same frame.

@@ -41,7 +41,7 @@ public sealed class ColorPalette : ConfigAsset
         Label = Name;
     }
 
-    /// <summary>A colour that can be told from an equal one.</summary>
+    /// <summary>A colour as an object, so that equal colours of a palette can be told apart.</summary>
     public sealed class ColorObject(Color color)
     {
         public Color GetColor() => color;

@@ -12,7 +12,7 @@ public sealed class ColorPaletteManager : DataManager
     private IAssetLoader<ColorPalette>? fallbackLoader;
     private IAssetLoader<IReadOnlyList<ColorPalette>>? assetLoader;
 
-    /// <summary>Begins to load the palettes anew. Until they are there the old ones stay.</summary>
+    /// <summary>Loads the palettes again. The old ones stay available until the new ones are loaded.</summary>
     public override void RefreshData()
     {
         fallbackLoader?.Dispose();
@@ -27,7 +27,7 @@ public sealed class ColorPaletteManager : DataManager
 
     public ColorPalette?[] GetPalettes(IEnumerable<string> paletteIds) => [.. paletteIds.Select(GetPalette)];
 
-    /// <summary>The colours that everyone may use; all others are for members. Empty until the palettes are there.</summary>
+    /// <summary>The colours that everyone may use; all others are for members. Empty until the palettes are loaded.</summary>
     public IReadOnlySet<Color> GetDefaultColorSet() => defaultColorSet;
 
     public void Dispose()

@@ -1,16 +1,16 @@
 namespace Zephra.UI;
 
-/// <summary>Puts the entries of a patch asset into a layout. Elements are changed, never added or removed.</summary>
+/// <summary>Applies the entries of a patch asset to a layout. Elements are changed, never added or removed.</summary>
 internal static class LayoutMerge
 {
     private const string EntriesKey = "patchEntries";
 
     private static readonly string[] FixedKeys = [UILoadable.IdKey, UILoadable.ResourceIdKey];
 
-    /// <summary>Whether the asset holds entries by element; older ones are a piece of layout.</summary>
+    /// <summary>Whether the patch lists its changes by element; older patches are a piece of layout instead.</summary>
     public static bool HasEntries(Dictionary<string, object?>? patch) => patch.GetObject("version") is 2L;
 
-    /// <summary>Changes the layout, which has to be a copy.</summary>
+    /// <summary>Changes the given layout itself, so pass a copy.</summary>
     public static void Merge(Dictionary<string, object?>? layout, Dictionary<string, object?>? patch)
     {
         if (layout is not null && patch.TryGetDict(EntriesKey, out var entries))

@@ -5,7 +5,7 @@ public sealed class Patch
 {
     public string Id { get; private set; } = "";
 
-    /// <summary>The patch whose look this one replaces; null for one that counts by itself.</summary>
+    /// <summary>The id of the patch whose style this one replaces; null if it replaces none.</summary>
     public string? OverridesId { get; internal set; }
 
     public string LoadableId { get; private set; } = "";
@@ -20,7 +20,7 @@ public sealed class Patch
 
     public Patch? OverridenBy { get; internal set; }
 
-    /// <summary>Desktops look the same however their window is shaped.</summary>
+    /// <summary>The layout patch for a device. Desktops use the landscape one whatever the shape of their window.</summary>
     public string? GetLayoutPatch(bool isDesktop, bool isPhone, bool isTablet, bool isLandscape)
     {
         if (isDesktop)

@@ -3,13 +3,13 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Changes layouts for the kind of device and for the way it is held.</summary>
+/// <summary>Adapts the layouts of screens to the kind of device and to its orientation.</summary>
 public sealed class PatchesManager : DataManager
 {
     private readonly Dictionary<string, UIPatchesConfig> configs = [];
     private readonly ConditionalWeakTable<UILoadable, object> latest = [];
 
-    /// <summary>By the name of the file, in the order in which they were read.</summary>
+    /// <summary>The lists of patches by file name, in the order in which they were read.</summary>
     public IReadOnlyDictionary<string, UIPatchesConfig> Configs => configs;
 
     public override void RefreshData()
@@ -43,7 +43,7 @@ public sealed class PatchesManager : DataManager
 
     public string[]? GetPlatformPatches(UILoadable loadable) => GetPlatformPatches(loadable.Id);
 
-    /// <summary>The assets to fetch with a screen: both ways of holding the device, so that it can be turned at once.</summary>
+    /// <summary>The patch assets to load with a screen: those for both orientations, so that turning the device needs no loading.</summary>
     public string[]? GetPlatformPatches(string? id)
     {
         if (Get(id) is not { } patch)
@@ -61,8 +61,8 @@ public sealed class PatchesManager : DataManager
         loadable, VariantHelper.IsDesktop, VariantHelper.IsPhone, VariantHelper.IsTablet, Managers.DeviceStateManager.IsLandscape());
 
     /// <summary>
-    /// Gives the elements of a screen their properties anew, changed for a device. It has ended at once where there is no
-    /// patch, and changes nothing where the screen was closed or a newer call for it began meanwhile.
+    /// Sets the properties of a screen's elements again, with the patch for a device applied. Changes nothing if the screen has
+    /// no patch, or if it was closed or patched by a newer call while the patch was loading.
     /// </summary>
     public async Task ApplyPatch(UILoadable loadable, bool isDesktop, bool isPhone, bool isTablet, bool isLandscape)
     {
@@ -85,7 +85,7 @@ public sealed class PatchesManager : DataManager
         }
     }
 
-    /// <summary>Every application begins with the layout as it was loaded, so that patches do not pile up.</summary>
+    /// <summary>Always starts from the layout as it was loaded, so that patches do not accumulate.</summary>
     private static void ApplyPatchInner(UILoadable loadable, Dictionary<string, object?>? layoutPatch, Dictionary<string, object?>? stylePatch)
     {
         var layout = loadable.OriginalData.DeepCopy();
@@ -121,7 +121,7 @@ public sealed class PatchesManager : DataManager
         return null;
     }
 
-    /// <summary>A patch that replaces one which does not exist counts by itself.</summary>
+    /// <summary>Links each patch to the one that replaces it. A patch that names a missing one is treated as replacing none.</summary>
     private void RefreshOverrides()
     {
         foreach (var patch in configs.Values.SelectMany(config => config.Patches.Values))

@@ -5,14 +5,14 @@ public sealed class UIPatchesConfig
 {
     private readonly Dictionary<string, Patch> patchesById = [];
 
-    /// <summary>By the id of the screen.</summary>
+    /// <summary>The patches by the id of their screen.</summary>
     public Dictionary<string, Patch> Patches { get; } = [];
 
     public Patch? Get(string? loadableId) => string.IsNullOrEmpty(loadableId) ? null : Patches.GetValueOrDefault(loadableId);
 
     public Patch? GetPatch(string patchId) => patchesById.GetValueOrDefault(patchId);
 
-    /// <summary>Takes the place of what was read before, unless the file has no list. Of two entries for a screen the later one counts.</summary>
+    /// <summary>Replaces the patches read before, unless the file has no list. If a screen is listed twice, the later entry counts.</summary>
     internal void Read(string text)
     {
         if (JsonText.ReadObject(text).GetObject("patches") is not List<object?> entries)

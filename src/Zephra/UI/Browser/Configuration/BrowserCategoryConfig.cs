@@ -2,18 +2,18 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A tab of the browser, with the tabs below it.</summary>
+/// <summary>A category's tab in a browser, with its subcategory tabs.</summary>
 public class BrowserCategoryConfig : ConfigAsset
 {
     public SpriteReference? CategoryIcon { get; init; }
 
-    /// <summary>Tells the category from the others, and the providers what to give.</summary>
+    /// <summary>Identifies the category, and tells data providers which kind of items to fetch.</summary>
     public string ContentType { get; init; } = "";
 
-    /// <summary>The key of the title.</summary>
+    /// <summary>The translation key of the title.</summary>
     public string LocalizationId { get; init; } = "";
 
-    /// <summary>The template of an item.</summary>
+    /// <summary>The name of the template that shows an item.</summary>
     public string ItemGridRendererCatalogName { get; init; } = "";
 
     public BrowserItemRendererPropertiesConfig? ItemGridRendererProperties { get; init; }

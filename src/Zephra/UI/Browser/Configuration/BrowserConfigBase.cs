@@ -15,6 +15,6 @@ public class BrowserConfigBase : ConfigAsset
 
     public BrowserSubcategoryPropertiesConfig? SubcategoryPropertiesConfig { get; init; }
 
-    /// <summary>At least one.</summary>
+    /// <summary>The categories to choose from; there must be at least one.</summary>
     public List<BrowserCategoryConfig> Categories { get; init; } = [];
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>How the items of a category stand in their grid.</summary>
+/// <summary>The grid layout of a category's items.</summary>
 public sealed class BrowserItemRendererPropertiesConfig : ConfigAsset
 {
     [Authored]
@@ -24,13 +24,13 @@ public sealed class BrowserItemRendererPropertiesConfig : ConfigAsset
     [Authored]
     private PerDevice<int> FixedGridCount { get; set; } = new(1);
 
-    /// <summary>Width over height.</summary>
+    /// <summary>Width of an item divided by its height.</summary>
     public float ItemGridRendererAspectRatio => AspectRatio.Value;
 
-    /// <summary>There are as many columns as fit with this width.</summary>
+    /// <summary>The smallest width of an item; the grid gets as many columns as fit.</summary>
     public float ItemGridRendererMinWidth => MinWidth.Value;
 
-    /// <summary>Whether the grid has a number of columns of its own, however wide it is.</summary>
+    /// <summary>Whether the number of columns is fixed instead of following from the grid's width.</summary>
     public bool UseFixedGridDivderCount => UseFixedGrid.Value;
 
     public int FixedGridDividerCount => FixedGridCount.Value;

@@ -7,9 +7,9 @@ public class BrowserSubCategoryConfig : ConfigAsset
 {
     public SpriteReference? SubCategoryIcon { get; init; }
 
-    /// <summary>The class of the <see cref="IBrowserDataProvider"/>.</summary>
+    /// <summary>The class name of the <see cref="IBrowserDataProvider"/> that fetches the items.</summary>
     public string DataProviderType { get; init; } = "";
 
-    /// <summary>The key of the title.</summary>
+    /// <summary>The translation key of the title.</summary>
     public string LocalizationId { get; init; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A value of a layout that is another one on phones and tablets.</summary>
+/// <summary>A layout value that may differ between desktop computers and mobile devices.</summary>
 public struct PerDevice<T>
 {
     public T Web;

@@ -14,7 +14,7 @@ internal sealed class BrowserDataHandle(IBrowserDataProvider dataProvider, Actio
         if (data.Count > 0)
             return data;
 
-        // Where there was nothing, somebody may have made something since.
+        // A list that was empty before may have items by now.
         dataProvider.Reset();
         return await RequestMoreData(ct);
     }
@@ -25,7 +25,7 @@ internal sealed class BrowserDataHandle(IBrowserDataProvider dataProvider, Actio
         if (page is null)
             return null;
 
-        // While pages are loaded, something new can push what was there into the next one.
+        // New items on the server can push an already loaded one onto the next page.
         var added = page.Except(data).ToList();
         data.AddRange(added);
         return added;

@@ -7,9 +7,9 @@ public interface IBrowserDataProvider
 
     object? ProviderData { get; set; }
 
-    /// <summary>Gives the page after the one before, and null when there is nothing more.</summary>
+    /// <summary>Returns the next page, or null if there are no more items.</summary>
     Task<IReadOnlyList<object>?> RequestPage(CancellationToken ct);
 
-    /// <summary>Begins again with the first page.</summary>
+    /// <summary>Makes the next request begin with the first page again.</summary>
     void Reset();
 }

@@ -2,6 +2,6 @@ namespace Zephra.UI;
 
 public interface IBrowserService
 {
-    /// <summary>Makes a provider; see <see cref="IBrowserController.GetDataHandle"/> for what it gets.</summary>
+    /// <summary>Creates a provider; <see cref="IBrowserController.GetDataHandle"/> explains the arguments.</summary>
     IBrowserDataProvider GetDataProvider(string filterType, string? contentType, object? inputProviderData);
 }

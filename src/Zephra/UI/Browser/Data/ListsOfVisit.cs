@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Forgets all lists that a browser has shown when it closes. Nobody keeps them up to date from then on, so the session must not keep them.</summary>
+/// <summary>Remembers the lists that a browser loads, to discard them when it closes: nothing keeps them up to date after that.</summary>
 public sealed class ListsOfVisit(IBrowserController session) : IBrowserController
 {
     private readonly HashSet<IBrowserDataHandle> handles = [];
@@ -12,7 +12,7 @@ public sealed class ListsOfVisit(IBrowserController session) : IBrowserControlle
         return handle;
     }
 
-    /// <param name="except">The list that stays.</param>
+    /// <param name="except">A list to keep.</param>
     public void Forget(IBrowserDataHandle? except = null)
     {
         foreach (var handle in handles)

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>The search of a browser. Beside tabs it is a button that unfolds; otherwise it has the whole bar.</summary>
+/// <summary>The search field of a browser. Beside tabs it folds into a button; without tabs it fills the whole bar.</summary>
 public sealed class BrowserSearchComponent : Component
 {
     private float defaultInputWidth;
@@ -15,7 +15,7 @@ public sealed class BrowserSearchComponent : Component
     [Authored]
     private Button SearchToggle { get; set; } = null!;
 
-    /// <summary>The toggle's look while it offers to open the input, and while it offers to close it.</summary>
+    /// <summary>The toggle's styles: while the input is folded away, and while it is open.</summary>
     [Authored]
     private string FoldedStyle { get; set; } = "";
 
@@ -28,11 +28,11 @@ public sealed class BrowserSearchComponent : Component
     [Authored]
     private ZepInputField SearchInputBox { get; set; } = null!;
 
-    /// <summary>Holds the three, as wide as they are together.</summary>
+    /// <summary>Holds the toggle, the search button and the input, and is as wide as they are together.</summary>
     [Authored]
     private LineGroup ElementsContainer { get; set; } = null!;
 
-    /// <summary>The area that the bar spans.</summary>
+    /// <summary>The area whose width the search bar may fill.</summary>
     [Authored]
     private RectTransform ViewContainer { get; set; } = null!;
 
@@ -42,13 +42,13 @@ public sealed class BrowserSearchComponent : Component
         SearchToggle.SceneObject.SetActive(withSubcategories);
         ShowInput(!withSubcategories);
 
-        // The results of the last search are gone, too.
+        // The results of the last search are gone, so its text goes too.
         SearchInputBox.SetSilently("");
         if (!withSubcategories)
             SearchInputBox.SetFocus();
     }
 
-    /// <summary>Waits for the frame's end, when the sizes of what changed are known.</summary>
+    /// <summary>Adapts the width at the end of the frame, when the new sizes of the parts are known.</summary>
     public async void FitToContainer()
     {
         try
@@ -65,7 +65,7 @@ public sealed class BrowserSearchComponent : Component
         }
         catch (OperationCanceledException)
         {
-            // The browser is closed.
+            // The browser was closed meanwhile.
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class BrowserSubCategories : ViewModelView<BrowserSubcategoriesVie
     [Authored]
     private ItemRendererView RendererView { get; set; } = null!;
 
-    /// <summary>The whole bar.</summary>
+    /// <summary>The bar that holds the tabs.</summary>
     [Authored]
     private RectTransform MainContainer { get; set; } = null!;
 
@@ -47,7 +47,7 @@ public sealed class BrowserSubCategories : ViewModelView<BrowserSubcategoriesVie
         rendererSetup?.Dispose();
     }
 
-    /// <summary>A single tab has the whole bar.</summary>
+    /// <summary>Shows the tabs; a single tab fills the whole bar.</summary>
     private void ShowSubcategories()
     {
         var tabs = ViewModel!.Subcategories;

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A tab. A template may leave out what it does not want to show.</summary>
+/// <summary>A tab of a browser. Its template may omit any of the parts.</summary>
 public abstract class BrowserTabRenderer : ZephraItemRenderer, IObjectItemRenderer, ISelectable
 {
     private string id = "";
@@ -17,7 +17,7 @@ public abstract class BrowserTabRenderer : ZephraItemRenderer, IObjectItemRender
     [Authored]
     private ZephraImage? Icon { get; set; }
 
-    /// <summary>Shows on the chosen tab.</summary>
+    /// <summary>Visible only while the tab is selected.</summary>
     [Authored]
     private ZephraImage? SelectedImage { get; set; }
 

@@ -9,10 +9,10 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
 {
     private const int ThresholdLines = 4;
 
-    /// <summary>A list that comes sooner than this comes without a wheel.</summary>
+    /// <summary>Delay before the loading wheel appears; lists that load faster show none.</summary>
     private const float SecondsBeforeWheel = 0.4f;
 
-    /// <summary>What a renderer says with a click that opens its item.</summary>
+    /// <summary>The data that a renderer sends with a click if the click opens its item.</summary>
     private const string OpenClick = "open";
 
     private RendererPoolingSetupHandler? rendererSetup;
@@ -30,7 +30,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     [Authored]
     protected BrowserSubCategories Subcategories { get; private set; } = null!;
 
-    /// <summary>Its width decides on the number of columns.</summary>
+    /// <summary>The container whose width determines the number of columns.</summary>
     [Authored]
     protected RectTransform BaseContainer { get; private set; } = null!;
 
@@ -40,7 +40,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     [Authored]
     protected ZephraGridLayout RendererGridLayout { get; private set; } = null!;
 
-    /// <summary>What is said in the place of a list that has nothing in it; null for nothing.</summary>
+    /// <summary>The translation key of the message shown if the list is empty or failed to load; null for no message.</summary>
     protected virtual string? HintKey => ViewModel switch
     {
         { HasFailed: true } => "ZEP_BROWSER_FAILED",
@@ -54,15 +54,15 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     [Authored]
     private TemplateLocalize HintText { get; set; } = null!;
 
-    /// <summary>Turns while a list is on its way.</summary>
+    /// <summary>The loading wheel, which turns while a list loads.</summary>
     [Authored]
     private SceneObject Wheel { get; set; } = null!;
 
-    /// <summary>The keys of the hints, by data provider.</summary>
+    /// <summary>Translation keys of the messages for empty lists, by data provider.</summary>
     [Authored]
     private Dictionary<string, string> Hints { get; set; } = [];
 
-    /// <summary>Nobody has to wait for the tabs to be able to leave.</summary>
+    /// <summary>Lets the player close the browser even before its view model is set.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -106,7 +106,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
 
     protected override void OnLateFrame()
     {
-        // How many lines show is known when the first one has been measured.
+        // The number of visible lines is unknown until the first cell has been measured.
         if (!mayNeedPage || RendererGridView.CellSize <= 0f)
             return;
 
@@ -181,7 +181,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
             model.BrowserConfig?.SubcategoryPropertiesConfig?.SubCategoryPadding.Along(0) ?? 0, model.ActiveCategoryConfig?.SubCategories.Count > 0);
     }
 
-    /// <summary>Fits as many columns as the category wants into the room that there is.</summary>
+    /// <summary>Computes the columns of the grid from the category's settings and the available width.</summary>
     private void RecalculateRendererAmount()
     {
         if (ViewModel is not { ActiveCategoryConfig: { ItemGridRendererProperties: { } properties } category } model)
@@ -197,7 +197,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         RendererGridLayout.OverrideAspectRatio = properties.ItemGridRendererAspectRatio;
     }
 
-    /// <summary>The grid lies below the tabs of the subcategories, which leave it when it scrolls.</summary>
+    /// <summary>The space that the grid leaves at its top for the subcategory tabs, which scroll away with it.</summary>
     private static int HeightOfTabs(BrowserSubcategoryPropertiesConfig? tabs, BrowserCategoryConfig category) =>
         tabs is null || (category.SubCategories.Count <= 1 && category.HideWithOneSubcategory)
             ? 0

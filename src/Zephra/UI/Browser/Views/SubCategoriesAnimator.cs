@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// Lets a bar leave the screen with the list below it. It comes back when the list has been scrolled back for a while, and
-/// not at the first twitch of a finger.
+/// Scrolls a bar off the screen together with the list below it. The bar returns only after the list has been scrolled back
+/// some way, not at the first twitch of a finger.
 /// </summary>
 public sealed class SubCategoriesAnimator : Component
 {
@@ -17,7 +17,7 @@ public sealed class SubCategoriesAnimator : Component
     [Authored]
     private RectTransform Container { get; set; } = null!;
 
-    /// <summary>The list.</summary>
+    /// <summary>The list whose scrolling moves the bar.</summary>
     [Authored]
     private ScrollView Controller { get; set; } = null!;
 
