@@ -1,24 +1,24 @@
 namespace Engine.Animation;
 
-/// <summary>What a track changes on its object. A rectangle's position is that to its anchor.</summary>
+/// <summary>The property that an animation track changes. For a RectTransform, the position is relative to its anchor.</summary>
 public enum AnimatedProperty
 {
     PositionX = 0,
     PositionY = 1,
     PositionZ = 2,
 
-    /// <summary>Degrees about z.</summary>
+    /// <summary>Rotation about the z axis, in degrees.</summary>
     Rotation = 3,
 
-    /// <summary>Across and up together.</summary>
+    /// <summary>Width and height scaled by the same factor.</summary>
     Scale = 4,
     ScaleX = 5,
     ScaleY = 6,
 
-    /// <summary>Of the object's group, or else of its picture.</summary>
+    /// <summary>The opacity of the object's CanvasGroup, or without one, of its picture.</summary>
     Alpha = 7,
 
-    /// <summary>On from 0.5.</summary>
+    /// <summary>Whether the object is active: yes from a value of 0.5 on.</summary>
     Active = 8,
     Sprite = 9,
 }

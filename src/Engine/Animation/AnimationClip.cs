@@ -1,12 +1,12 @@
 namespace Engine.Animation;
 
-/// <summary>Values that change over time, and calls on the way.</summary>
+/// <summary>An animation: tracks that change values over time, and events that call methods at given times.</summary>
 [Authored]
 public sealed class AnimationClip
 {
     public string Name { get; set; } = "";
 
-    /// <summary>In seconds; without it the clip ends with its last key or event.</summary>
+    /// <summary>Length in seconds; if null, the clip ends with its last key or event.</summary>
     public float? Length { get; set; }
 
     public bool IsLooping { get; set; }

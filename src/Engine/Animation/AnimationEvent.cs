@@ -1,6 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>Calls a public method of the components beside the animator; its parameter chooses what it gets.</summary>
+/// <summary>
+/// Calls a public method by name on the components of the animator's object. The method's
+/// parameter type decides which value it gets.
+/// </summary>
 [Authored]
 public sealed class AnimationEvent
 {
@@ -12,7 +15,7 @@ public sealed class AnimationEvent
 
     public float Number { get; set; }
 
-    /// <summary>Set by code, for all animators that play the clip.</summary>
+    /// <summary>An object to pass to the method. Code sets it, for all animators that play the clip.</summary>
     [NotAuthored]
     public object? Reference { get; set; }
 }

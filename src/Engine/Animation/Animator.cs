@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays the clips of a controller on its object and what is below it. With the object, its state and its parameters go
-/// to sleep for good: an object that is shown again begins anew.
+/// Plays the clips of a controller on its object and the objects below. Hiding the object discards
+/// states and parameters: when it is shown again, the animator starts from the beginning.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -27,12 +27,12 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1f;
 
-    /// <summary>Whether the animator plays, so that its states and parameters mean something.</summary>
+    /// <summary>Whether the animator is active; otherwise it has no states and parameters.</summary>
     public bool IsInitialised => layers.Count > 0 && SceneObject.ActiveInHierarchy;
 
     public IReadOnlyList<AnimationClip> Clips => controller?.Clips ?? [];
 
-    /// <summary>The number that stands for the name of a state or parameter; the same in every run.</summary>
+    /// <summary>Turns the name of a state or parameter into a number, the same in every run of the program.</summary>
     public static int Hash(string name)
     {
         var hash = 2166136261u;
@@ -47,7 +47,7 @@ public sealed class Animator : Component
             Log.Warning($"{this} has no state \"{state}\".");
     }
 
-    /// <summary>Starts a state of the given layer, or of the first that has it.</summary>
+    /// <summary>Starts a state in the given layer; with layer -1, in the first layer that has the state.</summary>
     public void Play(int hash, int layer = -1, float normalisedTime = 0f)
     {
         if (!TryPlay(hash, layer, normalisedTime))
@@ -91,7 +91,7 @@ public sealed class Animator : Component
 
     public void ResetTrigger(string name) => SetInteger(Hash(name), 0);
 
-    /// <summary>Begins anew, with the objects that are there now.</summary>
+    /// <summary>Starts from the beginning and looks up again which objects the clips move.</summary>
     public void Rebind()
     {
         Forget();
@@ -100,7 +100,7 @@ public sealed class Animator : Component
             Initialise();
     }
 
-    /// <summary>Moves on by game time; each frame does so by itself.</summary>
+    /// <summary>Advances the animation. Every frame does this already with the game time that has passed.</summary>
     public void Advance(float seconds)
     {
         Initialise();
@@ -108,7 +108,7 @@ public sealed class Animator : Component
             layers[i].Advance(seconds * Speed);
     }
 
-    /// <summary>Whether a transition may be taken; the triggers that it asked for are used up.</summary>
+    /// <summary>Whether a transition may be taken now. If so, the triggers among its conditions are reset.</summary>
     internal bool TryUse(AnimatorTransition transition, bool isCurrent, bool isAtEnd)
     {
         var conditions = transition.When;
@@ -123,7 +123,7 @@ public sealed class Animator : Component
             hasTrigger |= triggers.Contains(conditions[i].Hash);
         }
 
-        // A state does not begin again and again only because a switch stays on.
+        // // Otherwise a state would restart in every frame while a bool condition stays true.
         if (isCurrent && !hasTrigger)
             return false;
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Engine.Animation;
 
-/// <summary>A question about a parameter, written "open", "!open", "level = 2", "level != 2", "level &lt; 2" or "level > 2".</summary>
+/// <summary>A condition on a parameter, written "open", "!open", "level = 2", "level != 2", "level &lt; 2" or "level > 2".</summary>
 [JsonConverter(typeof(AnimatorConditionJson))]
 public readonly record struct AnimatorCondition(string Parameter, string Comparison, int Value)
 {

@@ -1,21 +1,21 @@
 namespace Engine.Animation;
 
-/// <summary>Clips, and the states and conditions by which animators go from one to the other.</summary>
+/// <summary>A state machine for animators: its clips, its states, and the conditions for changing from one state to another.</summary>
 public sealed class AnimatorController : ConfigAsset
 {
-    /// <summary>Switches with their values at the start.</summary>
+    /// <summary>Names of the bool parameters, with their initial values.</summary>
     public Dictionary<string, bool> Bools { get; set; } = [];
 
     public Dictionary<string, int> Integers { get; set; } = [];
 
-    /// <summary>Switches that go off when a transition has used them.</summary>
+    /// <summary>Names of parameters that are reset as soon as a transition has used them.</summary>
     public List<string> Triggers { get; set; } = [];
 
     public List<AnimationClip> Clips { get; set; } = [];
 
     public List<AnimatorLayer> Layers { get; set; } = [];
 
-    /// <summary>Finds what a file names wrongly when it is loaded, not when someone plays it.</summary>
+    /// <summary>Checks the names in the file when it is loaded, so that a mistake does not show only when the animation plays.</summary>
     protected internal override void OnRead()
     {
         foreach (var clip in Clips)

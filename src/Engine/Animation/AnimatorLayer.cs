@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>States of which one plays at a time, beside those of other layers. The first one is the start.</summary>
+/// <summary>A group of states, one of which plays at a time; all layers play at once. The first state is the initial one.</summary>
 [Authored]
 public sealed class AnimatorLayer
 {

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>What an animator does at a time: play a clip, or nothing.</summary>
+/// <summary>A state of an animator. It plays one clip, or none.</summary>
 [Authored]
 public sealed class AnimatorState
 {
@@ -16,20 +16,20 @@ public sealed class AnimatorState
         }
     }
 
-    /// <summary>The name of the clip; empty for a state that only waits.</summary>
+    /// <summary>The name of the clip; empty for a state that plays nothing.</summary>
     public string Clip { get; set; } = "";
 
     public float Speed { get; set; } = 1f;
 
     public List<AnimatorTransition> Transitions { get; set; } = [];
 
-    /// <summary>Class names of <see cref="StateBehaviour"/>s; every animator has its own.</summary>
+    /// <summary>Class names of <see cref="StateBehaviour"/>s; every animator creates its own instances.</summary>
     public List<string> Behaviours { get; set; } = [];
 
     internal int Hash { get; private set; } = Animator.Hash("");
 
     internal AnimationClip? Motion { get; set; }
 
-    /// <summary>Seconds that one run of the state takes.</summary>
+    /// <summary>Seconds that the clip takes once at the speed of this state.</summary>
     internal float Length => Motion is null || Speed <= 0f ? 0f : Motion.Duration / Speed;
 }

@@ -3,12 +3,12 @@ using System.Reflection;
 
 namespace Engine.Animation;
 
-/// <summary>Finds and calls the methods that events name.</summary>
+/// <summary>Finds and calls the methods that animation events name.</summary>
 internal static class EventCalls
 {
     private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> Methods = new();
 
-    /// <summary>Every component beside the animator that has the method gets the call.</summary>
+    /// <summary>Calls the method on every component of the animator's object that has it.</summary>
     public static void Make(Animator animator, AnimationEvent call)
     {
         var isHeard = false;

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>One layer of one animator: its present state and the way through it.</summary>
+/// <summary>Plays one layer of one animator: keeps the present state and how far its clip has played.</summary>
 internal sealed class LayerPlayer
 {
     private readonly Animator animator;
@@ -23,7 +23,7 @@ internal sealed class LayerPlayer
 
     public AnimatorStateInfo Info => new(state.Hash, state.Length, (float)NormalisedTime, state.Motion?.IsLooping == true);
 
-    /// <summary>A state without a clip is over at once.</summary>
+    /// <summary>How often the clip has played so far. A state without a clip counts as finished at once.</summary>
     private double NormalisedTime => state.Motion is { Duration: > 0f } clip ? time / clip.Duration : 1;
 
     public bool TryPlay(int hash, float normalisedTime)
@@ -54,7 +54,7 @@ internal sealed class LayerPlayer
         if (HasMovedOn(playing))
             return;
 
-        // Also before the state is left: a state that only waits keeps what the last pose has put in place.
+        // // The last pose must be applied even if the state is left now: a next state without a clip keeps that pose.
         Show();
         if (!HasMovedOn(playing) && FindTransition() is { } next)
         {
@@ -82,7 +82,7 @@ internal sealed class LayerPlayer
             behaviour.OnExit(animator, Info, index);
     }
 
-    /// <summary>Code that was called may have played another state, or taken the object away.</summary>
+    /// <summary>Whether code called by the animation has meanwhile started another state, or hidden or destroyed the object.</summary>
     private bool HasMovedOn(AnimatorState playing) => state != playing || !hasEntered || !animator.IsAlive() || !animator.IsInitialised;
 
     private AnimatorTransition? FindTransition()
@@ -112,7 +112,7 @@ internal sealed class LayerPlayer
             target.Show((float)shown);
     }
 
-    /// <summary>Makes the calls that lie between the last time and this one, those of skipped loops included.</summary>
+    /// <summary>Makes the calls of all events that fell due since the last update, also of loops that were skipped.</summary>
     private void Call(AnimatorState playing)
     {
         var from = calledUntil;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Engine.Animation;
 
-/// <summary>A track with the object that it moves in one tree.</summary>
+/// <summary>An animation track together with the object that it changes.</summary>
 internal sealed class TrackTarget(AnimationTrack track, Transform transform)
 {
     private readonly CanvasGroup? group = transform.Get<CanvasGroup>();

@@ -10,12 +10,12 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>Short names for the parts of the running program.</summary>
+/// <summary>Short access to the parts of the running program.</summary>
 public static class App
 {
     private static Runtime? current;
 
-    /// <summary>None before the start and after the end of a program.</summary>
+    /// <summary>The running program; null before its start and after its end.</summary>
     public static Runtime? Current
     {
         get => current;

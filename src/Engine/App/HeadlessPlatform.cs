@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A machine without a screen that remembers what was asked of it.</summary>
+/// <summary>A platform without a screen, for tests. It records what the program asks of it.</summary>
 public sealed class HeadlessPlatform : IPlatform
 {
     public string Name { get; init; } = "linux-desktop";
@@ -11,7 +11,7 @@ public sealed class HeadlessPlatform : IPlatform
 
     public Cursor Cursor { get; set; }
 
-    /// <summary>Whether there is a program that opens links.</summary>
+    /// <summary>Whether this machine has a program that opens links.</summary>
     public bool HasBrowser { get; set; } = true;
 
     public List<string> OpenedUrls { get; } = [];

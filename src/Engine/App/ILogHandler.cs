@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Receives all that the program reports; replacing it keeps the earlier one reachable for passing on.</summary>
+/// <summary>Receives every log message. Whoever replaces the handler can keep the previous one and pass messages on to it.</summary>
 public interface ILogHandler
 {
     void Write(LogLevel level, string message, Exception? exception);

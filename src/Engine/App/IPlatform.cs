@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What the machine around the program offers. Tests use <see cref="HeadlessPlatform"/>.</summary>
+/// <summary>What the program needs from the machine it runs on. Tests use <see cref="HeadlessPlatform"/>.</summary>
 public interface IPlatform
 {
     /// <summary>"windows-desktop", "mac-desktop" or "linux-desktop".</summary>
     string Name { get; }
 
-    /// <summary>The address of the web by which the program was opened; empty where it was started in another way.</summary>
+    /// <summary>The link that the program was opened with; empty if it was started in another way.</summary>
     string LaunchUrl => "";
 
     string ClipboardText { get; set; }
@@ -14,22 +14,22 @@ public interface IPlatform
     Cursor Cursor { get; set; }
 
     /// <summary>
-    /// Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.
-    /// Tells whether a program has taken it, as far as the machine says so within some seconds.
+    /// Opens a link to the web, a mailbox or an app store in the player's program for it, and refuses all other
+    /// links. Returns whether a program took the link, as far as the machine reports that within some seconds.
     /// </summary>
     Task<bool> OpenUrl(string address);
 
-    /// <summary>Puts a PNG file among the player's own pictures and shows it to him there.</summary>
+    /// <summary>Saves a PNG file in the player's own picture folder and shows it to him there.</summary>
     bool SharePicture(byte[] png, string fileName);
 
-    /// <summary>Asks the machine for typed text, with its input-method window beside the given area in pixels.</summary>
+    /// <summary>Starts text input. The input method's window opens beside the given area, which is in pixels.</summary>
     void StartTextInput(Rect area);
 
     void StopTextInput();
 
-    /// <summary>Ends the program after everyone has been told.</summary>
+    /// <summary>Ends the program after <see cref="Lifecycle"/> has told everyone.</summary>
     void Quit();
 
-    /// <summary>Ends the program in the same way and begins it again at once, in the same window.</summary>
+    /// <summary>Ends the program like <see cref="Quit"/> and starts it again at once, in the same window.</summary>
     void Restart();
 }

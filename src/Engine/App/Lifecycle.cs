@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Focus, pause and quit, as the window reports them.</summary>
+/// <summary>Tells when the program gains or loses focus, is paused, or ends.</summary>
 public sealed class Lifecycle
 {
     private readonly List<Task> lastWork = [];
@@ -11,10 +11,10 @@ public sealed class Lifecycle
 
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Whether the player can begin: the first screen stands and takes input.</summary>
+    /// <summary>Whether the player can begin: the first screen is shown and accepts input.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>Set by a program that will never be ready, and shows only why.</summary>
+    /// <summary>Whether the start has failed for good, so that the program only shows an error and never becomes ready.</summary>
     public bool HasFailedToStart { get; set; }
 
     public event Action? Ready;
@@ -23,7 +23,7 @@ public sealed class Lifecycle
 
     public event Action<bool>? PauseChanged;
 
-    /// <summary>Raised once, before anything is destroyed.</summary>
+    /// <summary>Raised once when the program ends, before anything is destroyed.</summary>
     public event Action? Quitting;
 
     /// <summary>Raised before <see cref="Quitting"/>, while frames still run: the last moment for <see cref="FinishBeforeQuit"/>.</summary>
@@ -56,14 +56,14 @@ public sealed class Lifecycle
         Receivers.Tell(PauseChanged, paused, static (receiver, paused) => receiver(paused));
     }
 
-    /// <summary>Has the end of the program wait a moment for work that must not be cut off.</summary>
+    /// <summary>Makes the end of the program wait a moment for work that must not be cut off.</summary>
     public void FinishBeforeQuit(Task work)
     {
         lastWork.RemoveAll(static task => task.IsCompleted);
         lastWork.Add(work);
     }
 
-    /// <returns>Ends when nothing is left to wait for, also of what the last work has begun itself.</returns>
+    /// <returns>A task that completes when all work given to <see cref="FinishBeforeQuit"/> is done, also work added meanwhile.</returns>
     internal async Task Close()
     {
         Receivers.Tell(Closing, static receiver => receiver());

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which links may leave the game. They come from the backend too, and others could start programs.</summary>
+/// <summary>Decides which links the game may open. Links also come from the backend, and those of other kinds could start programs.</summary>
 public static class Links
 {
     private static readonly HashSet<string> Schemes =

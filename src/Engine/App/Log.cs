@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The one way out for messages of the engine and of everything above it.</summary>
+/// <summary>Writes the log messages of the engine and of all code above it.</summary>
 public static class Log
 {
     private static readonly StaticState<ILogHandler> Current = new(() => new ConsoleLogHandler());

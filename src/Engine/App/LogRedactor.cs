@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Cuts passwords, tokens and other secrets out of what is about to be written or sent as a log.</summary>
+/// <summary>Removes passwords, tokens and other secrets from a text before it is logged or sent.</summary>
 /// <remarks>
-/// Where a text leaves open how far a secret reaches, more is cut rather than less. Texts may be long and come from
-/// anywhere, so no pattern may look at the same part again and again.
+/// If it is unclear where a secret ends, more is removed rather than less. Texts may be long and come from anywhere, so
+/// no pattern may go over the same characters again and again.
 /// </remarks>
 public static partial class LogRedactor
 {
@@ -22,17 +22,17 @@ public static partial class LogRedactor
         return AddressLogin().Replace(text, Cut);
     }
 
-    /// <summary>A member of JSON. Where that stands as a text in other JSON, its quotes have backslashes.</summary>
+    /// <summary>A JSON property with a secret name. In JSON that is itself a string within other JSON, quotes have backslashes before them.</summary>
     [GeneratedRegex(
         @"(?<name>" + SecretWord + @"[^""\\]{0,40}(?<quote>\\*"")\s*:\s*)(?:\k<quote>.*?(?:(?<!\\)\k<quote>|$)|\[[^\]]*\]?|[^\s,{}\[\]""\\]+)",
         RegexOptions.IgnoreCase | RegexOptions.Singleline)]
     private static partial Regex JsonMember();
 
-    /// <summary>A member of a record as its ToString writes it.</summary>
+    /// <summary>A property with a secret name, as a record's ToString writes it.</summary>
     [GeneratedRegex(@"(?<name>" + SecretWord + @"\w{0,40} = )(?!\w+ \{).*?(?=, \w+ = | \}|$)", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
     private static partial Regex PrintedMember();
 
-    /// <summary>A form field, a part of an address or a header.</summary>
+    /// <summary>A form field, a URL parameter or a header with a secret name.</summary>
     [GeneratedRegex(
         @"(?<name>" + SecretWord + @"(?:[_-]?(?:s|\d+|hash|value|text|key))?\s*[=:]\s*)(?!\*\*\*|\w+ \{)(?:bearer\s+)?(?:""[^""]*""?|'[^']*'?|[^\s&""']+)",
         RegexOptions.IgnoreCase)]

@@ -3,20 +3,23 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Lets the memory of pictures go back to the system with them. Many threads decode pictures, and the allocator of Linux
-/// would keep the holes that each leaves behind: some rooms later the program would be three times as large.
+/// Returns the memory of unused pictures to the system. Many threads decode pictures, and the memory allocator of Linux
+/// keeps the gaps that each of them leaves: without this, the program would be three times as large after some rooms.
 /// </summary>
 public static partial class PictureMemory
 {
-    /// <summary>From this many bytes on, memory comes straight from the system and goes straight back.</summary>
+    /// <summary>Blocks of at least this many bytes are taken directly from the system and returned to it as soon as they are freed.</summary>
     private const int LargeBytes = 256 * 1024;
 
     private const int SmallestMapping = -3;
 
-    /// <summary>By then the collector, which works beside the frames, is through.</summary>
+    /// <summary>Time after which the garbage collector, which runs in the background, has finished.</summary>
     private static readonly TimeSpan CollectorsTime = TimeSpan.FromSeconds(2);
 
-    /// <summary>Finds the pictures that nobody holds any more. They are small objects with much behind them, of which the collector knows nothing.</summary>
+    /// <summary>
+    /// Frees the pictures that nobody uses any more. The garbage collector sees only their small
+    /// objects, not the large memory behind them.
+    /// </summary>
     public static void Collect()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -42,7 +45,7 @@ public static partial class PictureMemory
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Other libraries than the usual one have no such habits, and nothing to set.
+            // // Other C libraries than the usual one keep no such gaps and lack these functions.
         }
     }
 

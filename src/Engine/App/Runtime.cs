@@ -12,7 +12,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One running program: its clock, loop, scenes, input and screen. There is one at a time.</summary>
+/// <summary>The running program with its clock, loop, scenes, input and screen. Only one can run at a time.</summary>
 public sealed class Runtime : IDisposable
 {
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
@@ -26,13 +26,13 @@ public sealed class Runtime : IDisposable
         StaticStates.ResetAll();
         PictureMemory.PrepareAllocator();
 
-        // Without this the processor paints with instructions that are 20 years old, and takes more than twice the time.
+        // // Without this call, drawing on the processor uses only 20-year-old instructions and takes more than twice the time.
         SKGraphics.Init();
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
 
-        // Finalizers post to the loop of the current program at any moment.
+        // // Set this early: finalizers may post to the loop of the current program at any moment.
         App.Current = this;
         Layers = new LayerTable(Options.Layers, Options.SortingLayers);
         Resources = new Resources(Options.ContentFolder);
@@ -71,7 +71,7 @@ public sealed class Runtime : IDisposable
 
     public LayerTable Layers { get; }
 
-    /// <summary>The content that comes with the program.</summary>
+    /// <summary>Loads the content that comes with the program.</summary>
     public Resources Resources { get; }
 
     public SceneManager Scenes { get; }
@@ -88,13 +88,13 @@ public sealed class Runtime : IDisposable
 
     public Stage Stage { get; }
 
-    /// <summary>Holds what must outlast the program.</summary>
+    /// <summary>The folder for files that must outlast the program.</summary>
     public Folder DataFolder { get; }
 
-    /// <summary>Holds what can be made or fetched again.</summary>
+    /// <summary>The folder for files that can be made or downloaded again.</summary>
     public Folder CacheFolder { get; }
 
-    /// <summary>Goes when the program ends.</summary>
+    /// <summary>A folder that is deleted when the program ends.</summary>
     public Folder TemporaryFolder => new(temporaryFolder);
 
     public Settings Settings { get; }
@@ -113,7 +113,7 @@ public sealed class Runtime : IDisposable
 
     public FontTable Fonts { get; } = new(Path.Combine(AppContext.BaseDirectory, "fonts"));
 
-    /// <summary>Tells everyone that the program ends, then takes the scenes down.</summary>
+    /// <summary>Tells everyone that the program ends, then destroys the scenes.</summary>
     public void Dispose()
     {
         if (App.Current != this)

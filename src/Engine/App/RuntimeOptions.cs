@@ -2,30 +2,30 @@ using Engine.Storage;
 
 namespace Engine;
 
-/// <summary>What a runtime is told at its start; the defaults suit a test.</summary>
+/// <summary>Options for the start of a runtime; the defaults suit tests.</summary>
 public sealed record RuntimeOptions
 {
     public IPlatform Platform { get; init; } = new HeadlessPlatform();
 
-    /// <summary>The date and time of day; null lets them run with the frames, from a fixed day.</summary>
+    /// <summary>The source of the date and time. If null, the time starts on a fixed day and advances with the frames.</summary>
     public TimeProvider? Time { get; init; }
 
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>Where things live that must outlast the program; null for a folder that goes when the program ends.</summary>
+    /// <summary>The folder for files that must outlast the program; null uses a temporary folder.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Where things live that can be made or fetched again; null for a folder that goes when the program ends.</summary>
+    /// <summary>The folder for files that can be made or downloaded again; null uses a temporary folder.</summary>
     public string? CacheFolder { get; init; }
 
     public ISecretStore Secrets { get; init; } = new MemorySecrets();
 
-    /// <summary>The mixer's groups, each with the group above it; null for those at the top.</summary>
+    /// <summary>The names of the audio mixer's groups, each with the name of its parent group or null.</summary>
     public IReadOnlyDictionary<string, string?> SoundGroups { get; init; } = new Dictionary<string, string?>();
 
-    /// <summary>Names of object layers by number.</summary>
+    /// <summary>Names of the object layers by their numbers.</summary>
     public IReadOnlyDictionary<int, string> Layers { get; init; } = new Dictionary<int, string>();
 
-    /// <summary>Sorting layers from back to front.</summary>
+    /// <summary>Names of the sorting layers, from back to front.</summary>
     public IReadOnlyList<string> SortingLayers { get; init; } = ["Default"];
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The drawing area of the window, in pixels.</summary>
+/// <summary>The size and density of the window's drawing area, in pixels.</summary>
 public sealed class ScreenInfo
 {
     private const float UsualDpi = 96f;
@@ -11,12 +11,12 @@ public sealed class ScreenInfo
 
     public int Height { get; private set; } = 720;
 
-    /// <summary>0 where the machine does not say.</summary>
+    /// <summary>Dots per inch of the screen; 0 if the machine does not tell.</summary>
     public float Dpi { get; set; }
 
     public float PixelsPerInch => Dpi > 0f ? Dpi : UsualDpi;
 
-    /// <summary>How many pixels stand for one of a usual screen.</summary>
+    /// <summary>The pixel density relative to a usual screen with 96 dots per inch.</summary>
     public float Density => PixelsPerInch / UsualDpi;
 
     public Vector2 Size => new(Width, Height);
@@ -25,7 +25,7 @@ public sealed class ScreenInfo
 
     public ScreenOrientation Orientation => Width > Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
-    /// <summary>Frames wanted in a second.</summary>
+    /// <summary>The wanted number of frames per second.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public event Action? Resized;

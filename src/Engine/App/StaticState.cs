@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A static value that goes back to its beginning when a new runtime starts.</summary>
+/// <summary>A static value that returns to its initial value when a new runtime starts.</summary>
 public sealed class StaticState<T> : IStaticState
 {
     private readonly Func<T> create;

@@ -1,11 +1,11 @@
 namespace Engine.Audio;
 
-/// <summary>A sound that sources play, kept ready for mixing.</summary>
+/// <summary>A sound that <see cref="AudioSource"/>s can play, decoded in memory.</summary>
 public sealed class AudioClip : EngineObject
 {
     public const int Rate = 48000;
 
-    /// <param name="samples">Between -1 and 1, the channels of a moment side by side.</param>
+    /// <param name="samples">Values between -1 and 1, with the channels interleaved.</param>
     public AudioClip(float[] samples, int channels = 1, string name = "")
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(channels, 1);
@@ -16,15 +16,15 @@ public sealed class AudioClip : EngineObject
 
     public int Channels { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public double Length => (double)FrameCount / Rate;
 
     internal float[] Samples { get; private set; }
 
-    /// <summary>Moments of sound, each with a value for every channel.</summary>
+    /// <summary>The number of samples per channel.</summary>
     internal int FrameCount => Samples.Length / Channels;
 
-    /// <summary>Reads a WAV file or a sound described in JSON; see <see cref="SoundRecipe"/>.</summary>
+    /// <summary>Reads a WAV file or a sound written as JSON; see <see cref="SoundRecipe"/>.</summary>
     public static AudioClip Load(string path) =>
         Decode(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path));
 

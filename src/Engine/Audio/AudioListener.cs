@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>The place in the world that sounds are heard from. The one enabled last counts.</summary>
+/// <summary>The place in the world from which sounds are heard. If there are several, the one enabled last counts.</summary>
 public sealed class AudioListener : Component
 {
     protected override void OnEnabled() => App.Audio.Add(this);

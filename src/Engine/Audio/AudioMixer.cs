@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine.Audio;
 
 /// <summary>
-/// Turns everything that sounds into one stereo signal. A sound device asks for it from a thread of its own; without
-/// a device the sounds pass unheard, at the pace of the frames.
+/// Mixes all playing sounds into one stereo signal. A sound device fetches the signal from
+/// its own thread; without a device the sounds still advance with the frames, but unheard.
 /// </summary>
 public sealed class AudioMixer
 {
@@ -27,12 +27,12 @@ public sealed class AudioMixer
             AddGroup(name, groupParents, depth: 0);
     }
 
-    /// <summary>Whether a sound device listens.</summary>
+    /// <summary>Whether a sound device fetches the mixed signal.</summary>
     public bool HasDevice { get; set; }
 
     public IReadOnlyCollection<MixerGroup> Groups => groups.Values;
 
-    /// <summary>The ear that distances are measured from; without one every sound is near.</summary>
+    /// <summary>The listener from which distances are measured; without one, distance makes no sound quieter.</summary>
     public AudioListener? Listener => listeners.Count > 0 ? listeners[^1] : null;
 
     public MixerGroup? FindGroup(string name) => groups.GetValueOrDefault(name);
@@ -66,7 +66,7 @@ public sealed class AudioMixer
         starting.Enqueue(voice);
     }
 
-    /// <summary>Lets the time since the last frame pass where no device does it.</summary>
+    /// <summary>Without a sound device, advances all sounds by the time since the last frame.</summary>
     internal void Advance()
     {
         if (HasDevice || (sources.Count == 0 && voices.Count == 0 && starting.IsEmpty))
@@ -86,7 +86,7 @@ public sealed class AudioMixer
         }
     }
 
-    /// <summary>Tells the voices how loud they are now.</summary>
+    /// <summary>Updates the loudness of all playing sounds.</summary>
     internal void Update()
     {
         for (var i = sources.Count - 1; i >= 0; i--)

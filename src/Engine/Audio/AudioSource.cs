@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Audio;
 
-/// <summary>Plays a clip, and any number of short sounds beside it, from the place of its object.</summary>
+/// <summary>Plays a clip from the position of its object, and any number of short sounds at the same time.</summary>
 public sealed class AudioSource : Component
 {
     private readonly List<Voice> oneShots = [];
@@ -11,7 +11,7 @@ public sealed class AudioSource : Component
     private bool isLooping;
     private double startTime;
 
-    /// <summary>Changing the clip stops the one that plays.</summary>
+    /// <summary>The clip to play. Changing it stops the one that is playing.</summary>
     public AudioClip? Clip
     {
         get => clip;
@@ -38,21 +38,24 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The mixer group that the source is heard through; none for full loudness.</summary>
+    /// <summary>The mixer group whose volume also applies to this source; null for none.</summary>
     public MixerGroup? Group { get; set; }
 
-    /// <summary>From 0, equally loud everywhere, to 1, fading with the distance.</summary>
+    /// <summary>
+    /// How much the distance to the listener matters: at 0 the source is equally loud everywhere,
+    /// at 1 it fades fully with the distance.
+    /// </summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>The distance up to which the source has its full loudness.</summary>
+    /// <summary>The distance up to which the source is at full volume.</summary>
     public float MinDistance { get; set; } = 1f;
 
-    /// <summary>The distance from which on the source is silent.</summary>
+    /// <summary>The distance from which on the source is silent, if <see cref="SpatialBlend"/> is 1.</summary>
     public float MaxDistance { get; set; } = 500f;
 
     public bool IsPlaying => voice is { IsOver: false } || oneShots.Exists(static shot => !shot.IsOver);
 
-    /// <summary>The place in the clip, in seconds.</summary>
+    /// <summary>The playback position in the clip, in seconds.</summary>
     [NotAuthored]
     public double Time
     {
@@ -79,7 +82,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Starts the clip, after a pause where it was paused. A source that is switched off stays silent.</summary>
+    /// <summary>Starts the clip, or continues it after a pause. A disabled source stays silent.</summary>
     public void Play()
     {
         voice?.Stop();
@@ -112,14 +115,14 @@ public sealed class AudioSource : Component
         oneShots.Clear();
     }
 
-    /// <summary>Plays a sound on top of all others; it follows the volume of the source.</summary>
+    /// <summary>Plays a sound in addition to all others. Later changes of the source's volume apply to it too.</summary>
     public void PlayOneShot(AudioClip? sound, float volume = 1f)
     {
         if (sound.IsAlive() && IsActiveAndEnabled)
             oneShots.Add(Start(sound, 0, volume));
     }
 
-    /// <summary>Passes the present loudness on; false when nothing plays any more.</summary>
+    /// <summary>Updates the loudness of the playing sounds; returns false if none is left.</summary>
     internal bool UpdateVoices()
     {
         oneShots.RemoveAll(static shot => shot.IsOver);

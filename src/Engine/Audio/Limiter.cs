@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Keeps the sum of many sounds within what a loudspeaker can play. It holds each stretch back by one, so that the
-/// loudness is already down when a peak arrives.
+/// Keeps the sum of many sounds from exceeding what a loudspeaker can play. It delays the
+/// sound by one buffer, so that the volume is already lowered when a peak arrives.
 /// </summary>
 internal sealed class Limiter
 {
@@ -15,11 +15,11 @@ internal sealed class Limiter
     private float heldNeed = 1f;
     private float gain = 1f;
 
-    /// <summary>Takes the next stretch of stereo sound and puts the one before it in its place.</summary>
+    /// <summary>Takes the next buffer of stereo sound and replaces it with the previous one, now limited.</summary>
     public void Process(ref float[] stretch)
     {
         var need = Need(stretch);
-        // Where the gain arrives at the end of the held stretch suits both neighbours, and so does the way there.
+        // // The gain moves to its new value during the held buffer. That value must be low enough for this buffer and the next.
         var next = MathF.Min(MathF.Min(need, heldNeed), gain + RecoveryInAStretch);
         for (var i = 0; i < StretchLength; i++)
             held[i] *= float.Lerp(gain, next, (float)i / StretchLength);

@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>The one home of the step between volumes, where 1 is unchanged, and decibels.</summary>
+/// <summary>Converts between volumes, where 1 leaves a sound unchanged, and decibels.</summary>
 public static class Loudness
 {
     public const float Mute = -80f;

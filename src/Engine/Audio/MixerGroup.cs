@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>Sounds whose loudness is set together, also for all groups below.</summary>
+/// <summary>A group of sounds with a common volume, which also applies to the groups below it.</summary>
 [NamedByKey]
 public sealed class MixerGroup
 {
@@ -22,6 +22,6 @@ public sealed class MixerGroup
         set => decibels = Math.Clamp(value, Loudness.Mute, Loudness.MostDecibels);
     }
 
-    /// <summary>The factor for a sound of this group, the groups above included.</summary>
+    /// <summary>The volume factor for sounds of this group, including the factors of the groups above.</summary>
     internal float Gain => Loudness.ToVolume(decibels) * (Parent?.Gain ?? 1f);
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Engine.Audio;
 
 /// <summary>
-/// A sound written down instead of recorded: voices that play notes at the same time.
+/// A sound written as notes instead of recorded: voices that play at the same time.
 /// <code>{ "voices": [ { "wave": "triangle", "notes": "C5:0.1 E5:0.1 G5:0.3", "volume": 0.5 } ] }</code>
 /// </summary>
 public sealed class SoundRecipe

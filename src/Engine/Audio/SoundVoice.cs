@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Audio;
 
-/// <summary>One part of a written sound: a wave that plays its notes one after another.</summary>
+/// <summary>One voice of a written sound. It plays its notes one after another with the same kind of wave.</summary>
 public sealed class SoundVoice
 {
     private const int MostOvertones = 16;
@@ -11,12 +11,12 @@ public sealed class SoundVoice
     public SoundWave Wave { get; init; }
 
     /// <summary>
-    /// Names with octave ("A4", "F#3"), frequencies ("880") or rests ("-"), each with its length in beats behind a
-    /// colon; without one it lasts a beat.
+    /// Notes with octave ("A4", "F#3"), frequencies ("880") or rests ("-"), separated by spaces.
+    /// A colon and the length in beats may follow each; the default is one beat.
     /// </summary>
     public string Notes { get; init; } = "";
 
-    /// <summary>Beats in a minute. At the usual 60 the lengths of notes are seconds.</summary>
+    /// <summary>Beats per minute. At the default of 60, the lengths of the notes are in seconds.</summary>
     public double Tempo { get; init; } = 60;
 
     /// <summary>Seconds of silence before the first note.</summary>
@@ -24,16 +24,16 @@ public sealed class SoundVoice
 
     public float Volume { get; init; } = 0.5f;
 
-    /// <summary>Seconds in which a note rises to its full loudness.</summary>
+    /// <summary>Seconds in which a note rises to full volume.</summary>
     public double Attack { get; init; } = 0.004;
 
-    /// <summary>Seconds in which a note dies away at its end; 0 for the whole note, like a plucked string.</summary>
+    /// <summary>Seconds in which a note fades out at its end; 0 fades it over its whole length, like a plucked string.</summary>
     public double Release { get; init; }
 
-    /// <summary>Half-tones by which the pitch moves while a note sounds.</summary>
+    /// <summary>Half-tones by which the pitch changes in the course of each note.</summary>
     public double Slide { get; init; }
 
-    /// <summary>Frequency above which the wave is muffled; 0 for none.</summary>
+    /// <summary>The frequency in hertz above which the sound is muffled; 0 for none.</summary>
     public double Cutoff { get; init; }
 
     internal List<(double Pitch, double Seconds)> ReadNotes()
@@ -59,7 +59,7 @@ public sealed class SoundVoice
         var at = Start;
         foreach (var (pitch, seconds) in notes)
         {
-            // Rounding the ends, not the lengths, keeps the voices of a long tune together.
+            // // Rounding the start and end times instead of the lengths keeps several voices in step over a long tune.
             var from = (int)Math.Round(at * AudioClip.Rate);
             at += seconds;
             var to = Math.Min(samples.Length, (int)Math.Round(at * AudioClip.Rate));
@@ -92,7 +92,7 @@ public sealed class SoundVoice
     private void RenderNote(Span<float> samples, double pitch, float volume)
     {
         var table = Wave == SoundWave.Noise ? [] : OnePeriod(pitch);
-        // The same recipe gives the same sound every time.
+        // // The fixed seed makes the same recipe sound the same every time.
         var random = new Random(1);
         var muffling = Cutoff > 0 ? 1 - Math.Exp(-2 * Math.PI * Cutoff / AudioClip.Rate) : 1;
         var attack = Math.Max(1, Attack * AudioClip.Rate);
@@ -114,7 +114,7 @@ public sealed class SoundVoice
         }
     }
 
-    /// <summary>Builds the wave from overtones that can be heard; the rest would come back as wrong notes.</summary>
+    /// <summary>Builds one period of the wave from its audible overtones. Higher ones would be heard as wrong notes.</summary>
     private float[] OnePeriod(double pitch)
     {
         var period = new float[2048];

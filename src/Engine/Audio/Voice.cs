@@ -1,12 +1,12 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// One clip on its way through the mixer. The program writes the wishes, the mixing thread the position; a jump in
-/// time is a new voice, so that the old one can fade.
+/// One playing clip in the mixer. The main thread sets volume and looping; the mixing thread
+/// advances the position. To jump in time, a new voice is started while the old one fades out.
 /// </summary>
 internal sealed class Voice(AudioClip clip, int start, float volume, float gain)
 {
-    /// <summary>Loudness changes no faster than this from one sample to the next, or it would be heard as a click.</summary>
+    /// <summary>The most that the volume may change from one sample to the next; a faster change would be heard as a click.</summary>
     private const float SteepestFade = 1f / 96f;
 
     private readonly float[] samples = clip.Samples;
@@ -19,7 +19,7 @@ internal sealed class Voice(AudioClip clip, int start, float volume, float gain)
     private volatile bool hasEnded;
     private float presentGain;
 
-    /// <summary>The loudness that the voice was started with, before source, groups and distance.</summary>
+    /// <summary>The volume that the voice was started with, without those of the source, its groups and the distance.</summary>
     public float Volume => volume;
 
     public bool IsOver => isStopped || hasEnded;
@@ -38,7 +38,7 @@ internal sealed class Voice(AudioClip clip, int start, float volume, float gain)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds the next moments to a stereo buffer; false when nothing is left to play.</summary>
+    /// <summary>Adds the next samples to a stereo buffer; returns false if nothing is left to play.</summary>
     public bool MixInto(Span<float> stereo)
     {
         var target = isStopped ? 0f : gain;
@@ -63,7 +63,7 @@ internal sealed class Voice(AudioClip clip, int start, float volume, float gain)
         return !hasEnded;
     }
 
-    /// <summary>Lets time pass unheard.</summary>
+    /// <summary>Advances the position without playing; returns false if nothing is left to play.</summary>
     public bool Skip(int frames)
     {
         var at = (long)position + frames;
