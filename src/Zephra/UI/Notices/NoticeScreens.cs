@@ -5,7 +5,7 @@ public static class NoticeScreens
     /// <summary>Ends when the player has closed the screen, or at once if the screen could not be opened.</summary>
     public static async Task UntilClosed(this Component? screen, CancellationToken token)
     {
-        // A click may close the screen and lead away in the same frame.
+        // A click may close the screen and leave the scene in the same frame; then the notice has ended, and was not interrupted.
         var isTakenAway = false;
         using var end = token.Register(() => isTakenAway = screen.IsAlive());
         await App.Loop.Until(() => !screen.IsAlive() || isTakenAway);

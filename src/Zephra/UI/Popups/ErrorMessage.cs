@@ -1,4 +1,4 @@
 namespace Zephra.UI;
 
-/// <summary>Why something that an event tells of has failed.</summary>
+/// <summary>The reason for a failure that an event reports.</summary>
 public sealed record ErrorMessage(string? Message);

@@ -23,10 +23,10 @@ public sealed class FallbackPopup : Component
     [NotAuthored]
     public Action<GenericPopupResponse>? Callback { get; set; }
 
-    /// <summary>Shows a message to be confirmed.</summary>
+    /// <summary>Shows a message with an OK button.</summary>
     public static void OpenWith(string message) => OpenWith("Simple Popup", message, "OK", null, showCancel: false, "");
 
-    /// <summary>Shows nothing, and never calls back, in a build without the template.</summary>
+    /// <summary>If the build has no template for the popup, shows nothing and never calls back.</summary>
     public static void OpenWith(
         string title, string message, string confirmLabel, Action<GenericPopupResponse>? callback, bool showCancel, string cancelLabel)
     {
@@ -47,7 +47,7 @@ public sealed class FallbackPopup : Component
         CancelButton.OrNull()?.Clicked.Add(OnCancel);
     }
 
-    /// <summary>Messages may come from anywhere, so none is read as markup.</summary>
+    /// <summary>Messages may come from any source, so markup in them is shown as plain text.</summary>
     private static void Write(TextGraphic? label, string text)
     {
         if (label.IsAlive())

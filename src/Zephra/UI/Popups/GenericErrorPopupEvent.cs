@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Asks for the popup that says that something went wrong.</summary>
+/// <summary>Asks for a popup which says that something went wrong.</summary>
 public sealed class GenericErrorPopupEvent : EventBase
 {
     public string Title { get; set; } = "ZEP_ERROR_TITLE";

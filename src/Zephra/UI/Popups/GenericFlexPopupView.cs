@@ -6,7 +6,7 @@ namespace Zephra.UI;
 /// <summary>The popup for most questions and messages.</summary>
 public sealed class GenericFlexPopupView : GenericPopupView
 {
-    /// <summary>Shows together with the link.</summary>
+    /// <summary>The space around the link; visible only if there is a link.</summary>
     [Authored]
     private SceneObject? LinkSpacer { get; set; }
 

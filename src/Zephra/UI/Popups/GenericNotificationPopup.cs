@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A message over everything else that goes away by itself.</summary>
+/// <summary>A message in front of everything else that can disappear by itself.</summary>
 public sealed class GenericNotificationPopup : UILoadable
 {
     public const string ParameterMessage = "message";
@@ -9,11 +9,11 @@ public sealed class GenericNotificationPopup : UILoadable
     private const string ParameterTimeToExist = "time_to_exist";
     private const string Message = "814d5693-4d87-44bd-9373-210f29515af5";
 
-    /// <summary>Null where the framework is not ready yet.</summary>
-    /// <param name="message">The key of the text.</param>
-    /// <param name="formatItems">What stands for "{0}" and so on in the text.</param>
+    /// <summary>Opens the message; returns null if the framework is not ready yet.</summary>
+    /// <param name="message">The translation key of the text.</param>
+    /// <param name="formatItems">The values for the placeholders "{0}" and so on in the text.</param>
     /// <param name="timeToExist">In seconds; 0 leaves the message until it is closed.</param>
-    /// <param name="closeOnClickOutside">Whether the player may click it away.</param>
+    /// <param name="closeOnClickOutside">Whether a click beside the message closes it.</param>
     public static GenericNotificationPopup? Open(string message, object?[]? formatItems, float timeToExist, bool closeOnClickOutside)
     {
         if (!Managers.Initialized)
@@ -55,7 +55,7 @@ public sealed class GenericNotificationPopup : UILoadable
         }
         catch (OperationCanceledException)
         {
-            // Closed by the player.
+            // The player has closed the message before its time.
         }
     }
 }

@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>What the two generic popups have in common: their texts, their corner and their overlay.</summary>
+/// <summary>The common parts of the generic popups: their texts, corner decoration and overlay.</summary>
 public abstract class GenericPopupView : ViewModelView<GenericPopupViewModel>
 {
     [Authored]
     protected TextGraphic? HeaderText { get; private set; }
 
-    /// <summary>What the header stands on; it goes with the header.</summary>
+    /// <summary>The background of the header; hidden if there is no header.</summary>
     [Authored]
     protected SceneObject? HeaderContainer { get; private set; }
 

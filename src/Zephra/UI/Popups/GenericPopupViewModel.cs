@@ -1,10 +1,10 @@
 namespace Zephra.UI;
 
 /// <summary>
-/// What a simple popup says and asks. Popups derive from it and override what their buttons do; one that is to go away
-/// calls <see cref="ViewModel.Close"/>.
+/// The texts and buttons of a simple popup. Derived classes override what the buttons do; to close the popup they call
+/// <see cref="ViewModel.Close"/>.
 /// </summary>
-/// <remarks>The view reads the values once, when it gets the model: fill them before.</remarks>
+/// <remarks>The view reads the values only once, when it gets the model, so set them before.</remarks>
 public class GenericPopupViewModel : ViewModel
 {
     public GenericPopupViewModel()
@@ -15,7 +15,7 @@ public class GenericPopupViewModel : ViewModel
         BackCommand = new RelayCommand(BackAction);
     }
 
-    /// <summary>Already translated, like all texts here; a part without a text does not show.</summary>
+    /// <summary>All texts here are already translated. A part without a text is hidden.</summary>
     public string? Header { get; set; }
 
     public string? Body1 { get; set; }
@@ -30,17 +30,17 @@ public class GenericPopupViewModel : ViewModel
 
     public bool ShowBackButton { get; set; }
 
-    /// <summary>The label of an image style; none leaves the decoration as it is.</summary>
+    /// <summary>The label of an image style for the corner decoration; null keeps the template's own look.</summary>
     public string? CornerDecoStyleName { get; set; }
 
     public bool ShowCornerDeco { get; set; } = true;
 
     public bool OverlayEnabled { get; set; } = true;
 
-    /// <summary>Whether a click beside the popup closes it, where it has an overlay.</summary>
+    /// <summary>Whether a click on the overlay beside the popup closes it.</summary>
     public bool OverlayCloseOnClick { get; set; }
 
-    /// <summary>Whether declining changes nothing, so that Escape may do it where nothing else leads out.</summary>
+    /// <summary>Whether declining changes nothing, so that Escape may decline if the popup offers no other way out.</summary>
     public bool DeclineIsHarmless { get; set; }
 
     public ICommand AcceptCommand { get; set; }

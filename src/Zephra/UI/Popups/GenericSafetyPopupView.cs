@@ -16,7 +16,7 @@ public sealed class GenericSafetyPopupView : GenericPopupView
         if (ButtonContainer.IsAlive())
             ButtonContainer.SetActive(ButtonContainer.Transform.Children.Any(child => child.SceneObject.ActiveSelf));
 
-        // What the model does counts here, whatever its commands say.
+        // The buttons call the model's methods directly; its commands are ignored.
         listeners = [(AcceptButton, model.AcceptAction), (DeclineButton, model.DeclineAction), (LinkButton, model.LinkAction), (BackButton, model.BackAction)];
         foreach (var (button, listener) in listeners)
             button.OrNull()?.Clicked.Add(listener);

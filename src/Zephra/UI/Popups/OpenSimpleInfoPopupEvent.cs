@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Asks for a message with one button. All texts are keys.</summary>
+/// <summary>Asks for a message with one button. All texts are translation keys.</summary>
 public sealed class OpenSimpleInfoPopupEvent(string titleKey, string bodyKey, string buttonKey) : EventBase
 {
     public string TitleKey { get; } = titleKey;

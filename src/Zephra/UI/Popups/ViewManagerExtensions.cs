@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Opens the views that many features need. The caller gives them their model, or closes them when he is done.</summary>
+/// <summary>Opens views that many features share. The caller sets their view model, or closes them when they are no longer needed.</summary>
 public static class ViewManagerExtensions
 {
     internal const string FlexPopup = "zep_generic_flex_popup";

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Waits until all assets of a group are there. They belong to whoever made the group.</summary>
+/// <summary>Waits until all assets of a group are loaded. Whoever made the group has to release them.</summary>
 public sealed class ProcessAwaitAssetLoaderGroup(AssetLoaderGroup assetLoaderGroup) : ProcessEnqueueable
 {
     public override string GetDescription() => nameof(ProcessAwaitAssetLoaderGroup);

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>One scene on its way in, and later out. It may be given up at any time and then leaves nothing behind.</summary>
+/// <summary>Loads one scene and unloads it later. The change can be abandoned at any time and then leaves nothing behind.</summary>
 internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
 {
     private readonly CancellationTokenSource abandoned = new();
@@ -11,10 +11,10 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
 
     public SceneContextData Next => next;
 
-    /// <summary>Whether the scene comes from the asset service and not with the program.</summary>
+    /// <summary>Whether the scene comes from the asset service instead of the program's own files.</summary>
     public bool IsInCatalogue => isInCatalogue;
 
-    /// <summary>Loads the scene beside those that are there and lets it prepare itself.</summary>
+    /// <summary>Loads the scene in addition to the present ones, and lets it prepare itself.</summary>
     public async Task<SceneContextBase> Run()
     {
         scene = await Load();
@@ -30,7 +30,7 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
         return context;
     }
 
-    /// <summary>A scene that still loads goes as soon as it is there.</summary>
+    /// <summary>Gives the scene up. If it is still loading, it is unloaded as soon as that is done.</summary>
     public void Abandon()
     {
         abandoned.Cancel();

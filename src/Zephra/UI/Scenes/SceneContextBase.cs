@@ -3,23 +3,23 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Where a scene begins. Each scene that the scene manager loads has one at its root; a scene without code has just this.</summary>
+/// <summary>The entry point of a scene. Every scene that the scene manager loads needs one on a root object; override it to add code.</summary>
 public class SceneContextBase : Component
 {
     private readonly AssetLoaderGroup assetLoaderGroup = new();
 
-    /// <summary>What the scene was loaded with.</summary>
+    /// <summary>The description that the scene was loaded with.</summary>
     public SceneContextData? SceneContextData { get; internal set; }
 
     public string? SceneName => SceneContextData?.SceneName;
 
-    /// <summary>Whether the player has arrived.</summary>
+    /// <summary>Whether the change to the scene is complete.</summary>
     public bool IsLoaded { get; internal set; }
 
-    /// <summary>What the scene does before it shows, after its preloaded assets are there.</summary>
+    /// <summary>The steps that run before the scene is shown, after its preloaded assets are available.</summary>
     protected ProcessQueue InitializationQueue { get; } = new();
 
-    /// <summary>Ends when the scene can show itself.</summary>
+    /// <summary>Prepares the scene, and ends when it is ready to be shown.</summary>
     internal async Task Initialize(CancellationToken ct)
     {
         OnInitialize();
@@ -37,7 +37,7 @@ public class SceneContextBase : Component
         }
     }
 
-    /// <summary>Adds steps to the queue and asks for assets.</summary>
+    /// <summary>Override it to add steps to the queue and to preload assets.</summary>
     protected virtual void OnInitialize()
     {
     }
@@ -46,17 +46,17 @@ public class SceneContextBase : Component
     {
     }
 
-    /// <summary>Called when the scene is gone, and its objects with it.</summary>
+    /// <summary>Called after the scene and its objects were unloaded.</summary>
     protected internal virtual void OnUnloaded()
     {
     }
 
-    /// <summary>Called when the scene has to go before the player has seen it.</summary>
+    /// <summary>Called if the scene is given up before the player has seen it.</summary>
     protected internal virtual void OnLoadedFailed()
     {
     }
 
-    /// <summary>Keeps an asset in memory for as long as the scene is there. Called in <see cref="OnInitialize"/> at the latest.</summary>
+    /// <summary>Keeps an asset in memory as long as the scene exists. Call it in <see cref="OnInitialize"/> at the latest.</summary>
     protected void PreloadAsset<T>(string key, [CallerFilePath] string callerFilePath = "")
         where T : class => assetLoaderGroup.Add(Managers.AssetManager.LoadAssetAsync<T>(key, callerFilePath));
 

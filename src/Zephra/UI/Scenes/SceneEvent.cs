@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Asks for another scene by its name.</summary>
+/// <summary>Asks to change to the scene with a given name.</summary>
 public sealed class SceneEvent(SceneEventType type, string id) : EventBase
 {
     public SceneEventType Type { get; } = type;

@@ -8,7 +8,7 @@ public class SceneEventHandler : IEventHandler<SceneEvent>
             HandleChangeScene(e);
     }
 
-    /// <summary>Whoever waits for a scene that this build does not have would wait for ever; the player sees the error scene instead.</summary>
+    /// <summary>Changes the scene. If this build does not have the scene, the player sees the error scene instead of waiting for ever.</summary>
     protected virtual void HandleChangeScene(SceneEvent e)
     {
         Managers.SceneManager.ChangeTo(e.ScneneId, reloadIfSameAsCurrent: false);

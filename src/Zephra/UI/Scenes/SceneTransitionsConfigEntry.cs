@@ -1,10 +1,10 @@
 namespace Zephra.UI;
 
-/// <summary>What covers the way from one scene to another. "MG_*" stands for all whose names begin so.</summary>
+/// <summary>The transition that covers the change from one scene to another. "MG_*" matches all names that begin with "MG_".</summary>
 [Authored]
 public sealed class SceneTransitionsConfigEntry
 {
-    /// <summary>Has a <see cref="SceneTransition"/> at its root.</summary>
+    /// <summary>The template to show; it needs a <see cref="SceneTransition"/> at its root.</summary>
     public SceneObject? Template { get; set; }
 
     public string From { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What covers the screen between two scenes, and where to go when a scene cannot be loaded.</summary>
+/// <summary>The transitions that cover the screen between scenes, and the scenes to show if another cannot be loaded.</summary>
 [Authored]
 public sealed class ScenesConfig
 {

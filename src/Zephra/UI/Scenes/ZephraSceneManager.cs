@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>Changes from one scene to the next behind a transition, and to another one where that fails.</summary>
+/// <summary>Changes scenes behind a transition. If a scene cannot be loaded, a replacement is shown.</summary>
 public sealed class ZephraSceneManager : IManager
 {
-    /// <summary>The change that began last, and the one that has brought the present scene.</summary>
+    /// <summary>The change that began last; <see cref="settled"/> is the one that brought the present scene.</summary>
     private SceneChange? latest;
     private SceneChange? settled;
     private bool hasLeftStart;
@@ -11,16 +11,16 @@ public sealed class ZephraSceneManager : IManager
 
     public event SceneChangedDelegate? SceneLoaded;
 
-    /// <summary>Raised before the next scene loads; not for scenes of the asset service.</summary>
+    /// <summary>Raised after a scene is unloaded and before the next one loads, but not for scenes from the asset service.</summary>
     public event SceneChangedDelegate? SceneUnloaded;
 
-    /// <summary>Raised while the screens of the scene that is left are still open.</summary>
+    /// <summary>Raised when a scene is about to be left, while its screens are still open.</summary>
     public event Action? Leaving;
 
-    /// <summary>Null before the first scene. While the next one loads it is already gone from the screen.</summary>
+    /// <summary>The present scene; null before the first one. While the next scene loads, this is still the old one, already unloaded.</summary>
     public SceneContextBase? Current { get; private set; }
 
-    /// <summary>Of the change that began last; it stays when that has ended.</summary>
+    /// <summary>The scene of the change that began last, even after that change has ended.</summary>
     public SceneContextData? InProgress => latest?.Next;
 
     public SceneTransitions Transitions { get; } = new();
@@ -31,7 +31,7 @@ public sealed class ZephraSceneManager : IManager
     {
     }
 
-    /// <summary>Whether the player is in a scene and stays there, or is on his way to it.</summary>
+    /// <summary>Whether the scene is shown and about to stay, or is being loaded.</summary>
     public bool IsCurrentOrInProgress(string sceneName) => InProgress?.SceneName == sceneName;
 
     public void ChangeTo(string sceneName, bool reloadIfSameAsCurrent)
@@ -44,7 +44,10 @@ public sealed class ZephraSceneManager : IManager
 
     public Task<SceneContextData> ChangeTo(string sceneName, CancellationToken ct) => ChangeTo(new SceneContextData(sceneName), ct);
 
-    /// <summary>Ends when the player has arrived, which may be in another scene. The token ends the wait and not the change.</summary>
+    /// <summary>
+    /// Changes the scene and waits until one is shown, which may be a different one if the change failed or was replaced. The token
+    /// cancels the wait, not the change.
+    /// </summary>
     public Task<SceneContextData> ChangeTo(SceneContextData? context, CancellationToken ct) =>
         ChangeAndWait(context, isInCatalogue: false, ct);
 
@@ -61,7 +64,7 @@ public sealed class ZephraSceneManager : IManager
 
     private async Task<SceneContextData> ChangeAndWait(SceneContextData? context, bool isInCatalogue, CancellationToken ct)
     {
-        // A change may end before it has even returned.
+        // The change may end before TryBegin returns, so the task to wait for is taken first.
         var end = arrival.Task;
         var arrived = TryBegin(context, isInCatalogue) ? await end.WaitAsync(ct) : null;
         return arrived ?? throw new InvalidOperationException("The scene was not changed.");
@@ -81,7 +84,7 @@ public sealed class ZephraSceneManager : IManager
             return false;
         }
 
-        // The old change must know that it is no longer wanted when it is told to end.
+        // The new change is set before the old one is abandoned, so that the old one knows it is no longer wanted.
         var replaced = IsChanging ? latest : null;
         var change = latest = new SceneChange(context, isInCatalogue);
         if (replaced is not null)
@@ -116,14 +119,14 @@ public sealed class ZephraSceneManager : IManager
         }
         catch (Exception)
         {
-            // Given up for another scene, or with the program.
+            // The change was abandoned for another scene, or the program is quitting.
         }
     }
 
-    /// <summary>Closes what belongs to the present scene, and the scene itself.</summary>
+    /// <summary>Closes the screens of the present scene and unloads the scene.</summary>
     private async Task Leave()
     {
-        // What the start has put up still covers the screen.
+        // On the first change there is no scene to leave, and the screens that the start has opened still cover the window.
         if (!hasLeftStart)
         {
             hasLeftStart = true;
@@ -153,7 +156,7 @@ public sealed class ZephraSceneManager : IManager
         context.IsLoaded = true;
         Try(context.OnLoaded);
 
-        // The scene may have sent the player on at once.
+        // The scene may have started another change in OnLoaded.
         if (change == latest)
             Transitions.Hide();
         Receivers.Tell(SceneLoaded, receiver => receiver(change.Next));
@@ -177,7 +180,7 @@ public sealed class ZephraSceneManager : IManager
         arrival = new TaskCompletionSource<SceneContextData?>();
     }
 
-    /// <summary>A scene or a screen that fails at its own end does not keep the player from the next.</summary>
+    /// <summary>Runs a step of a scene change. An exception is reported and does not stop the change.</summary>
     private static void Try(Action step)
     {
         try

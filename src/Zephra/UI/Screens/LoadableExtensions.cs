@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public static class LoadableExtensions
 {
-    /// <summary>Answers the clicks on a button of the screen for as long as that button is there.</summary>
+    /// <summary>Calls a method for each click on a button of the screen; the button is found by its id.</summary>
     public static ButtonUI? OnClick(this UILoadable screen, string buttonId, Action click)
     {
         var button = screen.GetComponentById<ButtonUI>(buttonId);
@@ -10,7 +10,7 @@ public static class LoadableExtensions
         return button;
     }
 
-    /// <summary>Ends when the screen can be used. One that fails, or is closed before, counts as cancelled.</summary>
+    /// <summary>Waits until the screen has loaded. Throws <see cref="OperationCanceledException"/> if loading fails or the screen is closed.</summary>
     public static async Task<T> WaitUntilLoaded<T>(this T screen, CancellationToken token)
         where T : UILoadable
     {
@@ -18,11 +18,11 @@ public static class LoadableExtensions
         return screen.IsOpen() ? screen : throw new OperationCanceledException($"{screen.ResourceId} did not open.");
     }
 
-    /// <summary>Whether the screen is there, or will be.</summary>
+    /// <summary>Whether the screen is loaded or about to be: it has neither failed nor been closed.</summary>
     public static bool IsOpen(this UILoadable screen) =>
         screen.IsAlive() && !screen.IsFailed() && screen.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed);
 
-    /// <summary>For a screen that outlives the scene but not its player's stay.</summary>
+    /// <summary>Closes the screen when the player logs out. Meant for screens that stay open when the scene changes.</summary>
     public static void CloseAtLogout(this UILoadable screen) => screen.Listen<LogoutEvent>(e =>
     {
         if (e.Type == LogoutEventType.LOGGED_OUT)

@@ -6,10 +6,10 @@ public enum LoadableState
     Loading = 1,
     Loaded = 2,
 
-    /// <summary>Closed; the scene object goes at the end of the frame.</summary>
+    /// <summary>The screen is closed; its scene object is destroyed at the end of the frame.</summary>
     Destroying = 3,
 
-    /// <summary>Empty. A screen whose scene object is still there can be loaded again.</summary>
+    /// <summary>The screen has no content any more. It can be loaded again if its scene object still exists.</summary>
     Destroyed = 4,
     Failed = 5,
 }

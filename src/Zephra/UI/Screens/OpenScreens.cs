@@ -1,13 +1,13 @@
 namespace Zephra.UI;
 
-/// <summary>The screens that are open, by ui id and from the oldest to the newest.</summary>
+/// <summary>The open screens, grouped by UI id and sorted from the oldest to the newest.</summary>
 internal sealed class OpenScreens
 {
     private readonly Dictionary<string, List<UILoadable>> map = [];
 
     public IEnumerable<UILoadable> All => map.Values.SelectMany(instances => instances);
 
-    /// <summary>The oldest of each id.</summary>
+    /// <summary>The oldest screen of each id.</summary>
     public IEnumerable<UILoadable> Firsts => map.Values.Select(instances => instances[0]);
 
     public IReadOnlyList<UILoadable> Of(string id) => map.GetValueOrDefault(id) ?? [];
@@ -29,7 +29,7 @@ internal sealed class OpenScreens
             instances.Add(screen);
     }
 
-    /// <summary>Looks under every id: that of a screen may have changed since it was added.</summary>
+    /// <summary>Looks under every id, because the screen's own id may have changed since it was added.</summary>
     public void Remove(UILoadable screen)
     {
         foreach (var (key, instances) in map)

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>Holds the layers inside the safe area, and lifts them while an on-screen keyboard would cover the field in use.</summary>
+/// <summary>Holds the UI layers inside the safe area, and lifts them if an on-screen keyboard would cover the field in use.</summary>
 public sealed class RootUIContainer : Component
 {
     private const float KeyboardMargin = 10f;
@@ -17,14 +17,14 @@ public sealed class RootUIContainer : Component
     private Vector2 screenSize;
     private bool containerHasMoved;
 
-    /// <summary>The field that takes the player's typing.</summary>
+    /// <summary>The input field that the player is typing into.</summary>
     public static RectTransform? ActiveInputField
     {
         get => Field.Value.OrNull();
         set => Field.Value = value;
     }
 
-    /// <summary>Keeps the height, so that the container can be on its way down.</summary>
+    /// <summary>Sets the width to the safe area. The vertical position is kept, because the container may be moving down at the time.</summary>
     public void FitToSafeArea()
     {
         (safeArea, screenSize) = (App.Screen.SafeArea, App.Screen.Size);
@@ -79,7 +79,7 @@ public sealed class RootUIContainer : Component
         RectTransform.AnchoredPosition = position with { Y = MathF.Max(0f, position.Y + units) };
     }
 
-    /// <summary>Pixels between the lower edge of the screen and that of the selected object.</summary>
+    /// <summary>Pixels between the lower edge of the screen and the lower edge of the selected object.</summary>
     private static float GetActiveInputFieldHeight()
     {
         if (App.Events.Selected?.Transform is not RectTransform selected)

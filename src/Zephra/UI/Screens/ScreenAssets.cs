@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>The files that a screen needs before it can be built: its layout, the patches for it, and what the screen itself asks for.</summary>
+/// <summary>The files that must be loaded before a screen can be built: its layout, the patches for it, and its own dependencies.</summary>
 internal sealed class ScreenAssets(Action<string, string?> report)
 {
     private IAssetLoader<TextAsset>? layout;
@@ -15,7 +15,7 @@ internal sealed class ScreenAssets(Action<string, string?> report)
 
     public void AddPatch(string assetKey) => Add<TextAsset>(patches, assetKey, "Failed to load patch");
 
-    /// <summary>Gives null where the screen has let go of its files meanwhile, or loads another layout.</summary>
+    /// <summary>Loads a layout; null if the screen has released its files or requested another layout meanwhile.</summary>
     public async Task<IAssetLoader<TextAsset>?> LoadLayout(string assetKey)
     {
         layout?.Dispose();
@@ -30,7 +30,7 @@ internal sealed class ScreenAssets(Action<string, string?> report)
 
     public Task WhenDependenciesAreDone() => WhenDone(Dependencies);
 
-    /// <summary>A group that has failed stays so, and a new load needs new ones.</summary>
+    /// <summary>Releases all files. The groups are replaced, because a group that has failed cannot be used again.</summary>
     public void Release()
     {
         Dependencies.Clear();

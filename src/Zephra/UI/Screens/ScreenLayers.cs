@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>The root canvas with its layers from back to front, all of which the UI camera shows.</summary>
+/// <summary>The root canvas and its layers from back to front. The UI camera draws them all.</summary>
 internal sealed class ScreenLayers
 {
     private const int OrdersPerLayer = 10;
@@ -22,7 +22,7 @@ internal sealed class ScreenLayers
         Canvas.Camera = camera;
         App.Scenes.Keep(Canvas.SceneObject);
 
-        // Behind the other layers, and just below the activity bar.
+        // These two ignore the safe area: one lies behind all other layers, one just below the activity bar.
         var edges = Add("IgnoreSafeArea - Root", Canvas.Transform);
         edgeToEdge[UIConfig.IgnoreSafeAreaLayers.BehindBack] = AddLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack, edges, -OrdersPerLayer);
         edgeToEdge[UIConfig.IgnoreSafeAreaLayers.Back] = AddLayer(UIConfig.IgnoreSafeAreaLayers.Back, edges, OrdersPerLayer - 1);
@@ -39,23 +39,23 @@ internal sealed class ScreenLayers
 
     public RootUIContainer Container { get; }
 
-    /// <summary>Those on which screens open. What lies behind all of them belongs to the world.</summary>
+    /// <summary>The layers on which screens open. The layer behind all of them is left out, as it belongs to the game world.</summary>
     public IReadOnlyList<RectTransform> All => field ??= [.. layers, edgeToEdge[UIConfig.IgnoreSafeAreaLayers.Back]];
 
     private int BarIndex => names.IndexOf(nameof(UIConfig.FixedLayers.ActivityBar));
 
-    /// <summary>From the frontmost layer to the backmost, without the activity bar.</summary>
+    /// <summary>The layers from front to back, without the activity bar.</summary>
     public IEnumerable<RectTransform> Screens => layers.Where((_, index) => index != BarIndex).Reverse();
 
     public RectTransform? Find(int index) => layers.ElementAtOrDefault(index) ?? Unknown(index.ToString());
 
-    /// <summary>A layer that only reaches to the edges of the screen is found here too.</summary>
+    /// <summary>Finds a layer by its name, including those that ignore the safe area.</summary>
     public RectTransform? Find(string name) =>
         layers.ElementAtOrDefault(names.IndexOf(name)) ?? edgeToEdge.GetValueOrDefault(name) ?? Unknown(name);
 
     public RectTransform? FindEdgeToEdge(string name) => edgeToEdge.GetValueOrDefault(name) ?? Unknown(name);
 
-    /// <summary>Keeps the layers behind the activity bar out of its room.</summary>
+    /// <summary>Limits the layers behind the activity bar to the area that the bar leaves free.</summary>
     public void SetViewport(Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax)
     {
         for (var i = 0; i < BarIndex; i++)

@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public static class ScreenOrder
 {
-    /// <summary>Lays a screen over all others of its layer, with its overlay right behind it.</summary>
+    /// <summary>Moves a screen in front of all others on its layer, with its overlay right behind it.</summary>
     public static void BringToFront(this Component screen)
     {
         screen.Get<OverlaySettings>()?.Overlay.OrNull()?.Transform.SiblingIndex = int.MaxValue;

@@ -1,16 +1,16 @@
 namespace Zephra.UI;
 
-/// <summary>The elements that a screen was built of, and the way from its layout to them.</summary>
+/// <summary>Creates the elements of a screen from its layout, and finds them by id.</summary>
 internal sealed class ScreenParts(UILoadable screen)
 {
     private readonly Dictionary<string, UIBase> byId = [];
     private readonly List<(UIBase Element, Dictionary<string, object?> Data)> built = [];
     private readonly List<UILoadable> waiting = [];
 
-    /// <summary>Screens inside this one, as far as they have ids.</summary>
+    /// <summary>The screens nested in this one that have an id.</summary>
     public IEnumerable<UILoadable> Screens => byId.Values.OfType<UILoadable>();
 
-    /// <summary>Whether the elements are still getting their properties.</summary>
+    /// <summary>Whether the screen is still being built.</summary>
     public bool IsBuilding { get; private set; }
 
     public UIBase? Find(string? id) => string.IsNullOrEmpty(id) ? null : byId.GetValueOrDefault(id).OrNull();
@@ -27,7 +27,7 @@ internal sealed class ScreenParts(UILoadable screen)
         }
     }
 
-    /// <summary>Builds the whole tree first; only then do the elements get their properties, parents before children.</summary>
+    /// <summary>Creates all elements first; then they get their properties, parents before children.</summary>
     public void Build(Dictionary<string, object?>? layout)
     {
         IsBuilding = true;
@@ -38,7 +38,7 @@ internal sealed class ScreenParts(UILoadable screen)
             element.SetPropertiesFromData(data);
     }
 
-    /// <summary>Lets the screens inside this one begin. What their own files say comes after what this one says of them.</summary>
+    /// <summary>Starts to load the nested screens. Their own files are applied last and override what the outer screen sets for them.</summary>
     public void Finish()
     {
         IsBuilding = false;
@@ -58,7 +58,7 @@ internal sealed class ScreenParts(UILoadable screen)
 
     public bool IsWaiting(UILoadable inner) => waiting.Contains(inner);
 
-    /// <summary>Gives the elements below an object of a layout their properties anew.</summary>
+    /// <summary>Sets the properties of the existing elements again from the children of a layout object.</summary>
     public void Patch(Dictionary<string, object?>? layout)
     {
         foreach (var data in ChildrenOf(layout))

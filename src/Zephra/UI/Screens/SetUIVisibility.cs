@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public static class SetUIVisibility
 {
-    /// <summary>Shows an element with its opening movement, or hides it. Features call it for parts that may not be there.</summary>
+    /// <summary>Shows an element with its opening animation, or hides it. Does nothing if the element is missing.</summary>
     public static void Run(bool visible, UIBase? ui)
     {
         if (visible)

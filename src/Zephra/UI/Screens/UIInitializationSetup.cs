@@ -1,11 +1,11 @@
 namespace Zephra.UI;
 
-/// <summary>The part of the start-up that prepares opening screens by id.</summary>
+/// <summary>The start-up step that makes it possible to open screens by id.</summary>
 public static class UIInitializationSetup
 {
     public static void Initialize()
     {
-        // Templates name fonts too, and may be read before any style is.
+        // Templates refer to fonts by name and may be read before any style has registered them.
         StyleFonts.Register();
         UIResourceIdMap.Load();
     }

@@ -5,8 +5,8 @@ using Zephra.Assets;
 namespace Zephra.UI;
 
 /// <summary>
-/// A screen, or a part of one, that a layout file of its own describes. Screens derive from it and find their parts in
-/// <see cref="SetupComponents"/>. One whose file is in memory may have loaded when the call that opens it returns.
+/// A screen, or a part of one, that has a layout file of its own. Derived classes look up their parts in
+/// <see cref="SetupComponents"/>. If the file is in memory already, the screen may be loaded when the call that opens it returns.
 /// </summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public class UILoadable : UIBase, IDisposable
@@ -15,7 +15,7 @@ public class UILoadable : UIBase, IDisposable
     public const string IdKey = "id";
     public const string ResourceIdKey = "resource-id";
 
-    /// <summary>A parameter of the opener: where the screen stands, as a <see cref="Vector3"/>.</summary>
+    /// <summary>Key of an optional parameter: the position of the screen, as a <see cref="Vector3"/>.</summary>
     public const string OptionalParameterPositionKey = "override-transform.position";
 
     private const string ZephraOnlySaveKey = "zephra-only-save";
@@ -32,21 +32,21 @@ public class UILoadable : UIBase, IDisposable
 
     public UILoadable() => (parts, assets) = (new ScreenParts(this), new ScreenAssets(LogError));
 
-    /// <summary>Calls at once where the screen has loaded.</summary>
+    /// <summary>A handler added after the screen has loaded is called at once.</summary>
     public event Action<UILoadable>? Loaded
     {
         add => AddOrCall(ref loaded, value, AssetState == LoadableState.Loaded);
         remove => loaded -= value;
     }
 
-    /// <summary>Calls at once where the last load has failed, though the screen is closed by then.</summary>
+    /// <summary>A handler added after the last load has failed is called at once, although the screen is closed by then.</summary>
     public event Action<UILoadable>? Failed
     {
         add => AddOrCall(ref failed, value, hasFailed);
         remove => failed -= value;
     }
 
-    /// <summary>Calls at once where the screen is gone.</summary>
+    /// <summary>A handler added after the screen has closed is called at once.</summary>
     public event Action<UILoadable>? Closed
     {
         add => AddOrCall(ref closed, value, AssetState == LoadableState.Destroyed);
@@ -59,16 +59,16 @@ public class UILoadable : UIBase, IDisposable
 
     public LoadableState AssetState { get; private set; }
 
-    /// <summary>The ui id. The layout file may say another one than the opener.</summary>
+    /// <summary>The UI id. An id in the layout file replaces the one set by the opener.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>The asset key of the layout file; empty for a screen that code builds.</summary>
+    /// <summary>The asset key of the layout file; empty for a screen that is built by code.</summary>
     public string ResourceId { get; set; } = "";
 
-    /// <summary>The layout file as it was loaded, without patches. It is shared: nobody changes it.</summary>
+    /// <summary>The layout file as it was loaded, without patches. It is shared, so do not change it.</summary>
     public Dictionary<string, object?>? OriginalData { get; private set; }
 
-    /// <summary>What the opener wants the screen to know.</summary>
+    /// <summary>Values that the code opening the screen passes to it.</summary>
     public Dictionary<string, object?>? Parameters { get; set; }
 
     /// <summary>Whether the screen stays open when the scene changes.</summary>
@@ -76,10 +76,10 @@ public class UILoadable : UIBase, IDisposable
 
     public bool ZephraOnlySave { get; set; }
 
-    /// <summary>Heard each time the screen is shown.</summary>
+    /// <summary>The sound played each time the screen is shown.</summary>
     public SoundStyle? OnOpenSound { get; set; }
 
-    /// <summary>What lies behind the screen; none where its layout says nothing of it.</summary>
+    /// <summary>The overlay behind the screen; null if the layout does not define one.</summary>
     public OverlaySettingsUI? OverlaySettings => SceneObject.Get<OverlaySettingsUI>();
 
     private UILoadable? OuterScreen => Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true);
@@ -96,7 +96,7 @@ public class UILoadable : UIBase, IDisposable
         ResourceId = data.GetString(ResourceIdKey) ?? "";
     }
 
-    /// <summary>A screen inside another one begins when that one has placed it, so that its own file has the last word.</summary>
+    /// <summary>A nested screen loads only after the outer one has set its properties, so that its own file overrides them.</summary>
     public override void Generate()
     {
         if (OuterScreen is { parts: { IsBuilding: true } outer })
@@ -131,7 +131,7 @@ public class UILoadable : UIBase, IDisposable
         Run(++loadNumber);
     }
 
-    /// <summary>Empties the screen, which can then be loaded again.</summary>
+    /// <summary>Removes the screen's content, after which it can be loaded again.</summary>
     public void Unload()
     {
         AssetState = LoadableState.Destroyed;
@@ -140,7 +140,7 @@ public class UILoadable : UIBase, IDisposable
         ReleaseAssets();
     }
 
-    /// <summary>Ends the screen for good. Its scene object lives until the end of the frame.</summary>
+    /// <summary>Closes the screen for good. Its scene object is destroyed at the end of the frame.</summary>
     public virtual void Close()
     {
         if (AssetState is LoadableState.Destroying or LoadableState.Destroyed)
@@ -152,7 +152,7 @@ public class UILoadable : UIBase, IDisposable
         SceneObject.Destroy();
     }
 
-    /// <summary>Gives back what the screen holds; the scene object may live on.</summary>
+    /// <summary>Releases the screen's files and elements; its scene object may live on.</summary>
     public void Dispose()
     {
         if (isDisposed)
@@ -175,14 +175,14 @@ public class UILoadable : UIBase, IDisposable
         Receivers.Tell(Hidden, receiver => receiver(this));
     }
 
-    /// <summary>Applies a whole layout, patched or not, to the elements that are there.</summary>
+    /// <summary>Applies a whole layout, patched or not, to the existing elements.</summary>
     public override void Patch(Dictionary<string, object?>? data)
     {
         SetPropertiesFromData(data);
         parts.Patch(data);
     }
 
-    /// <summary>Passes the flag on to the screens inside this one.</summary>
+    /// <summary>Sets whether this screen and those nested in it stay open when the scene changes.</summary>
     public void SetOptions(bool dontDestroy)
     {
         DontDestroy = dontDestroy;
@@ -190,7 +190,7 @@ public class UILoadable : UIBase, IDisposable
             screen.SetOptions(dontDestroy);
     }
 
-    /// <summary>Takes the flag over from the screen that this one comes to stand in, now or later.</summary>
+    /// <summary>Copies <see cref="DontDestroy"/> from the outer screen; if there is no parent yet, waits for one.</summary>
     public async void GetPersistenceFromParentLoadable()
     {
         try
@@ -202,13 +202,13 @@ public class UILoadable : UIBase, IDisposable
         }
         catch (OperationCanceledException)
         {
-            // Destroyed before it was placed.
+            // The screen was destroyed before it got a parent.
         }
     }
 
     public UIBase? GetComponentById(string? id) => parts.Find(id);
 
-    /// <summary>Reports a missing part: the layout and the screen's code do not fit.</summary>
+    /// <summary>Finds a part by its id. A missing part is reported, because then the layout and the screen's code do not match.</summary>
     public T? GetComponentById<T>(string? id)
         where T : UIBase
     {
@@ -221,8 +221,8 @@ public class UILoadable : UIBase, IDisposable
     public T? TryGetComponentById<T>(string? id)
         where T : UIBase => GetComponentById(id) as T;
 
-    /// <summary>A part that the screen cannot do without, by its id or its name. It throws if the layout has no such part.</summary>
-    /// <param name="id">The id, as a constant that says what the part is.</param>
+    /// <summary>Finds a part that the screen cannot work without, by its id or its name. Throws if the layout has no such part.</summary>
+    /// <param name="id">The id, as a constant whose name says what the part is.</param>
     /// <param name="constant">Filled in by the compiler, so that the message says which part is missing.</param>
     public T Part<T>(string id, [CallerArgumentExpression(nameof(id))] string constant = "")
         where T : UIBase =>
@@ -231,9 +231,9 @@ public class UILoadable : UIBase, IDisposable
 
     public UIBase Part(string id, [CallerArgumentExpression(nameof(id))] string constant = "") => Part<UIBase>(id, constant);
 
-    /// <summary>Has an asset loaded before the screen is built. Screens call it in <see cref="ZephraBehaviour.OnAwake"/>.</summary>
-    /// <param name="assetKey">The asset.</param>
-    /// <param name="checkForPatches">Whether the asset is a layout that this machine may have patches for.</param>
+    /// <summary>Loads an asset before the screen is built. Call it in <see cref="ZephraBehaviour.OnAwake"/>.</summary>
+    /// <param name="assetKey">The key of the asset.</param>
+    /// <param name="checkForPatches">Whether the asset is a layout that may have patches for this kind of device.</param>
     public void RegisterDependency<T>(string assetKey, bool checkForPatches = false)
         where T : class
     {
@@ -259,7 +259,7 @@ public class UILoadable : UIBase, IDisposable
 
     public void AddComponentToIdMap(string? id, UIBase ui) => parts.Add(id, ui);
 
-    /// <summary>Lets an element find the elements below a parent by name, and a screen also by id.</summary>
+    /// <summary>Registers the elements below a parent, so that the root element finds them by name and, if it is a screen, by id.</summary>
     public static void AddComponentsToMap(UIBase rootUI, Transform parent)
     {
         for (var i = 0; i < parent.ChildCount; i++)
@@ -274,7 +274,7 @@ public class UILoadable : UIBase, IDisposable
         }
     }
 
-    /// <summary>Called when all elements stand and have their properties. Screens wire their parts here.</summary>
+    /// <summary>Called when all elements exist and have their properties. Override it to look up parts and connect them.</summary>
     protected virtual void SetupComponents()
     {
         if (Parameters?.GetValueOrDefault(OptionalParameterPositionKey) is Vector3 position)
@@ -292,7 +292,7 @@ public class UILoadable : UIBase, IDisposable
         }
         catch (Exception e)
         {
-            // Who waits for the screen gets it, with the parts that work.
+            // The screen counts as loaded all the same, with the parts that work.
             Report.Exception(e, $"{ResourceId} [{Id}] could not set up its parts");
         }
 
@@ -357,7 +357,7 @@ public class UILoadable : UIBase, IDisposable
         base.OnToData(data);
     }
 
-    /// <summary>Also called for a screen that was never active.</summary>
+    /// <summary>Runs even for a screen that was never active.</summary>
     protected override void Release()
     {
         Dispose();
@@ -367,7 +367,7 @@ public class UILoadable : UIBase, IDisposable
     protected void LogError(string error, string? context = null) =>
         Report.Error("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
 
-    /// <summary>The way from the layout file to the finished screen. A later load, or the end of the screen, ends it.</summary>
+    /// <summary>Loads the layout file and builds the screen from it. Stops if the screen is loaded again or closed meanwhile.</summary>
     private async void Run(int number)
     {
         try
@@ -439,7 +439,7 @@ public class UILoadable : UIBase, IDisposable
         Close();
     }
 
-    /// <summary>Takes the children off the screen at once; one of them may be the caller, so they die later.</summary>
+    /// <summary>Detaches the children at once. They are destroyed later, because one of them may be the caller.</summary>
     private void Empty()
     {
         foreach (var child in Transform.Children.ToArray())

@@ -11,17 +11,17 @@ public sealed class UIManager : IManager, IDisposable
     private ScreenLayers? layers;
     private Camera? camera;
 
-    /// <summary>The camera that shows the UI over everything else.</summary>
+    /// <summary>The camera that draws the UI in front of everything else.</summary>
     public Camera Camera => camera.OrNull() ?? (camera = CreateCamera());
 
-    /// <summary>Null until the manager is initialised, as is the next one.</summary>
+    /// <summary>The canvas of all layers; like the container, it is null until the manager is initialised.</summary>
     public Canvas? RootCanvas => layers?.Canvas.OrNull();
 
     public RootUIContainer? RootContainer => layers?.Container.OrNull();
 
     public UIConfig UIConfig => GameConfig.Instance?.UIConfig ?? new UIConfig();
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The names of the layers from back to front.</summary>
     public IReadOnlyList<string> LayerNames => UIConfig.LayerNames;
 
     /// <inheritdoc cref="ScreenLayers.All"/>
@@ -35,7 +35,7 @@ public sealed class UIManager : IManager, IDisposable
             layers = new ScreenLayers(Camera, UIConfig);
     }
 
-    /// <summary>Closes all screens and takes the canvas down.</summary>
+    /// <summary>Closes all screens and destroys the canvas and the camera.</summary>
     public void Dispose()
     {
         CloseAll(keepPersistent: false);
@@ -44,13 +44,13 @@ public sealed class UIManager : IManager, IDisposable
         (layers, camera) = (null, null);
     }
 
-    /// <summary>Opens the screen that the id map has under an id. One that is open already gets a second instance.</summary>
-    /// <param name="id">The ui id.</param>
-    /// <param name="layerName">Where the screen comes to the front; empty for one that the caller places.</param>
-    /// <param name="dontDestroy">Whether it stays open when the scene changes.</param>
+    /// <summary>Opens the screen whose layout the id map lists under an id. If it is open already, a second one opens.</summary>
+    /// <param name="id">The UI id.</param>
+    /// <param name="layerName">The layer on which the screen opens in front; if empty, the caller has to place the screen.</param>
+    /// <param name="dontDestroy">Whether the screen stays open when the scene changes.</param>
     /// <param name="parameters">See <see cref="UILoadable.Parameters"/>.</param>
-    /// <param name="showAtStart">Whether it shows when it has loaded, or hides.</param>
-    /// <param name="fadeInOnShow">Whether it shows with its opening movement.</param>
+    /// <param name="showAtStart">Whether the screen is shown once it has loaded; otherwise it is hidden.</param>
+    /// <param name="fadeInOnShow">Whether the opening animation is played.</param>
     public UILoadable OpenById(
         string id, string layerName = "", bool dontDestroy = false, Dictionary<string, object?>? parameters = null,
         bool showAtStart = true, bool fadeInOnShow = true) =>
@@ -69,7 +69,7 @@ public sealed class UIManager : IManager, IDisposable
         where T : UILoadable =>
         (T)OpenInner(CreateLoadableWithIds(typeof(T), parameters, id, resourceId), layerName, dontDestroy, showAtStart, fadeInOnShow);
 
-    /// <summary>Opens a screen that knows its own layout, or that code builds.</summary>
+    /// <summary>Opens a screen whose class sets its own layout file, or builds the screen by code.</summary>
     /// <inheritdoc cref="OpenById"/>
     public T Open<T>(
         string layerName = "", bool dontDestroy = false, Dictionary<string, object?>? parameters = null,
@@ -99,7 +99,7 @@ public sealed class UIManager : IManager, IDisposable
         return screen;
     }
 
-    /// <summary>The oldest screen with an id.</summary>
+    /// <summary>The oldest open screen with an id; null if there is none.</summary>
     public UILoadable? GetFirstInstanceOf(string id)
     {
         var first = screens.Of(id).FirstOrDefault();
@@ -124,7 +124,7 @@ public sealed class UIManager : IManager, IDisposable
 
     public bool Has(UILoadable loadable) => screens.Has(loadable);
 
-    /// <summary>Finds an element of any open screen.</summary>
+    /// <summary>Finds an element of any open screen by its instance id.</summary>
     public UIBase? GetInstance(string instanceId)
     {
         ArgumentException.ThrowIfNullOrEmpty(instanceId);
@@ -134,16 +134,16 @@ public sealed class UIManager : IManager, IDisposable
     public T? GetInstance<T>(string instanceId)
         where T : UIBase => GetInstance(instanceId) as T;
 
-    /// <summary>The frontmost screen, leaving out the activity bar.</summary>
+    /// <summary>The frontmost screen, not counting the activity bar.</summary>
     public UILoadable? GetTopmost() => (layers?.Screens ?? [])
         .SelectMany(layer => layer.Children.Reverse())
         .Select(child => child.SceneObject.Get<UILoadable>())
         .FirstOrDefault(screen => screen is not null);
 
-    /// <summary>Null, with a message, for a name that the settings do not have.</summary>
+    /// <summary>Finds a layer by its name. An unknown name is reported and returns null.</summary>
     public RectTransform? GetLayer(string name) => layers?.Find(name);
 
-    /// <summary>The layer of that name that reaches to the edges of the screen.</summary>
+    /// <summary>Finds a layer that ignores the safe area and reaches to the edges of the screen.</summary>
     public RectTransform? GetIgnoreSafeAreaLayer(string name) => layers?.FindEdgeToEdge(name);
 
     public void Show(string instanceId) => GetInstance(instanceId)?.Show(withTransition: true);
@@ -156,7 +156,7 @@ public sealed class UIManager : IManager, IDisposable
 
     /// <param name="ui">The screen.</param>
     /// <param name="layerName">Its new layer.</param>
-    /// <param name="indexInLayer">0 is behind all others, <see cref="int.MaxValue"/> before them.</param>
+    /// <param name="indexInLayer">0 is behind all others, <see cref="int.MaxValue"/> in front of them.</param>
     public T MoveToLayer<T>(T ui, string layerName, int indexInLayer)
         where T : UILoadable => Place(ui, GetLayer(layerName), indexInLayer);
 
@@ -164,7 +164,7 @@ public sealed class UIManager : IManager, IDisposable
     public T MoveToLayer<T>(T ui, int layerIndex, int indexInLayer)
         where T : UILoadable => Place(ui, layers?.Find(layerIndex), indexInLayer);
 
-    /// <summary>Keeps the layers behind the activity bar out of its room.</summary>
+    /// <summary>Limits the layers behind the activity bar to the area that the bar leaves free.</summary>
     public void SetViewportOutsideActivityBar(Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) =>
         layers?.SetViewport(anchorMin, anchorMax, offsetMin, offsetMax);
 
@@ -181,7 +181,7 @@ public sealed class UIManager : IManager, IDisposable
 
     public void CloseAll(bool keepPersistent) => Close(screens.All, keepPersistent);
 
-    /// <summary>Closes the screens of exactly this class.</summary>
+    /// <summary>Closes the screens of exactly this class, not those of derived classes.</summary>
     public void CloseAll<T>(bool keepPersistent)
         where T : UILoadable => CloseAll(typeof(T), keepPersistent);
 

@@ -1,13 +1,13 @@
 namespace Zephra.UI;
 
-/// <summary>Which layout file each ui id opens.</summary>
+/// <summary>Maps each UI id to the layout file that it opens.</summary>
 public static class UIResourceIdMap
 {
     private const string Filename = "ui_resource_id_map";
 
     private static readonly StaticState<Dictionary<string, string>> Map = new(() => []);
 
-    /// <summary>Adds what the file has. Without a file the map stays as it is.</summary>
+    /// <summary>Adds the entries of the map's file. If the file is missing, the map stays as it is.</summary>
     public static void Load()
     {
         var folder = GameConfig.Instance.UIConfig.IdMapFileProjectPath;
@@ -37,7 +37,7 @@ public static class UIResourceIdMap
         return null;
     }
 
-    /// <summary>Finds the ui id that opens a layout file; the first one where several do.</summary>
+    /// <summary>Finds the UI id that opens a layout file; if there are several, the first one.</summary>
     public static bool TryGetIdFromKey(string? resourceId, out string? id)
     {
         id = Map.Value.FirstOrDefault(entry => entry.Value == resourceId).Key;

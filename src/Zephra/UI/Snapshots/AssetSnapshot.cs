@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Shows a picture of the game's own by its key.</summary>
+/// <summary>Shows one of the game's own pictures by its asset key.</summary>
 public sealed class AssetSnapshot : SnapshotBase
 {
     private string? currentAssetKey;
@@ -11,7 +11,7 @@ public sealed class AssetSnapshot : SnapshotBase
 
     public void Show(string assetKey) => Show(assetKey, blind: false);
 
-    /// <summary>Shows a picture that may stand in no catalogue.</summary>
+    /// <summary>Shows a picture even if no asset catalogue lists it.</summary>
     public void ShowBlind(string assetKey) => Show(assetKey, blind: true);
 
     public override void Clear()

@@ -5,8 +5,8 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A picture that has to be fetched. A wheel turns until it is there; another picture stands in where there is none.</summary>
-/// <remarks>Rows of lists are used again and again: a picture that comes too late for its row is not shown.</remarks>
+/// <summary>Shows a picture that has to be loaded first: a spinner until it is loaded, and a fallback picture if there is none.</summary>
+/// <remarks>List rows are reused: a picture that arrives after its row shows something else is dropped.</remarks>
 public abstract class SnapshotBase : Component
 {
     private IAssetLoader<Texture>? assetLoader;
@@ -55,10 +55,10 @@ public abstract class SnapshotBase : Component
             assetLoader.Completed += OnLoaded;
     }
 
-    /// <summary>Begins to fetch the picture; null where there is none to fetch.</summary>
+    /// <summary>Starts to load the picture; returns null if there is none.</summary>
     protected abstract IAssetLoader<Texture>? StartLoad();
 
-    /// <summary>The key of the sprite that stands in.</summary>
+    /// <summary>The asset key of the fallback picture.</summary>
     protected virtual string? GetFallbackKey() => Managers.UIManager.UIConfig.ContentSnapshotFallback?.RuntimeKey;
 
     protected virtual void SetTexture(Texture? texture)

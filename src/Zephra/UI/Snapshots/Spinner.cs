@@ -3,11 +3,11 @@ namespace Zephra.UI;
 /// <summary>Turns a picture clockwise while something loads.</summary>
 public sealed class Spinner : Component
 {
-    /// <summary>The object itself unless another is set.</summary>
+    /// <summary>The rectangle to turn; by default the object's own.</summary>
     [Authored]
     private RectTransform? Target { get; set; }
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Authored]
     private float RotationSpeed { get; set; } = 120f;
 

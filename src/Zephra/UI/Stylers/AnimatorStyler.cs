@@ -7,7 +7,7 @@ public sealed class AnimatorStyler : BaseStyler<AnimatorStyleData>
 {
     private IAssetLoader<AnimatorController>? loader;
 
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The animator to style; by default the one on the same object.</summary>
     [Authored]
     private Animator? Animator { get; set; }
 
@@ -27,7 +27,7 @@ public sealed class AnimatorStyler : BaseStyler<AnimatorStyleData>
         base.Release();
     }
 
-    /// <summary>After a failure the animator goes on as it is.</summary>
+    /// <summary>If loading failed, the animator keeps its present controller.</summary>
     private void OnLoaded(IAssetLoader<AnimatorController> loaded)
     {
         if (loaded.Result is null)

@@ -1,19 +1,19 @@
 namespace Zephra.UI;
 
 /// <summary>
-/// Gives the graphics of a template the look of a style: the one that the template names, or what code or another styler
-/// hands over. Layout elements do this for themselves.
+/// Applies a style to the graphics of a template. The template names the style, or code or another styler sets it. Elements of
+/// layout files need no styler.
 /// </summary>
 public abstract class BaseStyler<TStyleData> : Component, IStyler
     where TStyleData : StyleData, new()
 {
     private TStyleData? styleData;
 
-    /// <summary>The label of the style that the template shows from the beginning.</summary>
+    /// <summary>The label of the style that is applied when the template is created.</summary>
     [Authored]
     public string StyleId { get; private set; } = "";
 
-    /// <summary>Setting it shows it; without any, the parts keep their last look.</summary>
+    /// <summary>Setting a style applies it at once; null keeps the present look.</summary>
     [NotAuthored]
     public TStyleData? StyleData
     {

@@ -2,12 +2,12 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets a button be heard.</summary>
+/// <summary>Plays a sound when a button is clicked.</summary>
 public sealed class ButtonSoundStyleHandler : Component
 {
     private Button? heard;
 
-    /// <summary>The one beside the handler unless another is set.</summary>
+    /// <summary>The button that plays the sound; by default the one on the same object.</summary>
     [Authored]
     private Button? Button { get; set; }
 

@@ -5,7 +5,7 @@ namespace Zephra.UI;
 
 public sealed class ButtonStyler : BaseStyler<ButtonStyleData>
 {
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The button to style; by default the one on the same object.</summary>
     [Authored]
     private Button? Button { get; set; }
 
@@ -25,7 +25,7 @@ public sealed class ButtonStyler : BaseStyler<ButtonStyleData>
     {
         if (Background.IsAlive())
         {
-            // The background stays, for it takes the clicks.
+            // A background that is not shown stays active, because it receives the clicks.
             Background.SetImageVisible(data.ShowBackground);
             if (data.ShowBackground)
                 Show(Background, data.GetBackgroundStyleData(), data.BackgroundPadding);

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Gives parts of a template the look of a style.</summary>
+/// <summary>Applies a style to parts of a template.</summary>
 public interface IStyler
 {
     /// <summary>The label of the style.</summary>

@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public sealed class ImageStyler : BaseStyler<ImageStyleData>
 {
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The image to style; by default the one on the same object.</summary>
     [Authored]
     private ZephraImage? Image { get; set; }
 

@@ -4,7 +4,7 @@ namespace Zephra.UI;
 
 public sealed class InputFieldStyler : BaseStyler<InputFieldStyleData>
 {
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The input field to style; by default the one on the same object.</summary>
     [Authored]
     private InputField? InputField { get; set; }
 

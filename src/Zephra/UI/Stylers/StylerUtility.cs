@@ -2,12 +2,12 @@ using Engine.Text;
 
 namespace Zephra.UI;
 
-/// <summary>What a text or an image takes from a style, wherever it stands.</summary>
+/// <summary>Applies text styles and image styles to graphics.</summary>
 public static class StylerUtility
 {
     public static void ApplyStyleToText(TextGraphic? text, TextStyle style) => ApplyStyleToText(text, style.Data);
 
-    /// <summary>A style without a font is no finished style and changes nothing.</summary>
+    /// <summary>A style without a font is incomplete and changes nothing.</summary>
     public static void ApplyStyleToText(TextGraphic? text, TextStyleData? data)
     {
         if (!text.IsAlive() || data?.Font is not { } font)

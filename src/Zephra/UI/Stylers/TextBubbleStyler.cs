@@ -10,7 +10,7 @@ public sealed class TextBubbleStyler : BaseStyler<TextBubbleStyleData>
     [Authored]
     private TextStyler? Text { get; set; }
 
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The layout group that gets the style's padding; by default the one on the same object.</summary>
     [Authored]
     private LineGroup? PaddingLayout { get; set; }
 

@@ -4,7 +4,7 @@ namespace Zephra.UI;
 
 public sealed class TextStyler : BaseStyler<TextStyleData>
 {
-    /// <summary>The one beside the styler unless another is set.</summary>
+    /// <summary>The text to style; by default the one on the same object.</summary>
     [Authored]
     private TextGraphic? Text { get; set; }
 

@@ -1,9 +1,8 @@
 namespace Zephra.UI;
 
-/// <summary>Tells where the player presses.</summary>
 internal static class ClickOutside
 {
-    /// <summary>Whether the player presses, and none of the rectangles is under the pointer.</summary>
+    /// <summary>Whether the player is pressing a place outside all the rectangles.</summary>
     public static bool Misses(params ReadOnlySpan<RectTransform?> rectangles)
     {
         if (App.Input.Touches.Count == 0 && !App.Input.IsButtonDown(0))

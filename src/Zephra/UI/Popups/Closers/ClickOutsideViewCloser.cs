@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>Closes a view as soon as the player presses beside it.</summary>
+/// <summary>Closes a view as soon as the player presses outside it.</summary>
 public sealed class ClickOutsideViewCloser : Component
 {
-    /// <summary>The one beside the closer unless another is set.</summary>
+    /// <summary>The view to close; by default the one on the same object.</summary>
     [Authored]
     private View? View { get; set; }
 

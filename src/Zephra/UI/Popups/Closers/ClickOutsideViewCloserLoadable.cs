@@ -1,13 +1,13 @@
 namespace Zephra.UI;
 
-/// <summary>Closes the screen that it stands on as soon as the player presses beside it.</summary>
+/// <summary>Closes the screen on the same object as soon as the player presses outside it.</summary>
 public sealed class ClickOutsideViewCloserLoadable : Component
 {
     /// <summary>Another place where a press does not close the screen.</summary>
     [NotAuthored]
     public RectTransform? ExtraRect { private get; set; }
 
-    /// <summary>What was clicked to open the screen. Whoever clicks it twice wants the screen open.</summary>
+    /// <summary>The element whose click opened the screen. A press on it does not close the screen, so that a double click leaves it open.</summary>
     [NotAuthored]
     public RectTransform? Opener { private get; set; }
 

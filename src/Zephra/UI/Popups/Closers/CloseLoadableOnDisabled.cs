@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Closes the screen that it stands on when the screen is hidden.</summary>
+/// <summary>Closes the screen on the same object when that object is hidden.</summary>
 public sealed class CloseLoadableOnDisabled : Component
 {
     protected override void OnDisabled() => SceneObject.Get<UILoadable>()?.Close();

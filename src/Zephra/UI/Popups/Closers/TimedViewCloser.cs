@@ -6,7 +6,7 @@ public sealed class TimedViewCloser : Component
     [Authored]
     private float SecondsToClose { get; set; } = 10f;
 
-    /// <summary>The one beside the closer unless another is set.</summary>
+    /// <summary>The view to close; by default the one on the same object.</summary>
     [Authored]
     private View? View { get; set; }
 
@@ -21,7 +21,7 @@ public sealed class TimedViewCloser : Component
         }
         catch (OperationCanceledException)
         {
-            // Closed before its time.
+            // The view was closed before its time.
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Covers the screen while one scene makes place for the next.</summary>
+/// <summary>Covers the screen while one scene replaces another.</summary>
 public abstract class SceneTransition : ZephraBehaviour
 {
     protected Action? OnSuccess { get; private set; }
@@ -17,9 +17,9 @@ public abstract class SceneTransition : ZephraBehaviour
 
     public abstract void Hide(Action onHidden);
 
-    /// <summary>Ends at once whatever is under way.</summary>
+    /// <summary>Ends a running animation at once.</summary>
     public virtual void Clean() => (OnSuccess, OnFailed) = (null, null);
 
-    /// <summary>Prepares the transition and says how that went.</summary>
+    /// <summary>Prepares the transition, then calls <see cref="OnSuccess"/> or <see cref="OnFailed"/>.</summary>
     protected abstract void OnInitialize();
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Fades to black and back. The first time it is black at once.</summary>
+/// <summary>Fades to black and back. The first time, the screen is black from the beginning.</summary>
 public sealed class SceneTransitionFade : SceneTransition
 {
     private const float Seconds = 0.5f;

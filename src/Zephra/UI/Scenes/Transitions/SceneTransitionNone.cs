@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Lets the player see how the scene changes.</summary>
+/// <summary>Covers nothing: the player sees the scenes change.</summary>
 public sealed class SceneTransitionNone : SceneTransition
 {
     public override void Show(SceneContextBase? current, SceneContextData sceneContext, Action onShown) => onShown();

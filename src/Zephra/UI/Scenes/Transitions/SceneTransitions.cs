@@ -2,7 +2,7 @@ using System.IO.Enumeration;
 
 namespace Zephra.UI;
 
-/// <summary>The transitions of the settings, and the one that covers the screen now.</summary>
+/// <summary>Chooses, shows and hides the transitions that the settings define.</summary>
 public sealed class SceneTransitions
 {
     private readonly List<(string From, string To, SceneTransition Transition)> relations = [];
@@ -10,7 +10,7 @@ public sealed class SceneTransitions
     private SceneTransition? current;
     private Action? onShown;
 
-    /// <summary>Makes the transitions once for the whole run. Entries with the same template share one.</summary>
+    /// <summary>Creates the transitions once for the whole run. Settings that name the same template share one transition.</summary>
     public void Initialize(Action onSuccess, Action onFailed)
     {
         if (GameConfig.Instance?.Scenes is not { } config)
@@ -39,7 +39,7 @@ public sealed class SceneTransitions
         queue.Run(_ => onSuccess(), _ => onFailed());
     }
 
-    /// <summary>Covers the screen. Of calls that overlap only the last one is answered.</summary>
+    /// <summary>Covers the screen, then calls back. If calls overlap, only the last one is called back.</summary>
     public void Show(SceneContextBase? from, SceneContextData next, Action onShown)
     {
         this.onShown = null;
@@ -74,7 +74,7 @@ public sealed class SceneTransitions
         });
     }
 
-    /// <summary>The last entry that fits wins.</summary>
+    /// <summary>Finds the transition between two scenes; of several matching entries the last one counts.</summary>
     private SceneTransition? Find(string? from, string to) => relations
         .FindLast(relation => FileSystemName.MatchesSimpleExpression(relation.From, from) && FileSystemName.MatchesSimpleExpression(relation.To, to)).Transition;
 
