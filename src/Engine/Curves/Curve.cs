@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>A value over time, smooth between its keys and constant outside them. It never changes, so it can be shared.</summary>
+/// <summary>
+/// A value that changes over time: smooth between its keys, constant before the first and
+/// after the last. A curve is immutable, so it can be shared.
+/// </summary>
 [JsonConverter(typeof(CurveJson))]
 public sealed class Curve
 {
@@ -41,7 +44,7 @@ public sealed class Curve
 
     private static float Between(in CurveKey from, in CurveKey to, float time)
     {
-        // An endless slope is how a step is written.
+        // // An infinite slope marks a step: the old value holds until the next key.
         if (!float.IsFinite(from.OutTangent) || !float.IsFinite(to.InTangent))
             return from.Value;
 

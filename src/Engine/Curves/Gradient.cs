@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>Colours over 0 to 1. It never changes, so it can be shared.</summary>
+/// <summary>Colours over a range from 0 to 1. A gradient is immutable, so it can be shared.</summary>
 [JsonConverter(typeof(GradientJson))]
 public sealed class Gradient
 {

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine.Input;
 
 /// <summary>
-/// Mouse, keys, touches and typed text as they are in this frame. The window and the tests feed it; what they feed
-/// becomes visible when the next frame begins.
+/// The state of mouse, keys, touches and typed text in the present frame. The window, or a
+/// test, reports input through the Feed methods; it becomes visible when the next frame begins.
 /// </summary>
 public sealed class InputState
 {
     private const int ButtonCount = 5;
 
-    /// <summary>What one notch is worth where the wheel is read as an axis.</summary>
+    /// <summary>The value of <see cref="WheelAxis"/> for one notch of the mouse wheel.</summary>
     private const float AxisPerNotch = 0.1f;
 
     private readonly Clock clock;
@@ -28,31 +28,31 @@ public sealed class InputState
 
     internal InputState(Clock clock) => this.clock = clock;
 
-    /// <summary>True where a mouse does the pointing and the wheel zooms.</summary>
+    /// <summary>Whether the player points with a mouse; otherwise with his fingers.</summary>
     public bool UsesMouse { get; set; } = true;
 
-    /// <summary>In pixels from the lower-left corner of the screen.</summary>
+    /// <summary>The mouse position in pixels from the lower-left corner of the screen.</summary>
     public Vector2 MousePosition { get; private set; }
 
     public Vector2 MouseDelta { get; private set; }
 
-    /// <summary>Notches since the last frame, +1 for one notch up.</summary>
+    /// <summary>Notches that the mouse wheel has turned since the last frame; positive is up.</summary>
     public Vector2 Wheel { get; private set; }
 
     public float WheelAxis => Wheel.Y * AxisPerNotch;
 
-    /// <summary>Fingers on the screen; the ones that were lifted in this frame included.</summary>
+    /// <summary>All fingers on the screen, including those lifted in this frame.</summary>
     public IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>What was typed in this frame, in its order: characters, editing keys and unfinished compositions.</summary>
+    /// <summary>Everything typed in this frame, in order: characters, editing keys and the unfinished text of input methods.</summary>
     public IReadOnlyList<TextInput> Text => text;
 
     public KeyModifiers Modifiers { get; private set; }
 
-    /// <summary>When the button that changed in this frame did so. A slow frame shows it later than it was.</summary>
+    /// <summary>When the mouse button that changed in this frame was really pressed or released. In a slow frame, that is some time ago.</summary>
     internal double ButtonTime { get; private set; }
 
-    /// <summary>Seconds since the player last did anything.</summary>
+    /// <summary>Seconds since the player last used mouse, keyboard or touch screen.</summary>
     public double IdleTime => clock.RealTime - lastActivity;
 
     public bool IsAnyButtonDown => Array.Exists(buttons, button => button.IsDown);
@@ -71,8 +71,8 @@ public sealed class InputState
 
     public void FeedMouse(Vector2 position) => comingPosition = position;
 
-    /// <summary>Buttons are 0 left, 1 right, 2 middle and on. The mouse is seen where it was at that moment.</summary>
-    /// <param name="time">In seconds, by whatever clock the window has; without one the frames tell the time.</param>
+    /// <summary>Reports a mouse button pressed or released at the last reported position. Button 0 is left, 1 right, 2 middle.</summary>
+    /// <param name="time">Seconds on the window's own clock; if null, the time of the frame is used.</param>
     public void FeedButton(int button, bool down, double? time = null)
     {
         if (button is >= 0 and < ButtonCount)
@@ -81,7 +81,7 @@ public sealed class InputState
 
     public void FeedWheel(Vector2 notches) => comingWheel += notches;
 
-    /// <summary>Takes a key going down, held (repeated) or up.</summary>
+    /// <summary>Reports that a key was pressed, repeated while held, or released.</summary>
     public void FeedKey(Key key, bool down, KeyModifiers modifiers = KeyModifiers.None, bool repeated = false)
     {
         Modifiers = modifiers;
@@ -97,13 +97,13 @@ public sealed class InputState
 
     public void FeedText(string typed) => comingText.Add(new TextInput(typed));
 
-    /// <summary>Takes the unfinished text of an input method; empty when it was given up.</summary>
+    /// <summary>Reports the unfinished text of an input method; an empty text means that the player gave it up.</summary>
     public void FeedComposition(string composition, int caret) => comingText.Add(new TextInput(composition, caret));
 
     public void FeedTouch(int finger, TouchPhase phase, Vector2 position) =>
         comingTouches.Add(new Touch(finger, phase, position, Vector2.Zero));
 
-    /// <summary>Lets go of all that is held, as when the window loses the keyboard.</summary>
+    /// <summary>Releases all buttons, keys and touches, for instance when the window loses the keyboard focus.</summary>
     public void ReleaseAll()
     {
         for (var i = 0; i < ButtonCount; i++)
@@ -115,7 +115,7 @@ public sealed class InputState
         Modifiers = KeyModifiers.None;
     }
 
-    /// <summary>Makes a press that has just come, and its end, unseen by everybody.</summary>
+    /// <summary>Hides a mouse button's press in this frame, and its later release, from everyone who asks.</summary>
     internal void TakeBack(int button) => buttons[button].TakeBack();
 
     internal void TakeBack(Predicate<Touch> which) => touches.RemoveAll(which);
@@ -142,7 +142,7 @@ public sealed class InputState
         comingText.Clear();
     }
 
-    /// <summary>Lets one change of a button be seen in a frame, at its own place on the screen.</summary>
+    /// <summary>Applies at most one button change per frame, so that none is missed. Returns where the mouse was at that moment.</summary>
     private Vector2? BeginButtons()
     {
         while (comingClicks.TryDequeue(out var click))
@@ -179,7 +179,7 @@ public sealed class InputState
             }
             else if (touches[at].Phase == TouchPhase.Began || IsOver(touches[at].Phase) || laterTouches.Exists(touch => touch.Finger == fed.Finger))
             {
-                // What a finger does after it came, or after it went, is seen in the next frame.
+                // // The frame in which a finger touches or leaves the screen must show just that; what it does next follows in the next frame.
                 laterTouches.Add(fed);
             }
             else
@@ -195,7 +195,7 @@ public sealed class InputState
 
     private static bool IsOver(TouchPhase phase) => phase is TouchPhase.Ended or TouchPhase.Cancelled;
 
-    /// <summary>A button or key whose press and release never fall into the same frame.</summary>
+    /// <summary>A button or key. Its press and its release always show in different frames, however fast they were.</summary>
     private sealed class Switch
     {
         private readonly Queue<bool> changes = new();

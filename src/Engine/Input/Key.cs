@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Keys by what they do on the player's keyboard, not by where they sit.</summary>
+/// <summary>Keys of the keyboard, named by their meaning in the player's layout and not by their position.</summary>
 public enum Key
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>One step of typing: finished characters, a pressed key, or the unfinished text of an input method.</summary>
+/// <summary>One step of typing: entered characters, a pressed key, or the unfinished text of an input method.</summary>
 public readonly record struct TextInput
 {
     public TextInput(string typed)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reads, decodes and paints on a few other threads, so that the frames keep theirs.</summary>
+/// <summary>Runs slow work, such as reading, decoding and painting, on one or two other threads, so that frames are not held up.</summary>
 public static class AsideWork
 {
     private static readonly SemaphoreSlim Places = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));

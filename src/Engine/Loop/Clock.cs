@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>The times that the program lives by. They move only when a frame begins.</summary>
+/// <summary>The program's clocks. Their values change only when a frame begins.</summary>
 public sealed class Clock
 {
-    /// <summary>Longest game time that one frame may take; a stall does not make the game jump.</summary>
+    /// <summary>The most game time in seconds that one frame may add, so that the game does not jump after a stall.</summary>
     private const double LongestFrame = 1.0 / 3.0;
 
     private static readonly DateTimeOffset FirstDay = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     public Clock(TimeProvider? provider = null) => Provider = provider;
 
-    /// <summary>Frames begun so far.</summary>
+    /// <summary>The number of frames begun so far.</summary>
     public int Frame { get; private set; }
 
-    /// <summary>Scaled game time in seconds.</summary>
+    /// <summary>Game time in seconds, scaled by <see cref="TimeScale"/>.</summary>
     public double Time { get; private set; }
 
     public float DeltaTime { get; private set; }
 
-    /// <summary>Real seconds since the start, pauses and stalls included.</summary>
+    /// <summary>Real seconds since the start, including pauses and stalls.</summary>
     public double RealTime { get; private set; }
 
     public float RealDeltaTime { get; private set; }
@@ -29,10 +29,10 @@ public sealed class Clock
 
     public float TimeScale { get; set; } = 1f;
 
-    /// <summary>The date and time of day of this machine.</summary>
+    /// <summary>The date and time in UTC.</summary>
     public DateTime UtcNow => Provider?.GetUtcNow().UtcDateTime ?? FirstDay.AddSeconds(RealTime).UtcDateTime;
 
-    /// <summary>None in a program whose time passes by steps alone.</summary>
+    /// <summary>The source of the date and time; null if time advances only with the frames, as in tests.</summary>
     internal TimeProvider? Provider { get; }
 
     internal void BeginFrame(double seconds)

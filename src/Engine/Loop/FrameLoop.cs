@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Runs a frame: all its phases, always in the same order. The window and the tests call the same step.</summary>
+/// <summary>Runs all phases of a frame, always in the same order. The window and the tests both call <see cref="Step"/>.</summary>
 public sealed class FrameLoop : IDisposable
 {
-    /// <summary>What can wait takes this much of a frame, so that a rush does not hold up the picture.</summary>
+    /// <summary>The time that work without hurry may take in each frame, so that much of it does not delay the picture.</summary>
     private static readonly TimeSpan LongestTurns = TimeSpan.FromMilliseconds(6);
 
     private readonly Clock clock;
@@ -29,20 +29,23 @@ public sealed class FrameLoop : IDisposable
         SynchronizationContext.SetSynchronizationContext(mainThread);
     }
 
-    /// <summary>The phase that runs now; none between two frames.</summary>
+    /// <summary>The phase that is running; null between two frames.</summary>
     public FramePhase? Phase { get; private set; }
 
-    /// <summary>Adds work that a part of the engine does each frame.</summary>
+    /// <summary>Adds work for a part of the engine, to be done in the given phase of every frame.</summary>
     public void Add(FramePhase phase, Action work) => phases[(int)phase].Add(work);
 
-    /// <summary>Lets what begins on this thread go on between frames. A test runner puts a context of its own around the test's body.</summary>
+    /// <summary>
+    /// Makes awaits on this thread continue in the frame loop. Each step repeats this, because
+    /// test runners set a context of their own.
+    /// </summary>
     public void TakeThread()
     {
         if (SynchronizationContext.Current != mainThread)
             SynchronizationContext.SetSynchronizationContext(mainThread);
     }
 
-    /// <summary>Runs one frame. Without drawing, everything else still happens.</summary>
+    /// <summary>Runs one frame. With <paramref name="draw"/> false, everything but the drawing happens.</summary>
     public void Step(double seconds, bool draw = true)
     {
         TakeThread();
@@ -91,7 +94,7 @@ public sealed class FrameLoop : IDisposable
         Phase = null;
     }
 
-    /// <summary>Blocks between two frames until another thread has something for the next one, or the time is over.</summary>
+    /// <summary>Blocks between two frames until another thread posts work for the next frame, or the given time is over.</summary>
     public bool WaitForWork(TimeSpan longest) => mainThread.WaitForWork(longest);
 
     public void Post(Action work) => mainThread.Post(static state => ((Action)state!)(), work);
@@ -102,15 +105,18 @@ public sealed class FrameLoop : IDisposable
         return frameWaits.Add(() => clock.Frame > frame, token);
     }
 
-    /// <summary>Ends when layout has settled and the picture is drawn.</summary>
+    /// <summary>Waits until the present frame is laid out and drawn.</summary>
     public Task EndOfFrame(CancellationToken token = default) => endWaits.Add(static () => true, token);
 
     public Task FixedStep(CancellationToken token = default) => fixedWaits.Add(static () => true, token);
 
-    /// <summary>Ends when a frame has time left for work that can wait. Who has waited longest comes first, and one comes in every frame.</summary>
+    /// <summary>
+    /// Waits until a frame has time left for work without hurry. Callers continue in the order of
+    /// their calls, at least one per frame.
+    /// </summary>
     public Task Turn(CancellationToken token = default) => frameWaits.Add(TryGiveTurn, token);
 
-    /// <summary>Waits in game time.</summary>
+    /// <summary>Waits for the given number of seconds in game time.</summary>
     public Task Seconds(double seconds, CancellationToken token = default)
     {
         var frame = clock.Frame;
@@ -125,7 +131,7 @@ public sealed class FrameLoop : IDisposable
         return frameWaits.Add(() => clock.RealTime >= due && clock.Frame > frame, token);
     }
 
-    /// <summary>Looks once a frame; ends at once where the condition already holds.</summary>
+    /// <summary>Waits until the condition holds. It is checked at once and then in every frame.</summary>
     public Task Until(Func<bool> condition, CancellationToken token = default) =>
         condition() && !token.IsCancellationRequested ? Task.CompletedTask : frameWaits.Add(condition, token);
 
@@ -138,14 +144,17 @@ public sealed class FrameLoop : IDisposable
         SynchronizationContext.SetSynchronizationContext(outerContext);
     }
 
-    /// <summary>Does what other threads have brought, while the scenes still stand. What they bring later stays undone, and so meets nothing that is gone.</summary>
+    /// <summary>
+    /// Runs the work posted by other threads while the scenes still exist. Work posted later is
+    /// dropped, because its objects are gone.
+    /// </summary>
     internal void FinishWork() => mainThread.Drain();
 
     internal void QueueStart(Component component) => unstarted.Add(component);
 
     internal void QueueDestruction(EngineObject target, double seconds) => doomed.Add((target, clock.Time + seconds));
 
-    /// <summary>Takes down what is due; the objects that die last may bring others with them.</summary>
+    /// <summary>Destroys all objects that are due, also those whose destruction is requested meanwhile.</summary>
     internal void DestroyDue()
     {
         for (var i = 0; i < doomed.Count; i++)
@@ -198,7 +207,10 @@ public sealed class FrameLoop : IDisposable
         }
     }
 
-    /// <summary>Ends due awaits. What follows them runs now, even where a wrapped context sends it around through the queue.</summary>
+    /// <summary>
+    /// Completes the waits that are due and runs the code after them now, even if another context
+    /// has put that code into the queue.
+    /// </summary>
     private void End(WaitList waits)
     {
         waits.Run();

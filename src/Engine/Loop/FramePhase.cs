@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The parts of a frame, in their order.</summary>
+/// <summary>The phases of a frame, in the order in which they run.</summary>
 public enum FramePhase
 {
     Input,

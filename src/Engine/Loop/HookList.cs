@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Components that want a call each frame. One that joins during a pass is called from the next on.</summary>
+/// <summary>The components that have the same hook for every frame. A component added while the hooks run is first called in the next run.</summary>
 internal sealed class HookList(ComponentHooks hook)
 {
     private readonly List<Component?> components = [];

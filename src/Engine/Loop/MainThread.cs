@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Brings work of other threads, awaits included, back into the frame.</summary>
+/// <summary>Runs work posted by other threads, and the code after awaits, on the main thread during a frame.</summary>
 internal sealed class MainThread : SynchronizationContext, IDisposable
 {
     private const int MostInOneGo = 10_000;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Awaits that one phase of the frame ends, in the order in which they began.</summary>
+/// <summary>Tasks that one phase of the frame completes, in the order in which they were added.</summary>
 internal sealed class WaitList
 {
     private readonly List<Waiter?> waiters = [];
@@ -23,7 +23,7 @@ internal sealed class WaitList
 
         for (var i = 0; i < count; i++)
         {
-            // The entry goes before its continuation runs, which may start the next wait or cancel this one.
+            // // The entry is removed first, because the code after the wait runs at once and may add or cancel waits.
             if (waiters[i] is not { } waiter || !waiter.IsDue(out var outcome))
                 continue;
 

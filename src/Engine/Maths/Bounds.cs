@@ -16,7 +16,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public bool Contains(Vector3 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
 
-    /// <summary>The box around a flat rectangle placed in the world.</summary>
+    /// <summary>The box around a flat rectangle that is placed in the world by the given matrix.</summary>
     public static Bounds OfPlane(Rect local, in Matrix4x4 localToWorld)
     {
         var center = Vector3.Transform(new Vector3(local.Center, 0f), localToWorld);

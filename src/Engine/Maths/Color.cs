@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A colour with straight alpha; channels run from 0 to 1.</summary>
+/// <summary>A colour with channels from 0 to 1; red, green and blue are not multiplied by alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1f)
 {
     public static readonly Color White = new(1f, 1f, 1f);
@@ -50,7 +50,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         return true;
     }
 
-    /// <summary>RRGGBBAA without a hash.</summary>
+    /// <summary>The colour as RRGGBBAA, without a hash.</summary>
     public string ToHex()
     {
         var c = ToSkia();

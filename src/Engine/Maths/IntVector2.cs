@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Two whole numbers: a place in a grid, or gaps across and up.</summary>
+/// <summary>Two whole numbers, such as a cell of a grid or horizontal and vertical gaps.</summary>
 public readonly record struct IntVector2(int X, int Y);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The few number rules that every part of the program shares.</summary>
+/// <summary>Mathematical functions that the whole program shares.</summary>
 public static class Maths
 {
     private const float SameSquaredDistance = 9.99999944e-11f;
@@ -39,22 +39,22 @@ public static class Maths
     public static float InverseLerp(float from, float to, float value) =>
         from == to ? 0f : Clamp01((value - from) / (to - from));
 
-    /// <summary>The remainder that is never negative.</summary>
+    /// <summary>The remainder of <paramref name="value"/> divided by <paramref name="length"/>, never negative.</summary>
     public static float Repeat(float value, float length) =>
         Math.Clamp(value - MathF.Floor(value / length) * length, 0f, length);
 
-    /// <summary>The shortest way from one angle to the other, in degrees.</summary>
+    /// <summary>The smallest turn that leads from one angle to the other, from -180 to 180 degrees.</summary>
     public static float DeltaAngle(float from, float to)
     {
         var delta = Repeat(to - from, 360f);
         return delta > 180f ? delta - 360f : delta;
     }
 
-    /// <summary>Turns about z first, then x, then y; degrees.</summary>
+    /// <summary>The rotation that turns about z first, then x, then y; angles are in degrees.</summary>
     public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
         degrees.Y * DegreesToRadians, degrees.X * DegreesToRadians, degrees.Z * DegreesToRadians);
 
-    /// <summary>Angles in 0..360 that give the rotation back through <see cref="FromEuler"/>.</summary>
+    /// <summary>The angles from 0 to 360 degrees from which <see cref="FromEuler"/> makes the same rotation.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         var sinPitch = 2f * (q.W * q.X - q.Y * q.Z);

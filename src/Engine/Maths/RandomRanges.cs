@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The ranges of <see cref="SharedRandom"/> for generators with a seed of their own.</summary>
+/// <summary>The methods of <see cref="SharedRandom"/> for random generators with a seed of their own.</summary>
 public static class RandomRanges
 {
     private const int Steps = 1 << 24;
 
-    /// <summary>Both ends may come.</summary>
+    /// <summary>A random number from min to max, both included.</summary>
     public static float Range(this Random random, float min, float max) =>
         Maths.LerpUnclamped(min, max, random.Next(Steps + 1) / (float)Steps);
 
-    /// <summary>The upper end never comes; an empty range gives its lower end.</summary>
+    /// <summary>A random whole number from min up to, but not including, max. If the range is empty, it is min.</summary>
     public static int Range(this Random random, int min, int max) => max > min ? random.Next(min, max) : min;
 
-    /// <summary>A point at most 1 from the centre, all of them equally likely.</summary>
+    /// <summary>A random point in the circle of radius 1 around the origin, evenly distributed.</summary>
     public static Vector2 PointInCircle(this Random random)
     {
         var (sin, cos) = MathF.SinCos(random.Range(0f, MathF.Tau));

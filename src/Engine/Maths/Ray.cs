@@ -6,7 +6,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>The distance to the plane through a point, or false where the ray runs along or away from it.</summary>
+    /// <summary>Finds the distance to the plane through a point. Returns false if the ray is parallel to the plane or points away from it.</summary>
     public bool TryHitPlane(Vector3 point, Vector3 normal, out float distance)
     {
         distance = 0f;
@@ -18,7 +18,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
         return distance >= 0f;
     }
 
-    /// <summary>Negative for a plane behind the origin, 0 for one that the ray runs along.</summary>
+    /// <summary>The distance to a plane: negative if the plane is behind the origin, 0 if the ray is parallel to it.</summary>
     public float DistanceToPlane(Vector3 point, Vector3 normal)
     {
         var approach = Vector3.Dot(Direction, normal);

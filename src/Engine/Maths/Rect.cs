@@ -26,10 +26,10 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= XMin && point.X < XMax && point.Y >= YMin && point.Y < YMax;
 
-    /// <summary>The point at the given fractions of width and height.</summary>
+    /// <summary>The point at the given fractions of width and height, from 0 to 1.</summary>
     public Vector2 At(Vector2 fraction) => Min + Size * fraction;
 
-    /// <summary>The same rectangle for drawing in a plane whose y goes up.</summary>
+    /// <summary>The rectangle for drawing with the y axis pointing up.</summary>
     internal SKRect ToSkia() => new(XMin, YMin, XMax, YMax);
 
     public Rect Intersect(Rect other)
@@ -39,7 +39,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new Rect(min, max - min);
     }
 
-    /// <summary>The least rectangle around both.</summary>
+    /// <summary>The smallest rectangle that contains both.</summary>
     public Rect Union(Rect other)
     {
         var min = Vector2.Min(Min, other.Min);

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The generator that the whole game shares. It can be guessed, so it must never give ids or secrets.</summary>
+/// <summary>Random numbers for the whole game. They can be predicted, so never use them for ids or secrets.</summary>
 public static class SharedRandom
 {
-    /// <summary>Both ends may come.</summary>
+    /// <summary>A random number from min to max, both included.</summary>
     public static float Range(float min, float max) => Random.Shared.Range(min, max);
 
-    /// <summary>The upper end never comes.</summary>
+    /// <summary>A random whole number from min up to, but not including, max.</summary>
     public static int Range(int min, int max) => Random.Shared.Range(min, max);
 }

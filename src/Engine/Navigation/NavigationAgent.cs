@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Moves its object over the walkable ground. It neither turns it nor makes way for others.</summary>
+/// <summary>Walks its object along paths over the ground. It does not turn the object and does not avoid other agents.</summary>
 public sealed class NavigationAgent : Component
 {
-    /// <summary>How far beside the ground an agent may stand and still count as on it.</summary>
+    /// <summary>The distance from the ground within which an agent still counts as standing on it.</summary>
     private const float Tolerance = 0.5f;
 
     private IReadOnlyList<Vector3> corners = [];
@@ -17,19 +17,22 @@ public sealed class NavigationAgent : Component
 
     public float Acceleration { get; set; } = 8f;
 
-    /// <summary>On, a walk ends exactly on its destination; off, as soon as that is within <see cref="StoppingDistance"/>.</summary>
+    /// <summary>Whether a walk ends exactly at its destination; otherwise it ends as soon as <see cref="StoppingDistance"/> is reached.</summary>
     public bool AutoBraking { get; set; } = true;
 
     public float StoppingDistance { get; set; }
 
-    /// <summary>Makes the agent stand still; it keeps its path.</summary>
+    /// <summary>Pauses the walk; the agent keeps its path.</summary>
     public bool IsStopped { get; set; }
 
     public bool HasPath => nextCorner < corners.Count;
 
     public bool IsOnSurface => App.Navigation.TrySample(Transform.Position, Tolerance, out _);
 
-    /// <summary>Where the walk ends: the reachable place nearest to the one asked for. Without a walk, where the agent stands.</summary>
+    /// <summary>
+    /// The end of the present path, which is the reachable place nearest to the requested one.
+    /// Without a path, the agent's position.
+    /// </summary>
     public Vector3 Destination => HasPath ? corners[^1] : Transform.Position;
 
     public float RemainingDistance
@@ -43,10 +46,10 @@ public sealed class NavigationAgent : Component
         }
     }
 
-    /// <summary>Towards the next corner, at full speed.</summary>
+    /// <summary>The velocity towards the next corner of the path at full speed.</summary>
     public Vector3 DesiredVelocity => IsUnderWay ? Maths.Normalise(corners[nextCorner] - Transform.Position) * Speed : Vector3.Zero;
 
-    /// <summary>Set, it decides how far the next step goes along the path.</summary>
+    /// <summary>The present velocity. If it is set, its length is the speed of the next step along the path.</summary>
     [NotAuthored]
     public Vector3 Velocity
     {
@@ -56,7 +59,7 @@ public sealed class NavigationAgent : Component
 
     private bool IsUnderWay => HasPath && !IsStopped && (AutoBraking || RemainingDistance > StoppingDistance);
 
-    /// <returns>False where there is no ground; the agent then has no path.</returns>
+    /// <returns>False if there is no walkable ground; the agent then has no path.</returns>
     public bool SetDestination(Vector3 destination)
     {
         var path = App.Navigation.FindPath(Transform.Position, destination);
@@ -76,7 +79,7 @@ public sealed class NavigationAgent : Component
 
     public void ResetPath() => (corners, nextCorner) = ([], 0);
 
-    /// <summary>Ends the walk and puts the agent on the ground nearest to a point.</summary>
+    /// <summary>Ends the walk and moves the agent to the ground nearest to the given point.</summary>
     public void Warp(Vector3 position)
     {
         ResetPath();

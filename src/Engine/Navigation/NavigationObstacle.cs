@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Keeps walkers off the ground on which its object stands, for as long as that is active.</summary>
+/// <summary>Makes the ground below its object impassable while the object is active.</summary>
 public sealed class NavigationObstacle : Component
 {
-    /// <summary>Of the footprint, along the object's own x and z.</summary>
+    /// <summary>The size of the blocked area along the object's own x and z axes.</summary>
     public Vector2 Size { get; set; }
 
     public Rect Footprint

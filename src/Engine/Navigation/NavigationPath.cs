@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <param name="Corners">Start, turning points and end.</param>
-/// <param name="IsComplete">False where the goal is cut off; the path then ends as near to it as one can get.</param>
+/// <param name="Corners">The start, the turning points and the end of the path.</param>
+/// <param name="IsComplete">False if the goal cannot be reached; the path then ends at the nearest reachable place.</param>
 public sealed record NavigationPath(IReadOnlyList<Vector3> Corners, bool IsComplete);

@@ -3,10 +3,10 @@ using Engine.Physics;
 
 namespace Engine.Navigation;
 
-/// <summary>Where one can walk: level ground given as rectangles of the world's x and z, or the tops of colliders.</summary>
+/// <summary>The ground on which agents can walk: either rectangles on the world's x and z axes, or the tops of colliders.</summary>
 public sealed class NavigationSurface : Component
 {
-    /// <summary>How far a walker keeps from rims and obstacles.</summary>
+    /// <summary>The distance that walkers keep from edges and obstacles.</summary>
     private const float Clearance = 0.25f;
 
     private const float WalkerHeight = 2f;
@@ -15,13 +15,13 @@ public sealed class NavigationSurface : Component
     private PathFinder? finder;
     private Bounds? colliderBounds;
 
-    /// <summary>All that the surface covers.</summary>
+    /// <summary>The rectangle that contains all ground of the surface.</summary>
     public Rect Area { get; set; }
 
-    /// <summary>The ground, at y = 0. Rectangles that touch are one piece.</summary>
+    /// <summary>The walkable rectangles, at height 0. Rectangles that touch form one area.</summary>
     public Rect[] Open { get; set; } = [];
 
-    /// <summary>Footprints beside those of each <see cref="NavigationObstacle"/> below.</summary>
+    /// <summary>Blocked areas, in addition to those of the <see cref="NavigationObstacle"/>s below this object.</summary>
     [NotAuthored]
     public IReadOnlyList<Rect> Obstacles
     {
@@ -33,14 +33,17 @@ public sealed class NavigationSurface : Component
         }
     } = [];
 
-    /// <summary>All footprints on which nobody can walk now.</summary>
+    /// <summary>All areas that are blocked now.</summary>
     public IReadOnlyList<Rect> Solid => [.. this.GetAllInChildren<NavigationObstacle>().Select(obstacle => obstacle.Footprint), .. Obstacles];
 
     public Bounds Bounds => colliderBounds ?? new Bounds(new Vector3(Area.Center.X, 0f, Area.Center.Y), new Vector3(Area.Width, 0f, Area.Height));
 
     private WalkGrid Grid => grid ??= new WalkGrid(Area, LevelGround());
 
-    /// <summary>Takes as ground the lowest tops of the colliders on these layers that leave room to stand.</summary>
+    /// <summary>
+    /// Uses the tops of all colliders on the given layers as ground. If several lie above each
+    /// other, the lowest with room to stand counts.
+    /// </summary>
     public void BuildFromColliders(int mask)
     {
         var boxes = App.Physics.Colliders
@@ -53,7 +56,7 @@ public sealed class NavigationSurface : Component
         finder = null;
     }
 
-    /// <summary>Finds the nearest place to stand, no farther away than the given distance.</summary>
+    /// <summary>Finds the nearest place to stand within the given distance.</summary>
     public bool TrySample(Vector3 point, float distance, out Vector3 nearest)
     {
         var found = Grid.Nearest(WithinReach(point));
@@ -61,7 +64,7 @@ public sealed class NavigationSurface : Component
         return IsFinite(point) && found is not null && Vector3.Distance(nearest, point) <= distance;
     }
 
-    /// <summary>The way between the places nearest to two points; none without any ground.</summary>
+    /// <summary>Finds a path between the places nearest to two points; null if there is no ground at all.</summary>
     public NavigationPath? FindPath(Vector3 from, Vector3 to)
     {
         if (!TrySample(from, float.PositiveInfinity, out var start) || !TrySample(to, float.PositiveInfinity, out var goal))
@@ -73,7 +76,7 @@ public sealed class NavigationSurface : Component
         return new NavigationPath(finder.Corners(start, isComplete ? goal : Grid.Nearest(WithinReach(to), island)!.Value), isComplete);
     }
 
-    /// <summary>The ground is looked at anew with the next question.</summary>
+    /// <summary>Discards the computed ground; the next query computes it again.</summary>
     internal void Forget() => (grid, finder) = (null, null);
 
     protected override void OnEnabled() => App.Navigation.Surfaces.Add(this);
@@ -82,7 +85,7 @@ public sealed class NavigationSurface : Component
 
     private static bool IsFinite(Vector3 point) => float.IsFinite(point.X) && float.IsFinite(point.Y) && float.IsFinite(point.Z);
 
-    /// <summary>From very far away all cells would seem equally near.</summary>
+    /// <summary>Moves a very distant point closer. Otherwise rounding would make all cells seem equally far from it.</summary>
     private Vector3 WithinReach(Vector3 point) => Vector3.Clamp(point, Bounds.Min - new Vector3(100f), Bounds.Max + new Vector3(100f));
 
     private static Rect Footprint(Bounds box) => Rect.FromEdges(box.Min.X, box.Min.Z, box.Max.X, box.Max.Z);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Answers where one can walk.</summary>
+/// <summary>Answers where agents can walk.</summary>
 public sealed class NavigationWorld
 {
-    /// <summary>The surface that was switched on last: for a moment the ground of the place that is being left may still be there.</summary>
+    /// <summary>The surface that was enabled last. When the player changes rooms, the old room's surface may still exist for a moment.</summary>
     public NavigationSurface? Surface => Surfaces.Count > 0 ? Surfaces[^1] : null;
 
     internal List<NavigationSurface> Surfaces { get; } = [];

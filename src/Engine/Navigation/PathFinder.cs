@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Finds the shortest chain of cells between two places of one island and pulls it tight.</summary>
+/// <summary>Finds the shortest chain of grid cells between two connected places and straightens it.</summary>
 internal sealed class PathFinder(WalkGrid grid)
 {
     private readonly float[] costs = new float[grid.Columns * grid.Rows];
@@ -10,7 +10,7 @@ internal sealed class PathFinder(WalkGrid grid)
     private readonly bool[] isSettled = new bool[grid.Columns * grid.Rows];
     private readonly PriorityQueue<int, float> open = new();
 
-    /// <summary>The points at which the way turns, with both its ends.</summary>
+    /// <summary>The start, the turning points and the end of the path.</summary>
     public List<Vector3> Corners(Vector3 from, Vector3 to)
     {
         if (grid.IsClear(from, to))

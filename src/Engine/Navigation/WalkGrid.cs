@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Ground in small squares, each either closed or open at some height.</summary>
+/// <summary>Ground divided into small square cells, each either blocked or walkable at some height.</summary>
 internal sealed class WalkGrid
 {
     public const float CellSize = 0.25f;
     public const float HighestStep = 0.4f;
 
-    /// <summary>Keeps a point at the rim of a cell from being counted to the neighbour.</summary>
+    /// <summary>Keeps points this far inside their cell, so that rounding does not move them to a neighbour.</summary>
     private const float Inset = 0.005f;
 
     private const int Closed = 0;
@@ -17,7 +17,7 @@ internal sealed class WalkGrid
     private readonly float[] heights;
     private readonly int[] islands;
 
-    /// <param name="groundAt">The height at which one can stand at a point of x and z, if one can.</param>
+    /// <param name="groundAt">Returns the height of the ground at a point of x and z, or null if nobody can stand there.</param>
     public WalkGrid(Rect area, Func<Vector2, float?> groundAt)
     {
         origin = area.Min;
@@ -40,12 +40,12 @@ internal sealed class WalkGrid
 
     public int Rows { get; }
 
-    /// <summary>The same number for all cells between which one can walk.</summary>
+    /// <summary>The number of the connected area that a cell belongs to. One can walk between all cells with the same number.</summary>
     public int IslandOf(int cell) => islands[cell];
 
     public Vector3 PointOf(int cell) => Lift(Middle(cell), cell);
 
-    /// <summary>The open cell below a point; -1 where there is none.</summary>
+    /// <summary>The walkable cell below a point, or -1.</summary>
     public int CellAt(Vector3 point)
     {
         var place = (new Vector2(point.X, point.Z) - origin) / CellSize;
@@ -56,7 +56,7 @@ internal sealed class WalkGrid
         return islands[cell] == Closed ? -1 : cell;
     }
 
-    /// <summary>The cell that one step leads to; -1 where the step is too high, leaves the ground or cuts a corner.</summary>
+    /// <summary>The neighbouring cell in a direction; -1 if the step is too high, leaves the ground or cuts a corner.</summary>
     public int Neighbour(int cell, int across, int along)
     {
         var (column, row) = (cell % Columns + across, cell / Columns + along);
@@ -70,7 +70,7 @@ internal sealed class WalkGrid
         return across != 0 && along != 0 && (Neighbour(cell, across, 0) < 0 || Neighbour(cell, 0, along) < 0) ? -1 : next;
     }
 
-    /// <summary>The nearest place to stand, on any island or on the given one.</summary>
+    /// <summary>The nearest place to stand, in any connected area or only in the given one.</summary>
     public Vector3? Nearest(Vector3 point, int? island = null)
     {
         var flat = new Vector2(point.X, point.Z);
@@ -96,7 +96,7 @@ internal sealed class WalkGrid
         return nearest;
     }
 
-    /// <summary>Whether one can walk straight from one place to the other: follows the line through every cell that it touches.</summary>
+    /// <summary>Whether one can walk in a straight line between two places. Checks every cell on the line.</summary>
     public bool IsClear(Vector3 from, Vector3 to)
     {
         var (cell, last) = (CellAt(from), CellAt(to));

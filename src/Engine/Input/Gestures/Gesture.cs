@@ -2,31 +2,37 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>Makes something of what the fingers, or the mouse in place of one, do. Works while it is part of <see cref="Gestures"/>.</summary>
+/// <summary>
+/// Recognises one kind of movement of the fingers, or of the mouse instead. A gesture works
+/// only while it is added to <see cref="Gestures"/>.
+/// </summary>
 public abstract class Gesture
 {
-    /// <summary>Raised when the gesture begins and ends, and in each frame in between.</summary>
+    /// <summary>Raised when the gesture begins, in every frame while it lasts, and when it ends.</summary>
     public event Action<Gesture>? Changed;
 
     public GestureState State { get; private set; }
 
     public bool IsExecuting => State is GestureState.Began or GestureState.Executing;
 
-    /// <summary>The middle of all fingers, in pixels.</summary>
+    /// <summary>The point in the middle of all fingers, in pixels.</summary>
     public Vector2 Focus { get; private set; }
 
-    /// <summary>Pixels that the middle has moved since the last frame.</summary>
+    /// <summary>Pixels that <see cref="Focus"/> has moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
 
     public int TouchCount { get; private set; }
 
-    /// <summary>Inches that it takes to begin.</summary>
+    /// <summary>The distance in inches that the fingers must move before the gesture begins.</summary>
     public float Threshold { get; set; } = 0.15f;
 
-    /// <summary>Where the fingers came down.</summary>
+    /// <summary>The point in the middle of all fingers when they touched the screen.</summary>
     public Vector2 Start { get; private set; }
 
-    /// <summary>Sees what is on the screen now. A finger more or less moves the middle, but is no movement.</summary>
+    /// <summary>
+    /// Updates the gesture with the points that are touched now. If a finger comes or goes, their
+    /// middle jumps, but that is no movement.
+    /// </summary>
     internal void Follow(List<Vector2> points, float pixelsPerInch)
     {
         if (State == GestureState.Ended)
@@ -53,7 +59,7 @@ public abstract class Gesture
         Recognise(points, isNew, Threshold * pixelsPerInch);
     }
 
-    /// <summary>Gives up without being recognised; what has begun ends.</summary>
+    /// <summary>Stops the gesture. If it had begun, it ends; otherwise it is not recognised.</summary>
     internal virtual void Cancel()
     {
         TouchCount = 0;
@@ -63,7 +69,7 @@ public abstract class Gesture
 
     protected abstract void Recognise(List<Vector2> points, bool isNewCount, float threshold);
 
-    /// <summary>Goes on while the condition holds: first begun, then executing, at last ended.</summary>
+    /// <summary>Moves the gesture to its next state: while the condition holds it begins and executes, then it ends.</summary>
     protected void Continue(bool goesOn)
     {
         if (goesOn)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine.Input;
 
-/// <summary>The gestures that are looked for now. Presses that begin on the user interface are no part of any.</summary>
+/// <summary>Updates the gestures that were added. Touches and clicks that begin on the user interface do not count for them.</summary>
 public sealed class Gestures
 {
     private readonly InputState input;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>Drags what lies below the fingers.</summary>
+/// <summary>Recognises one or more fingers that drag what is below them.</summary>
 public sealed class PanGesture : Gesture
 {
     protected override void Recognise(List<Vector2> points, bool isNewCount, float threshold) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>Two or more fingers that move apart or together.</summary>
+/// <summary>Recognises two or more fingers that move apart or together.</summary>
 public sealed class PinchGesture : Gesture
 {
     private float startSpread;
@@ -10,10 +10,10 @@ public sealed class PinchGesture : Gesture
 
     public PinchGesture() => Threshold = 0.01f;
 
-    /// <summary>The growth of the distance between the fingers since the last frame, above 1 when they spread.</summary>
+    /// <summary>The distance between the fingers relative to the last frame: above 1 if they move apart, below 1 if they move together.</summary>
     public float Scale { get; private set; } = 1f;
 
-    /// <summary>Makes every step of the scale larger.</summary>
+    /// <summary>A factor for how strongly each change of distance affects <see cref="Scale"/>.</summary>
     public float Speed { get; set; } = 1f;
 
     protected override void Recognise(List<Vector2> points, bool isNewCount, float threshold)

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>One finger that comes and goes again without moving. Only its end is told.</summary>
+/// <summary>Recognises one finger that touches the screen briefly without moving. The gesture only reports its end.</summary>
 public sealed class TapGesture : Gesture
 {
     private const double LongestSeconds = 1.0;
 
-    /// <summary>What one frame adds at most: the finger came and went during a stall, and nobody saw when.</summary>
+    /// <summary>The most that one frame adds to the time held. During a long frame nobody saw how long the finger really stayed.</summary>
     private const double LongestFrame = 0.1;
 
     private bool isPressed;
