@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A piece of behaviour or looks on a scene object.</summary>
+/// <summary>A part of a scene object that gives it behaviour or a look.</summary>
 public abstract class Component : EngineObject
 {
     private readonly ComponentHooks hooks;
@@ -19,7 +19,7 @@ public abstract class Component : EngineObject
 
     protected Component() => hooks = ComponentHookTable.Of(GetType());
 
-    /// <summary>Told once, when the component is destroyed or, being a screen, closes. Calls at once if it is destroyed already.</summary>
+    /// <summary>Raised once, when the component is destroyed or, if it is a screen, closed. A handler added after that is called at once.</summary>
     public event Action? Ended
     {
         add
@@ -44,7 +44,7 @@ public abstract class Component : EngineObject
 
     public Transform Transform => SceneObject.Transform;
 
-    /// <summary>The transform of an object that is a rectangle.</summary>
+    /// <summary>The object's transform as a <see cref="Objects.RectTransform"/>; fails for objects without a rectangle.</summary>
     public RectTransform RectTransform => (RectTransform)SceneObject.Transform;
 
     public override string Name
@@ -53,7 +53,7 @@ public abstract class Component : EngineObject
         set => SceneObject.Name = value;
     }
 
-    /// <summary>The component's own switch. Off, it gets no calls per frame; subscriptions and routines go on.</summary>
+    /// <summary>Whether the component is switched on. If it is off, it gets no calls per frame, but its subscriptions and routines go on.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -69,15 +69,15 @@ public abstract class Component : EngineObject
 
     public bool IsActiveAndEnabled => isOn;
 
-    /// <summary>Cancelled when the object is destroyed.</summary>
+    /// <summary>A token that is cancelled when the object is destroyed.</summary>
     public CancellationToken Lifetime => SceneObject.Lifetime;
 
     internal ComponentHooks Hooks => hooks;
 
-    /// <summary>Whether the component has lived; before that it hears of nothing.</summary>
+    /// <summary>Whether <see cref="OnCreated"/> has been called. Before that, the component gets no notifications.</summary>
     internal bool IsCreated => isCreated;
 
-    /// <summary>Runs a routine until it ends or its object is deactivated or destroyed.</summary>
+    /// <summary>Runs a routine until it ends, or until its object is deactivated or destroyed.</summary>
     public Routine StartRoutine(IEnumerator steps) => SceneObject.StartRoutine(steps);
 
     internal ref int SlotOf(ComponentHooks hook)
@@ -101,7 +101,7 @@ public abstract class Component : EngineObject
         OnAttached();
     }
 
-    /// <summary>Brings created and enabled state in line with the object's activity and the component's switch.</summary>
+    /// <summary>Calls the hooks for creating, enabling and disabling as the object's activity and <see cref="Enabled"/> require.</summary>
     internal void UpdateIsOn()
     {
         if (IsDestroyed || sceneObject is null)
@@ -209,12 +209,12 @@ public abstract class Component : EngineObject
         Receivers.Tell(receivers, static receiver => receiver());
     }
 
-    /// <summary>Called when the component gets its object, active or not; for parts of the engine.</summary>
+    /// <summary>Called when the component is added to its object, even if that is inactive. Meant for parts of the engine.</summary>
     protected internal virtual void OnAttached()
     {
     }
 
-    /// <summary>Called once, inside the call that makes an active component, or when its object first becomes active.</summary>
+    /// <summary>Called once, when the component is first active: while it is being added, or when its object becomes active later.</summary>
     protected virtual void OnCreated()
     {
     }
@@ -223,7 +223,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called once, after the creating call has returned and before the first call of a frame.</summary>
+    /// <summary>Called once, before the component's first frame and after the code that added it has finished.</summary>
     protected virtual void OnStarted()
     {
     }
@@ -236,7 +236,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called each frame when tweens have moved; for what plays animations.</summary>
+    /// <summary>Called in every frame after the tweens, for components that play animations.</summary>
     protected virtual void OnAnimation()
     {
     }
@@ -249,12 +249,12 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called at destruction, for a component whose object was ever active.</summary>
+    /// <summary>Called when the component is destroyed, but only if its object was ever active.</summary>
     protected virtual void OnRemoved()
     {
     }
 
-    /// <summary>Called before layout when the size of the object's rectangle has changed.</summary>
+    /// <summary>Called before layout if the size of the object's rectangle has changed.</summary>
     protected virtual void OnRectChanged()
     {
     }
@@ -263,7 +263,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called when a child was added, removed or moved.</summary>
+    /// <summary>Called when a child object was added, removed or moved to another place among its siblings.</summary>
     protected virtual void OnChildrenChanged()
     {
     }

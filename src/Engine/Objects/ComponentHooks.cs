@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The hooks that a component type overrides; the others are never called.</summary>
+/// <summary>The hooks that a component type overrides. Only these are called.</summary>
 [Flags]
 internal enum ComponentHooks
 {

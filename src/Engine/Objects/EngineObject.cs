@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that can be destroyed while references to it remain.</summary>
+/// <summary>The base of objects that can be destroyed while other code still refers to them.</summary>
 public abstract class EngineObject
 {
     [NotAuthored]
@@ -8,20 +8,20 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>True from the moment at which the object begins to be taken down.</summary>
+    /// <summary>True as soon as the destruction of the object has begun.</summary>
     internal bool IsDying { get; private set; }
 
-    /// <summary>Destroys at the end of the frame, or after the given game time. Until then nothing changes.</summary>
+    /// <summary>Destroys the object at the end of the frame, or after the given seconds of game time. Until then it works as before.</summary>
     public void Destroy(double afterSeconds = 0)
     {
         if (!IsDestroyed && App.Current is { } runtime)
             runtime.Loop.QueueDestruction(this, afterSeconds);
     }
 
-    /// <summary>Destroys inside the call.</summary>
+    /// <summary>Destroys the object immediately.</summary>
     public void DestroyNow()
     {
-        // Whoever hears that the object goes may want to destroy it, too.
+        // // Code that is told of the destruction may try to destroy the object again.
         if (IsDying)
             return;
 
@@ -38,7 +38,7 @@ public abstract class EngineObject
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 
-    /// <summary>Gives back what the object holds.</summary>
+    /// <summary>Frees everything that the object holds.</summary>
     protected abstract void Release();
 
     protected void ThrowIfDestroyed() => ObjectDisposedException.ThrowIf(IsDestroyed, this);

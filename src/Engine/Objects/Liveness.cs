@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>The one test for "exists and has not been destroyed".</summary>
+/// <summary>Checks whether an object exists and has not been destroyed.</summary>
 public static class Liveness
 {
     public static bool IsAlive([NotNullWhen(true)] this object? thing) =>

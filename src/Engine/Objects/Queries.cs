@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Finds components on an object, below it (itself first, depth first) or above it (nearest first).</summary>
+/// <summary>Finds components on an object, in its children (itself first, then depth first) or in its parents (itself first, then upwards).</summary>
 public static class Queries
 {
     public static T? Get<T>(this SceneObject sceneObject)
@@ -53,7 +53,7 @@ public static class Queries
         return found;
     }
 
-    /// <summary>Adds what is found to a list that the caller keeps.</summary>
+    /// <summary>Adds all matches to a list of the caller, so that no new list is needed.</summary>
     public static void CollectInChildren<T>(this SceneObject sceneObject, List<T> found, bool includeInactive = false)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Rectangles whose size may have changed since their components were last told.</summary>
+/// <summary>A queue of the rectangles whose size may have changed since their components were last notified.</summary>
 public sealed class RectChanges
 {
     private const int MostRounds = 20;
@@ -9,7 +9,7 @@ public sealed class RectChanges
 
     internal void Add(RectTransform rect) => queue.Enqueue(rect);
 
-    /// <summary>Tells the components of every rectangle that has a new size; their answers may change others.</summary>
+    /// <summary>Notifies the components of every rectangle with a new size. Their reactions may resize further rectangles.</summary>
     public void Notify()
     {
         for (var round = 0; round < MostRounds && queue.Count > 0; round++)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A transform with a size, tied to the rectangle of its parent by anchors.</summary>
+/// <summary>The transform of an object with a size. Anchors tie its position and size to the rectangle of its parent.</summary>
 public sealed class RectTransform : Transform
 {
     private Vector2 anchorMin = new(0.5f);
@@ -37,14 +37,14 @@ public sealed class RectTransform : Transform
         set => Set(ref pivot, value);
     }
 
-    /// <summary>The pivot's distance from its anchor point.</summary>
+    /// <summary>The position of the pivot relative to its anchor point.</summary>
     public Vector2 AnchoredPosition
     {
         get => anchoredPosition;
         set => Set(ref anchoredPosition, value);
     }
 
-    /// <summary>The same with the distance from the parent's plane as z.</summary>
+    /// <summary>The same as <see cref="AnchoredPosition"/>, with the distance from the parent's plane as z.</summary>
     public Vector3 AnchoredPosition3D
     {
         get => new(anchoredPosition, depth);
@@ -58,14 +58,14 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>What the size has over the span of the anchors.</summary>
+    /// <summary>The size minus the distance between the anchors. If both anchors are at the same point, it is the size itself.</summary>
     public Vector2 SizeDelta
     {
         get => sizeDelta;
         set => Set(ref sizeDelta, value);
     }
 
-    /// <summary>The lower-left corner's distance from the lower-left anchor. Writing it leaves the other corner in place.</summary>
+    /// <summary>The position of the lower-left corner relative to the lower-left anchor. Setting it does not move the upper-right corner.</summary>
     public Vector2 OffsetMin
     {
         get => anchoredPosition - sizeDelta * pivot;
@@ -101,7 +101,7 @@ public sealed class RectTransform : Transform
 
     public float Height => Size.Y;
 
-    /// <summary>The rectangle in its own space, where the pivot is the origin.</summary>
+    /// <summary>The rectangle in the object's own space, in which the pivot is the origin.</summary>
     public Rect Area
     {
         get
@@ -132,7 +132,7 @@ public sealed class RectTransform : Transform
 
     private LayoutGroup? Group => Parent?.SceneObject.LayoutGroup;
 
-    /// <summary>Sets anchors to the given corners of the parent and the size to follow it, less the margins.</summary>
+    /// <summary>Makes the rectangle fill its parent and resize with it, except for the given margins.</summary>
     public void Stretch(float left = 0f, float bottom = 0f, float right = 0f, float top = 0f)
     {
         AnchorMin = Vector2.Zero;
@@ -141,7 +141,7 @@ public sealed class RectTransform : Transform
         OffsetMax = new Vector2(-right, -top);
     }
 
-    /// <summary>Gives the rectangle a size along one axis (0 across, 1 up), whatever its anchors are.</summary>
+    /// <summary>Sets the width (axis 0) or the height (axis 1), whatever the anchors are.</summary>
     public void SetSize(int axis, float value)
     {
         var parentSize = ParentArea().Size;
@@ -156,7 +156,7 @@ public sealed class RectTransform : Transform
         SetSize(1, value.Y);
     }
 
-    /// <summary>Lower-left, upper-left, upper-right, lower-right.</summary>
+    /// <summary>Gets the corners in the order lower-left, upper-left, upper-right, lower-right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var area = Area;
@@ -182,7 +182,7 @@ public sealed class RectTransform : Transform
         base.TakePlacement(other);
     }
 
-    /// <summary>Has the components told of the present size before the next layout.</summary>
+    /// <summary>Makes sure that the components are notified before the next layout if the size has changed.</summary>
     internal void QueueChange()
     {
         if (isQueued || !(SceneObject.Listens(ComponentHooks.RectChanged) || Group is not null))
@@ -208,7 +208,7 @@ public sealed class RectTransform : Transform
             group.Check(this, resized: Size != arrangedSize, rescaled: LocalScale != arrangedScale);
     }
 
-    /// <summary>Remembers what the group around the rectangle has reckoned with.</summary>
+    /// <summary>Remembers the size and scale with which the parent's layout group has placed this rectangle, to notice later changes.</summary>
     internal void MarkArranged() => (arrangedSize, arrangedScale) = (Size, LocalScale);
 
     protected override void OnInvalidated() => QueueChange();

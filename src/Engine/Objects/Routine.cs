@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A sequence of steps spread over frames. A step gives null for the next frame, a task to wait for,
-/// or another sequence to run first.
+/// Runs a sequence of steps over several frames. Each step yields null to wait for the next
+/// frame, a task to wait for, or another sequence to run first.
 /// </summary>
 public sealed class Routine
 {
@@ -17,7 +17,7 @@ public sealed class Routine
         Completion = Run(steps, stop.Token);
     }
 
-    /// <summary>Ends, without a failure, when the routine has ended or was stopped.</summary>
+    /// <summary>Completes, never with an error, when the routine has ended or was stopped.</summary>
     public Task Completion { get; }
 
     public void Stop()
@@ -41,7 +41,7 @@ public sealed class Routine
         }
         finally
         {
-            // An object that lives long would otherwise remember every routine that it ever ran.
+            // // Without this, a long-lived object would keep a reference to every routine that it ever ran.
             isOver = true;
             stop.Dispose();
         }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A node of a scene: a name, a place and components.</summary>
+/// <summary>An object of a scene. It has a name, a place in the tree of objects, and components.</summary>
 public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> components = [];
@@ -15,11 +15,11 @@ public sealed class SceneObject : EngineObject
     private int layer;
     private ComponentHooks heard;
 
-    /// <summary>Makes an object below a parent, or at the root of the active scene.</summary>
+    /// <summary>Creates an object below the given parent, or at the root of the active scene.</summary>
     public SceneObject(string name = "", Transform? parent = null, bool rect = false, bool active = true)
         : this(name, parent, App.Scenes.Active, rect) => Announce(active);
 
-    /// <summary>Makes an inactive object that its parent does not hear of before <see cref="Announce"/>.</summary>
+    /// <summary>Creates an inactive object. Its parent is not notified before <see cref="Announce"/>.</summary>
     internal SceneObject(string name, Transform? parent, Scene scene, bool rect)
     {
         Name = name;
@@ -40,12 +40,12 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>The loaded scene that the object lives and dies with.</summary>
+    /// <summary>The scene that contains the object. The object is destroyed when the scene is unloaded.</summary>
     public Scene Scene => transform.Root.RootScene!;
 
     public string Tag { get; set; } = "";
 
-    /// <summary>A number from 0 to 31 that cameras and queries choose by.</summary>
+    /// <summary>A number from 0 to 31 by which cameras and queries select objects.</summary>
     public int Layer
     {
         get => layer;
@@ -66,10 +66,10 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The place in the order of all objects, from the first root down; see <see cref="Drawing.Stage"/>.</summary>
+    /// <summary>The position of the object in the depth-first order of all objects; see <see cref="Drawing.Stage"/>.</summary>
     internal int HierarchyIndex { get; set; }
 
-    /// <summary>The group that places the children and wants to hear when one has changed.</summary>
+    /// <summary>The layout group that arranges the children of this object and must know when one of them changes.</summary>
     internal LayoutGroup? LayoutGroup { get; set; }
 
     public CancellationToken Lifetime
@@ -109,7 +109,7 @@ public sealed class SceneObject : EngineObject
         return new Routine(steps, activity.Token);
     }
 
-    /// <summary>Gives the object a rectangle in place of its plain transform.</summary>
+    /// <summary>Replaces the object's plain transform with a <see cref="RectTransform"/>, unless it has one.</summary>
     public RectTransform MakeRect()
     {
         if (Transform is RectTransform present)
@@ -124,7 +124,7 @@ public sealed class SceneObject : EngineObject
         return rect;
     }
 
-    /// <summary>Tells the parent of a new object and lets the object wake up.</summary>
+    /// <summary>Notifies the parent of the new object and activates the object if asked to.</summary>
     internal void Announce(bool active)
     {
         transform.Parent?.SceneObject.Notify(ComponentHooks.ChildrenChanged);
@@ -132,7 +132,7 @@ public sealed class SceneObject : EngineObject
         UpdateActivity();
     }
 
-    /// <summary>Calls for each component that there is now.</summary>
+    /// <summary>Calls the method for each present component, even if it adds or removes some.</summary>
     internal void VisitComponents<TState>(TState state, Action<Component, TState> visit) => components.Visit(state, visit);
 
     internal void Forget(Component component)
@@ -144,7 +144,7 @@ public sealed class SceneObject : EngineObject
         App.Stage.MarkStructureChanged();
     }
 
-    /// <summary>Calls a hook of every component that overrides it.</summary>
+    /// <summary>Calls a hook on all components that override it.</summary>
     internal void Notify(ComponentHooks hook)
     {
         if (!Listens(hook))
@@ -159,7 +159,7 @@ public sealed class SceneObject : EngineObject
 
     internal bool Listens(ComponentHooks hook) => (heard & hook) != 0;
 
-    /// <summary>Passes a change of activity down the tree: the object's own components first, then its children.</summary>
+    /// <summary>Updates whether the object is active: first tells its own components, then its children.</summary>
     internal void UpdateActivity()
     {
         var active = activeSelf && transform.IsParentActive;
@@ -202,7 +202,7 @@ public sealed class SceneObject : EngineObject
         Cancel(lifetime);
     }
 
-    /// <summary>Ends what waits with the object; where that fails, the object still goes.</summary>
+    /// <summary>Cancels everything that waits for this token. An error in cancelled code is logged and does not stop the destruction.</summary>
     private void Cancel(CancellationTokenSource? source)
     {
         try

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An object's place in the world and in the tree.</summary>
+/// <summary>The position, rotation and scale of an object, and its place in the tree of objects.</summary>
 public class Transform : Component
 {
     private static readonly List<Transform> NoChildren = [];
@@ -29,7 +29,7 @@ public class Transform : Component
 
     public Transform Root => parent?.Root ?? this;
 
-    /// <summary>Where the object stands among its siblings. Out of range means first or last.</summary>
+    /// <summary>The position among the children of the same parent. Values out of range move the object to the first or last place.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -73,7 +73,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Degrees about x, y and z; see <see cref="Maths.FromEuler"/>.</summary>
+    /// <summary>The rotation in degrees about x, y and z; see <see cref="Maths.FromEuler"/>.</summary>
     public Vector3 LocalEuler
     {
         get => Maths.ToEuler(localRotation);
@@ -111,7 +111,10 @@ public class Transform : Component
         set => Rotation = Maths.FromEuler(value);
     }
 
-    /// <summary>The scale that all parents together leave; exact while none of them is turned against a stretched one.</summary>
+    /// <summary>
+    /// The scale of this object and all its parents together. It is only approximate if one of
+    /// them is rotated below an unevenly scaled parent.
+    /// </summary>
     public Vector3 WorldScale
     {
         get => parent is null ? localScale : parent.WorldScale * localScale;
@@ -133,7 +136,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Set by any change of placement, a parent's included; cleared only by code.</summary>
+    /// <summary>True after any change of the position, rotation or scale of this object or a parent, until code sets it to false.</summary>
     public bool HasChanged
     {
         get
@@ -185,7 +188,7 @@ public class Transform : Component
         NotifyParentChanged();
     }
 
-    /// <summary>Finds a child by name, or by names joined with "/".</summary>
+    /// <summary>Finds a child by its name, or a deeper object by names joined with "/".</summary>
     public Transform? Find(string path)
     {
         var slash = path.IndexOf('/');
@@ -212,24 +215,27 @@ public class Transform : Component
 
     public Vector3 LocalToWorldPoint(Vector3 point) => Vector3.Transform(point, LocalToWorld);
 
-    /// <summary>Undoes the placement step by step, so that a scale of 0 gives 0 and never a broken number.</summary>
+    /// <summary>
+    /// Converts a point from the world. The steps are undone one by one, so that a scale of 0
+    /// gives 0 instead of an invalid number.
+    /// </summary>
     public Vector3 WorldToLocalPoint(Vector3 point)
     {
         var inParent = parent?.WorldToLocalPoint(point) ?? point;
         return Divide(Vector3.Transform(inParent - LocalPosition, Quaternion.Inverse(localRotation)), localScale);
     }
 
-    /// <summary>Turns a direction into the world's; its length stays.</summary>
+    /// <summary>Rotates a direction from the object's own space into the world; its length stays the same.</summary>
     public Vector3 LocalToWorldDirection(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
     public Vector3 WorldToLocalDirection(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
-    /// <summary>Calls for each child that there is now.</summary>
+    /// <summary>Calls the method for each present child, even if it adds or removes some.</summary>
     internal void VisitChildren(Action<Transform> visit) => children?.Visit(visit);
 
     internal void PlaceFirst(Transform? newParent, Scene scene) => Hang(newParent, scene);
 
-    /// <summary>Stands in its parent as the other one does in its own.</summary>
+    /// <summary>Copies position, rotation and scale from another transform, relative to the parent.</summary>
     internal virtual void TakePlacement(Transform other)
     {
         localPosition = other.localPosition;
@@ -273,7 +279,7 @@ public class Transform : Component
         App.Stage.MarkStructureChanged();
     }
 
-    /// <summary>Marks the placement of this object and all below it as unknown.</summary>
+    /// <summary>Marks the computed placement of this object and all objects below it as out of date.</summary>
     protected internal void Invalidate()
     {
         if (isStale)
@@ -290,7 +296,7 @@ public class Transform : Component
     {
     }
 
-    /// <summary>Works out what depends on the parent; the parent itself is up to date.</summary>
+    /// <summary>Computes values that depend on the parent, which is already up to date.</summary>
     protected virtual void OnRefresh()
     {
     }

@@ -2,13 +2,13 @@ using System.Buffers;
 
 namespace Engine;
 
-/// <summary>Walks through the elements that a list has now, whatever is done to the list meanwhile.</summary>
+/// <summary>Calls a method for each element that a list has at the beginning, even if the list changes meanwhile.</summary>
 internal static class Visits
 {
     public static void Visit<T>(this List<T> list, Action<T> visit)
         where T : class => list.Visit(visit, static (element, visit) => visit(element));
 
-    /// <summary>The same with what the visits need, so that nothing is captured.</summary>
+    /// <summary>The same with a state that is passed to each call, so that no closure is allocated.</summary>
     public static void Visit<T, TState>(this List<T> list, TState state, Action<T, TState> visit)
         where T : class
     {
@@ -16,7 +16,7 @@ internal static class Visits
         if (count == 0)
             return;
 
-        // Rows of lists sleep, wake and pass below the pointer all the time, so the copy is not left to the garbage collector.
+        // // This runs very often, for instance for list rows under the pointer, so the copy uses pooled memory.
         var present = ArrayPool<T>.Shared.Rent(count);
         list.CopyTo(present);
         for (var i = 0; i < count; i++)

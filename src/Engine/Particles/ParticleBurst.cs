@@ -1,6 +1,6 @@
 namespace Engine.Particles;
 
-/// <summary>Particles that come all at once, at a time of the system.</summary>
+/// <summary>A number of particles sent out at once, at the given time of the particle system.</summary>
 [Authored]
 public struct ParticleBurst
 {

@@ -3,9 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Particles;
 
-/// <summary>
-/// Small pictures that are sent out in the plane of the object, fly, fade and vanish. Lengths are in the object's units.
-/// </summary>
+/// <summary>Sends out small pictures in the plane of its object; they fly, change and vanish. Lengths are in the object's units.</summary>
 public sealed class ParticleSystem : PaintedRenderer
 {
     private const int MostParticles = 2000;
@@ -24,25 +22,25 @@ public sealed class ParticleSystem : PaintedRenderer
 
     public ParticleSystem() => random = new Random(seed);
 
-    /// <summary>Seconds for which particles are sent out, or after which it all starts again.</summary>
+    /// <summary>Seconds for which particles are sent out. After that the system stops or, if it loops, starts again.</summary>
     public float Duration { get; set; } = 5f;
 
     public bool Loops { get; set; } = true;
 
     public bool PlaysOnStart { get; set; } = true;
 
-    /// <summary>Whether new particles come while the system plays.</summary>
+    /// <summary>Whether the system sends out new particles while it plays.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>Particles in a second.</summary>
+    /// <summary>Particles sent out per second.</summary>
     public float Rate { get; set; } = 10f;
 
     public List<ParticleBurst> Bursts { get; set; } = [];
 
-    /// <summary>The most particles at a time; further ones do not come.</summary>
+    /// <summary>The largest number of particles at a time. While it is reached, no new ones appear.</summary>
     public int Capacity { get; set; } = 200;
 
-    /// <summary>The pictures to choose from; all on one texture.</summary>
+    /// <summary>The pictures for the particles, chosen at random. All must be on the same texture.</summary>
     public List<Sprite> Sprites { get; set; } = [];
 
     public MinMaxCurve StartLife { get; set; } = new();
@@ -51,29 +49,29 @@ public sealed class ParticleSystem : PaintedRenderer
 
     public MinMaxCurve StartSize { get; set; } = new() { Multiplier = 0.2f };
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast the particles rotate, in degrees per second.</summary>
     public MinMaxCurve StartSpin { get; set; } = new() { Multiplier = 0f };
 
     public MinMaxGradient StartColor { get; set; } = new();
 
-    /// <summary>How fast particles fall faster.</summary>
+    /// <summary>The downward acceleration, in units per second squared.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>How far from the object's position particles begin.</summary>
+    /// <summary>The largest distance from the object's position at which particles appear.</summary>
     public float Radius { get; set; }
 
-    /// <summary>The angle, around the object's up, in which particles leave; 360 sends them everywhere.</summary>
+    /// <summary>The angle in degrees, centred on the object's up direction, into which particles fly; 360 means all directions.</summary>
     public float Spread { get; set; } = 360f;
 
-    /// <summary>Whether particles stay with the object when it moves; else they remain where they are.</summary>
+    /// <summary>Whether flying particles follow the object when it moves; otherwise they stay where they are.</summary>
     public bool MovesWithObject { get; set; }
 
-    /// <summary>A factor on the size over the part of the life that is over.</summary>
+    /// <summary>A factor for the size of a particle, over its life from 0 to 1.</summary>
     public Curve SizeOverLife { get; set; } = Curve.Constant(1f);
 
     public Gradient ColorOverLife { get; set; } = new((0f, Color.White));
 
-    /// <summary>Seconds since the start of the present round.</summary>
+    /// <summary>Seconds since the system, or its present loop, started.</summary>
     [NotAuthored]
     public float Time { get; set; }
 
@@ -107,7 +105,7 @@ public sealed class ParticleSystem : PaintedRenderer
         });
     }
 
-    /// <summary>Ends the sending out; particles that fly go on unless they are cleared.</summary>
+    /// <summary>Stops sending out particles. Flying particles remain unless <paramref name="clear"/> is set.</summary>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         ForEach(withChildren, static system => (system.IsPlaying, system.Time) = (false, 0f));
@@ -121,7 +119,10 @@ public sealed class ParticleSystem : PaintedRenderer
         MarkChanged();
     }
 
-    /// <summary>Starts anew and runs ahead to the given time, each time in the same way. Nothing more comes until it is played.</summary>
+    /// <summary>
+    /// Restarts the system and simulates the given time at once, always with the same result.
+    /// After that it does not go on until played.
+    /// </summary>
     public void Simulate(float seconds, bool withChildren = true)
     {
         Clear(withChildren);
@@ -200,7 +201,7 @@ public sealed class ParticleSystem : PaintedRenderer
         IsPlaying = false;
     }
 
-    /// <summary>Undoes the object's own movement for what already flies.</summary>
+    /// <summary>Moves the flying particles against the object's own movement, so that they stay in place in the world.</summary>
     private void StayBehind()
     {
         var place = Transform.LocalToWorld;
@@ -291,7 +292,7 @@ public sealed class ParticleSystem : PaintedRenderer
 
     private float Choose(MinMaxCurve range, float time) => range.Evaluate(time, random.NextSingle());
 
-    /// <summary>Gives how many texels lie on a unit.</summary>
+    /// <summary>Adds a particle to the mesh; returns the number of texture pixels per unit.</summary>
     private float AddTo(TriangleMesh target, in Particle particle)
     {
         var part = particle.Age / particle.Life;

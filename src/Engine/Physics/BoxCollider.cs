@@ -4,7 +4,7 @@ namespace Engine.Physics;
 
 public sealed class BoxCollider : Collider
 {
-    /// <summary>The middle of the box, seen from the object.</summary>
+    /// <summary>The middle of the box, relative to the object.</summary>
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; } = Vector3.One;

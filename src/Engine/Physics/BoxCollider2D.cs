@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A flat area of the world, for things that are pictures. Only <see cref="PhysicsWorld.FlatHits"/> finds it.</summary>
+/// <summary>A flat collider for pictures in the world. Only <see cref="PhysicsWorld.FlatHits"/> finds it.</summary>
 public sealed class BoxCollider2D : Component
 {
-    /// <summary>The middle of the area, seen from the object.</summary>
+    /// <summary>The middle of the area, relative to the object.</summary>
     public Vector2 Center { get; set; }
 
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>The box around the area in the world; nothing while the collider is off.</summary>
+    /// <summary>The box around the area in the world; empty while the collider is disabled.</summary>
     public Bounds Bounds => IsActiveAndEnabled ? Bounds.OfPlane(Area, Transform.LocalToWorld) : default;
 
     private Rect Area => new(Center - Size / 2f, Size);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>An upright tube with round ends, as people are.</summary>
+/// <summary>A collider shaped like an upright cylinder with round ends, which suits people.</summary>
 public sealed class CapsuleCollider : RoundCollider
 {
-    /// <summary>From end to end, the round parts included.</summary>
+    /// <summary>The whole height, including the round ends.</summary>
     public float Height { get; set; } = 2f;
 
     internal override SolidBox Box

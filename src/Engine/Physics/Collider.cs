@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A solid shape in the world, for queries and for the pointer. Nothing moves by itself.</summary>
+/// <summary>A solid shape in the world that queries and the pointer can hit. Colliders do not push each other.</summary>
 public abstract class Collider : Component
 {
     /// <summary>
-    /// Whether the shape is a place rather than a thing: it tells who comes and goes, see <see cref="ITriggerHandler"/>,
-    /// and lets the pointer through. Queries find it like any other.
+    /// Whether the shape marks a place instead of a solid thing. It then reports who enters and leaves
+    /// it (see <see cref="ITriggerHandler"/>), and the pointer passes through it. Queries still find it.
     /// </summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>The box around the shape in the world; nothing while the collider is off.</summary>
+    /// <summary>The box around the shape in the world; empty while the collider is disabled.</summary>
     public Bounds Bounds => IsActiveAndEnabled ? Surroundings : default;
 
-    /// <summary>The shape as far as sweeps and triggers care.</summary>
+    /// <summary>The box that stands for the shape in box casts and trigger checks.</summary>
     internal abstract SolidBox Box { get; }
 
     internal abstract Bounds Surroundings { get; }
 
-    /// <summary>Finds where a ray comes in. One that begins inside does not.</summary>
+    /// <summary>Finds where a ray enters the shape. A ray that starts inside does not hit it.</summary>
     internal abstract bool Meets(in Ray ray, out float distance, out Vector3 normal);
 
     protected override void OnEnabled() => App.Physics.Colliders.Add(this);

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine.Physics;
 
-/// <summary>Lets the pointer meet the things of the world through the cameras that show them.</summary>
+/// <summary>Finds the colliders under the pointer, as seen by the cameras that show them.</summary>
 internal sealed class ColliderRayCaster(PhysicsWorld physics) : IRayCaster
 {
     public void Cast(Vector2 screenPoint, List<Hit> hits)

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Lets its object slide on and come to rest.</summary>
+/// <summary>Makes its object slide with a velocity that decreases until it stops.</summary>
 public sealed class DampedBody : Component
 {
     private const float SlowestSpeed = 0.02f;
 
-    /// <summary>A slide goes as far as its first speed divided by this.</summary>
+    /// <summary>How quickly the slide slows down. The object slides as far as its initial speed divided by this value.</summary>
     public float Damping { get; set; } = 5f;
 
     [NotAuthored]

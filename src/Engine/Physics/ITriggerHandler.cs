@@ -1,7 +1,7 @@
 namespace Engine.Physics;
 
-/// <summary>Hears on the object of a trigger when a collider of a player comes in or goes out.</summary>
-/// <remarks>One that is switched off or destroyed inside does not go out.</remarks>
+/// <summary>A component on a trigger's object that is told when a player's collider enters or leaves the trigger.</summary>
+/// <remarks>If the player's collider is disabled or destroyed inside the trigger, no leaving is reported.</remarks>
 public interface ITriggerHandler
 {
     void OnTriggerEntered(Collider visitor);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Answers what lies where in the world. Masks choose object layers, one bit each; hits come nearest first.</summary>
+/// <summary>Finds colliders in the world. Masks select object layers, one bit for each; the nearest hits come first.</summary>
 public sealed class PhysicsWorld
 {
     private const int AllLayers = -1;
@@ -25,7 +25,7 @@ public sealed class PhysicsWorld
         return hits;
     }
 
-    /// <summary>Fills a list that the caller keeps, for casts in every frame.</summary>
+    /// <summary>Puts the hits into a list of the caller, so that casts in every frame need no new list.</summary>
     public void RayCastAll(Ray ray, List<RayHit> hits, float length = float.PositiveInfinity, int mask = AllLayers)
     {
         hits.Clear();
@@ -38,7 +38,7 @@ public sealed class PhysicsWorld
         Sort(hits);
     }
 
-    /// <summary>Moves an upright box straight on and tells all that it meets. Round colliders count as boxes.</summary>
+    /// <summary>Moves an axis-aligned box in a straight line and returns all colliders that it hits. Round colliders count as boxes.</summary>
     public List<RayHit> BoxCastAll(Vector3 center, Vector3 halfExtents, Vector3 direction, float length, int mask = AllLayers)
     {
         var hits = new List<RayHit>();
@@ -52,7 +52,7 @@ public sealed class PhysicsWorld
         return Sort(hits);
     }
 
-    /// <summary>The flat areas that a ray goes through.</summary>
+    /// <summary>Returns the flat colliders that a ray passes through.</summary>
     public List<(BoxCollider2D Collider, Vector3 Point)> FlatHits(Ray ray)
     {
         var hits = new List<(BoxCollider2D Collider, float Distance)>();

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>All that is no further than a radius from a line; for a ball the line is a point.</summary>
+/// <summary>A collider that contains all points within a radius of a line. For a sphere, the line is a single point.</summary>
 public abstract class RoundCollider : Collider
 {
-    /// <summary>The middle of the shape, seen from the object.</summary>
+    /// <summary>The middle of the shape, relative to the object.</summary>
     public Vector3 Center { get; set; }
 
     public float Radius { get; set; } = 0.5f;
@@ -50,7 +50,7 @@ public abstract class RoundCollider : Collider
 
     private static void MeetTube(in Ray ray, Vector3 start, Vector3 axis, float length, float radius, ref float nearest)
     {
-        // Seen along the axis the tube is a circle.
+        // // Along its axis, the cylinder looks like a circle, so the ray is tested against that.
         var offset = ray.Origin - start;
         var (height, climb) = (Vector3.Dot(offset, axis), Vector3.Dot(ray.Direction, axis));
         if (TryEnterCircle(offset - axis * height, ray.Direction - axis * climb, radius, out var distance) &&

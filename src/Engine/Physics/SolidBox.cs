@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A box that may be turned, with the rules of how it meets rays and other boxes.</summary>
+/// <summary>A box, possibly rotated, that can be tested against rays and other boxes.</summary>
 internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Vector3 Half)
 {
-    /// <summary>Boxes that merely stand side by side do not meet.</summary>
+    /// <summary>The overlap below which boxes do not count as touching, so that neighbours side by side do not collide.</summary>
     private const float Skin = 1e-4f;
 
-    /// <summary>How far the box extends from its middle along a direction.</summary>
+    /// <summary>The distance from the middle of the box to its outermost point in a direction.</summary>
     public float Reach(Vector3 direction) =>
         Vector3.Dot(Vector3.Abs(Vector3.Transform(direction, Quaternion.Inverse(Rotation))), Half);
 
@@ -40,12 +40,12 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
 
     public bool Overlaps(in SolidBox other) => TryReach(other, Vector3.Zero, out _, out _, out _);
 
-    /// <summary>Moves this box straight on until it meets another.</summary>
-    /// <param name="other">The box that stands still.</param>
-    /// <param name="direction">Of length 1.</param>
-    /// <param name="distance">How far the box comes; 0 where the two meet from the beginning.</param>
+    /// <summary>Moves this box in a straight line until it touches another.</summary>
+    /// <param name="other">The other box, which does not move.</param>
+    /// <param name="direction">The direction of the movement, with length 1.</param>
+    /// <param name="distance">How far this box moves until they touch; 0 if they overlap from the beginning.</param>
     /// <param name="normal">Points from the other box to this one.</param>
-    /// <param name="point">A place where they touch.</param>
+    /// <param name="point">A point at which they touch.</param>
     public bool TryReach(in SolidBox other, Vector3 direction, out float distance, out Vector3 normal, out Vector3 point)
     {
         distance = 0f;
@@ -55,7 +55,7 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
         var entry = float.NegativeInfinity;
         var isOwnFace = false;
 
-        // They are apart as long as they are along one of these: the faces of both, and the edges across each other.
+        // // Two boxes are apart if they are apart along one of these axes: the face normals of both, and the cross products of their edges.
         for (var i = 0; i < 15; i++)
         {
             var axis = Maths.Normalise(i < 3 ? other.Axis(i) : i < 6 ? Axis(i - 3) : Vector3.Cross(Axis((i - 6) / 3), other.Axis((i - 6) % 3)));
@@ -100,7 +100,7 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
     private Vector3 Axis(int number) =>
         Vector3.Transform(number == 0 ? Vector3.UnitX : number == 1 ? Vector3.UnitY : Vector3.UnitZ, Rotation);
 
-    /// <summary>The corner that lies furthest in a direction, or the middle of the edge or face.</summary>
+    /// <summary>The corner that lies furthest in a direction. If a whole edge or face is equally far, its middle.</summary>
     private Vector3 Furthest(Vector3 direction)
     {
         var furthest = Center;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A ball. Under an uneven scale it grows by the largest.</summary>
+/// <summary>A collider shaped like a sphere. If the object is scaled unevenly, the largest factor counts.</summary>
 public sealed class SphereCollider : RoundCollider
 {
     internal override SolidBox Box

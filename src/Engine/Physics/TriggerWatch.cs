@@ -2,14 +2,17 @@ using Engine.UI;
 
 namespace Engine.Physics;
 
-/// <summary>Remembers which players' colliders are inside which triggers.</summary>
+/// <summary>Tracks which players' colliders are inside which triggers, and reports when they enter or leave.</summary>
 internal sealed class TriggerWatch(PhysicsWorld physics)
 {
     private const string VisitorTag = "Player";
 
     private readonly HashSet<(Collider Trigger, Collider Visitor)> inside = [];
 
-    /// <summary>Players mostly stand still, which must make no garbage: no list is copied, though receivers may change them.</summary>
+    /// <summary>
+    /// Finds who has entered or left a trigger. As this runs all the time, it copies no list and
+    /// allocates nothing while nobody moves.
+    /// </summary>
     public void Update()
     {
         foreach (var (trigger, visitor) in inside)

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Knows the scenes of the build and makes their objects.</summary>
+/// <summary>Knows the names of scenes and creates their objects.</summary>
 public interface ISceneSource
 {
     IReadOnlyList<string> Names { get; }
 
-    /// <summary>Makes the scene's root objects in the scene that is active at the call.</summary>
+    /// <summary>Creates the root objects of the named scene in the scene that is active now.</summary>
     void Build(string name);
 }

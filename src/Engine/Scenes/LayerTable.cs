@@ -22,7 +22,7 @@ public sealed class LayerTable
             throw new ArgumentException("The sorting layers must have one named \"Default\".");
     }
 
-    /// <summary>The layer's number, or -1 for an unknown name.</summary>
+    /// <summary>The number of an object layer, or -1 if the name is unknown.</summary>
     public int Number(string name)
     {
         foreach (var (number, known) in names)
@@ -36,7 +36,7 @@ public sealed class LayerTable
 
     public string Name(int number) => names.GetValueOrDefault(number, "");
 
-    /// <summary>A mask of the named layers; unknown names add nothing.</summary>
+    /// <summary>A bit mask of the named object layers; unknown names are ignored.</summary>
     public int Mask(params ReadOnlySpan<string> layers)
     {
         var mask = 0;
@@ -50,7 +50,7 @@ public sealed class LayerTable
         return mask;
     }
 
-    /// <summary>The place of a sorting layer from back to front; an unknown name counts as "Default".</summary>
+    /// <summary>The position of a sorting layer, counted from the back. Unknown names count as "Default".</summary>
     public int SortingRank(string name)
     {
         var rank = sorting.IndexOf(name);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A loaded scene. Two copies of one scene are told apart by their handles.</summary>
+/// <summary>A loaded scene. If the same scene is loaded twice, the handles differ.</summary>
 public sealed class Scene
 {
     internal Scene(string name, int handle, bool isLive = true)
@@ -20,7 +20,7 @@ public sealed class Scene
 
     internal List<Transform> RootList { get; } = [];
 
-    /// <summary>Objects of a scene that is not live sleep, whatever their own switches say.</summary>
+    /// <summary>Whether objects of this scene can be active at all.</summary>
     internal bool IsLive { get; set; }
 
     public override string ToString() => $"{Name} #{Handle}";

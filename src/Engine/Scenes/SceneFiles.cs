@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>The scenes of the content folder: each file under scenes/ holds the root objects of one.</summary>
+/// <summary>Reads scenes from the content folder. Each file under scenes/ lists the root objects of one scene.</summary>
 public sealed class SceneFiles(string contentFolder) : ISceneSource
 {
     private readonly Lazy<string[]> names = new(() => ListNames(contentFolder));

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>A scene on its way in.</summary>
+/// <summary>The progress and the result of loading a scene.</summary>
 public sealed class SceneLoad
 {
     private readonly TaskCompletionSource<Scene> completion = new();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     public float Progress { get; internal set; }
 
     public bool IsDone => completion.Task.IsCompleted;
 
-    /// <summary>Gives the scene once its objects are made; fails for a name that the build does not have.</summary>
+    /// <summary>Returns the scene once its objects exist; fails if there is no scene of that name.</summary>
     public Task<Scene> Completion => completion.Task;
 
     internal void Finish(Scene scene)

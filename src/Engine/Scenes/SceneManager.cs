@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The scenes that are loaded, and the ways in and out.</summary>
+/// <summary>Loads and unloads scenes, and finds objects in the loaded ones.</summary>
 public sealed class SceneManager
 {
     private readonly List<Scene> loaded = [];
@@ -14,20 +14,20 @@ public sealed class SceneManager
         Templates = new Scene("templates", ++lastHandle, isLive: false);
     }
 
-    /// <summary>Raised when the objects of a scene have been made.</summary>
+    /// <summary>Raised when the objects of a scene have been created.</summary>
     public event Action<Scene>? Loaded;
 
     public event Action<Scene>? Unloaded;
 
-    /// <summary>Raised with the previous and the next scene.</summary>
+    /// <summary>Raised with the previous and the new active scene.</summary>
     public event Action<Scene, Scene>? ActiveChanged;
 
     public ISceneSource? Source { get; set; }
 
-    /// <summary>Loaded scenes in the order of their loading.</summary>
+    /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public IReadOnlyList<Scene> All => loaded;
 
-    /// <summary>New objects without a parent go to this scene.</summary>
+    /// <summary>The scene to which new objects without a parent are added.</summary>
     public Scene Active
     {
         get => active;
@@ -44,23 +44,23 @@ public sealed class SceneManager
         }
     }
 
-    /// <summary>Holds the trees that are copied and never live themselves.</summary>
+    /// <summary>The scene for templates. Its objects are never active; they only serve to make copies.</summary>
     internal Scene Templates { get; }
 
-    /// <summary>Holds what outlives its scene.</summary>
+    /// <summary>The scene for objects that must outlive the scene they came from.</summary>
     public Scene Kept { get; }
 
-    /// <summary>The scenes of the build, loaded or not.</summary>
+    /// <summary>The names of all scenes in the program's content, loaded or not.</summary>
     public IReadOnlyList<string> Names => Source?.Names ?? [];
 
     public bool Has(string name) => Names.Contains(name);
 
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
-    /// <summary>Loads a scene of the build beside the others; it takes at least a frame.</summary>
+    /// <summary>Loads a scene from the program's content in addition to the loaded ones. This takes at least one frame.</summary>
     public SceneLoad Load(string name) => Load(name, Has(name) ? Source : null);
 
-    /// <summary>Loads a scene that is no part of the build.</summary>
+    /// <summary>Loads a scene from another source than the program's content.</summary>
     public SceneLoad Load(string name, ISceneSource? source)
     {
         var load = new SceneLoad();
@@ -87,7 +87,7 @@ public sealed class SceneManager
         }
     }
 
-    /// <summary>Destroys the scene's objects at the end of the frame; a scene that is not loaded needs nothing.</summary>
+    /// <summary>Destroys the scene's objects at the end of the frame. Does nothing if the scene is not loaded.</summary>
     public async Task Unload(Scene scene)
     {
         if (!loaded.Contains(scene))
@@ -106,10 +106,10 @@ public sealed class SceneManager
         Receivers.Tell(Unloaded, receiver => receiver(scene));
     }
 
-    /// <summary>Unloads the scene that was loaded last under a name.</summary>
+    /// <summary>Unloads the scene with the given name; if there are several, the one loaded last.</summary>
     public Task Unload(string name) => loaded.FindLast(scene => scene.Name == name) is { } scene ? Unload(scene) : Task.CompletedTask;
 
-    /// <summary>Lets an object, with all below it, outlive its scene.</summary>
+    /// <summary>Keeps an object and everything below it when its scene is unloaded.</summary>
     public void Keep(SceneObject sceneObject)
     {
         if (sceneObject.Transform.Parent is not null)
@@ -142,7 +142,7 @@ public sealed class SceneManager
 
     public SceneObject? FindByTag(string tag) => FindAll<Transform>().Find(transform => transform.SceneObject.Tag == tag)?.SceneObject;
 
-    /// <summary>The first active object of that name.</summary>
+    /// <summary>Finds the first active object with the given name.</summary>
     public SceneObject? FindByName(string name) => FindAll<Transform>().Find(transform => transform.Name == name)?.SceneObject;
 
     private IEnumerable<Transform> RootsInDrawOrder() => loaded.Append(Kept).SelectMany(scene => scene.RootList);
@@ -155,7 +155,7 @@ public sealed class SceneManager
 
     private static void Clear(Scene scene)
     {
-        // One object may take another with it.
+        // // Destroying one object may destroy others of the list.
         foreach (var root in scene.RootList.ToArray())
             root.OrNull()?.SceneObject.DestroyNow();
     }
@@ -177,7 +177,7 @@ public sealed class SceneManager
         }
         finally
         {
-            // The new objects may have chosen another scene as they woke up.
+            // // While the new objects were created, their code may have made another scene active.
             if (active == scene)
                 active = before;
         }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A scene that is one template.</summary>
+/// <summary>A scene source whose scene consists of a copy of one template.</summary>
 public sealed class TemplateScene(SceneObject root) : ISceneSource
 {
     public IReadOnlyList<string> Names => [];
