@@ -10,7 +10,7 @@ public static class LoadableExtensions
         return button;
     }
 
-    /// <summary>Waits until the screen has loaded. Throws <see cref="OperationCanceledException"/> if loading fails or the screen is closed.</summary>
+    /// <summary>Waits until the screen has loaded. Throws <see cref="OperationCanceledException"/> if it fails to load or is closed.</summary>
     public static async Task<T> WaitUntilLoaded<T>(this T screen, CancellationToken token)
         where T : UILoadable
     {

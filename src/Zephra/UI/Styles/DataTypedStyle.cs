@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A style whose settings can also stand inside those of another style.</summary>
+/// <summary>A style whose settings can also be embedded in those of another style.</summary>
 public abstract class DataTypedStyle<T> : Style
     where T : StyleData, new()
 {

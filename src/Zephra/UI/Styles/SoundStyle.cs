@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Zephra.UI;
 
-/// <summary>What is heard when an element is used. One of the clips is played, another one each time.</summary>
+/// <summary>The sound of an element. Each time, one of the clips is chosen at random.</summary>
 public sealed class SoundStyle : Style
 {
     private event Action<StyleData?>? Changed;

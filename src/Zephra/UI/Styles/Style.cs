@@ -1,17 +1,17 @@
 namespace Zephra.UI;
 
-/// <summary>The look of one kind of element, shared by all that name it: layouts by its id, code by its label.</summary>
-/// <remarks>What a style hands out belongs to everyone who shows it; an element never changes it for itself.</remarks>
+/// <summary>The look of one kind of element, shared by all that refer to it: layouts by its id, code by its label.</summary>
+/// <remarks>The objects that a style returns are shared by all its elements, so an element must not change them.</remarks>
 public abstract class Style : ConfigAsset
 {
-    /// <summary>What layout files know the style by. A file that says none has its name for an id.</summary>
+    /// <summary>The id that layout files use. If the style's file sets none, it is the file's name.</summary>
     public string Id { get; set; } = "";
 
     /// <summary>The name of the style's file.</summary>
     [NotAuthored]
     public string Label => Name;
 
-    /// <summary>Has an element draw itself again when the style is changed.</summary>
+    /// <summary>Calls an action whenever the style changes, so that an element can update its look.</summary>
     public abstract void RegisterToChange(Action<StyleData?> action);
 
     public abstract void UnregisterToChange(Action<StyleData?> action);

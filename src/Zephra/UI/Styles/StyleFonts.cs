@@ -3,14 +3,14 @@ using Engine.Text;
 
 namespace Zephra.UI;
 
-/// <summary>The fonts that texts have whose style names none, and how words are marked in them.</summary>
+/// <summary>Registers the fonts that styles can use, with the default ones for styles that name none.</summary>
 public static class StyleFonts
 {
     private const string TextName = "zep_arial_sdf";
     private const string TitleName = "sinkin_sans_700bold_sdf";
     private const string FilteredWords = "_mat_filtered_words";
 
-    /// <summary>Further hands in which players may write on their creations.</summary>
+    /// <summary>Further fonts in which players can write on their creations.</summary>
     private static readonly (string Name, string File)[] Letters =
     [
         ("letters_comic", "ComicNeue-Bold.otf"), ("letters_round", "Quicksand-Bold.ttf"), ("letters_poster", "BebasNeue-Bold.otf"), ("letters_sign", "Lobster.otf"),
@@ -25,7 +25,7 @@ public static class StyleFonts
     /// <summary>The name of the material in which a text shows the words that the safety filter has found.</summary>
     public static string FilteredWordsMaterial(Font? font) => (font ?? App.Fonts.Default).Name + FilteredWords;
 
-    /// <summary>Makes the names known, so that style files can use them.</summary>
+    /// <summary>Registers the fonts by name, so that style files can refer to them.</summary>
     internal static void Register()
     {
         _ = (Text, Title);

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Finds the looks that layouts and code name. Where the game has a style of the same id or label, it wins over the framework's.</summary>
+/// <summary>Finds styles by id or label. A style of the game replaces the framework's style of the same id or label.</summary>
 public sealed class StyleManager : DataManager
 {
     private const string CoreStyles = "styles/ZephraCoreStyles";
@@ -9,7 +9,7 @@ public sealed class StyleManager : DataManager
     private readonly StyleSheet? gameStyleSheet =
         GameConfig.Instance?.UIConfig?.StylesFolderRelativeToResourcesPath is { Length: > 0 } path ? new StyleSheet(path) : null;
 
-    /// <summary>Elements keep the styles that they show.</summary>
+    /// <summary>Loads all styles again. Elements keep the styles that they already show.</summary>
     public override void RefreshData()
     {
         StyleFonts.Register();
@@ -17,8 +17,8 @@ public sealed class StyleManager : DataManager
         gameStyleSheet?.ReloadData();
     }
 
-    /// <param name="styleId">None gives no style, and no message.</param>
-    /// <param name="user">What wants the style, for whoever has to find the wrong id.</param>
+    /// <param name="styleId">If null or empty, the result is null and no error is logged.</param>
+    /// <param name="user">The component that needs the style; the error message names it.</param>
     public Style? GetStyle(string? styleId, Component? user = null)
     {
         if (string.IsNullOrEmpty(styleId))

@@ -18,7 +18,7 @@ public sealed class StyleSheet(string pathRelativeToResources)
             AddStyle(style);
     }
 
-    /// <summary>Of two styles with one id or label the first keeps it.</summary>
+    /// <summary>If two styles have the same id or label, the first one keeps it.</summary>
     public void AddStyle(Style style)
     {
         if (!byId.TryAdd(style.Id, style))

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>An element that takes its look from a style and draws itself again when the style changes.</summary>
+/// <summary>An element that takes its look from a style and updates itself when the style changes.</summary>
 public abstract class UIBaseStyleable<T> : UIBase
     where T : Style
 {
@@ -10,7 +10,7 @@ public abstract class UIBaseStyleable<T> : UIBase
 
     private bool hasLook;
 
-    /// <summary>All pictures are there. Raised for those who have called <see cref="WaitForFullyLoaded"/>.</summary>
+    /// <summary>Raised when all pictures of the element are loaded, if <see cref="WaitForFullyLoaded"/> was called.</summary>
     public event Action? LoadedEvent;
 
     public T? Style { get; private set; }
@@ -23,12 +23,12 @@ public abstract class UIBaseStyleable<T> : UIBase
 
     public abstract void WaitForFullyLoaded();
 
-    /// <summary>Shows what the element looks like without a style.</summary>
+    /// <summary>Resets the element to its look without a style.</summary>
     public abstract void CleanStyle();
 
     public abstract void SetStyleProperties(Style? style);
 
-    /// <summary>Takes a style; none, or one for elements of another kind, leaves the element without.</summary>
+    /// <summary>Sets and applies a style. Null, or a style for another kind of element, removes the present one.</summary>
     public void SetStyle(Style? value)
     {
         Style.OrNull()?.UnregisterToChange(OnStyleChanged);
@@ -44,7 +44,7 @@ public abstract class UIBaseStyleable<T> : UIBase
         SetStyleProperties(Style);
     }
 
-    /// <summary>Has a part of the element report when its pictures are there.</summary>
+    /// <summary>Lets a part of the element report when its pictures are loaded.</summary>
     protected void WaitFor<TStyle>(UIBaseStyleable<TStyle> part)
         where TStyle : Style
     {
@@ -53,7 +53,7 @@ public abstract class UIBaseStyleable<T> : UIBase
         part.LoadedEvent += RaiseIfFullyLoaded;
     }
 
-    /// <summary>For the parts of an element: tells its owner when the last of them is loaded.</summary>
+    /// <summary>Raises <see cref="LoadedEvent"/> if nothing is left to load. Runs whenever a part of the element has loaded.</summary>
     protected void RaiseIfFullyLoaded()
     {
         if (IsFullyLoaded())
@@ -65,7 +65,7 @@ public abstract class UIBaseStyleable<T> : UIBase
         data.TryGetBool(StyledByCodeKey, out var styledByCode, StyledByCode);
         StyledByCode = styledByCode;
 
-        // A part of a layout that does not mention the style leaves it alone.
+        // A partial layout that does not mention the style leaves it unchanged.
         if (data.ContainsKey(StyleKey) || !hasLook)
             SetStyle(Managers.StyleManager.GetStyle(data.GetString(StyleKey), this));
 
@@ -80,7 +80,7 @@ public abstract class UIBaseStyleable<T> : UIBase
         data.AddIfValid(IsInteractableKey, IsInteractable, ifNot: true);
     }
 
-    /// <summary>Also called for an element that was never active.</summary>
+    /// <summary>Runs even for an element that was never active.</summary>
     protected override void Release()
     {
         Style.OrNull()?.UnregisterToChange(OnStyleChanged);

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Finds the variant of a template that is made for this kind of machine.</summary>
+/// <summary>Finds the variant of a template for this kind of device; without one, the template itself is used.</summary>
 public static class TemplateResolver
 {
     public static string GetVariantAddress(string address)

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The side of an element on which its tooltip stands.</summary>
+/// <summary>The side of an element on which its tooltip appears.</summary>
 public enum Direction
 {
     Left = 0,

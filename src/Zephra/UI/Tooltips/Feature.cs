@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A field in which a player is reminded to keep private things to himself.</summary>
+/// <summary>The places where players write and are reminded to keep private information to themselves.</summary>
 public enum Feature
 {
     ChatChatroom = 0,

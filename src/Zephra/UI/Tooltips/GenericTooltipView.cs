@@ -26,7 +26,7 @@ public sealed class GenericTooltipView : ViewModelView<GenericTooltipViewModel>,
     [Authored]
     private float FadeDuration { get; set; } = 0.5f;
 
-    /// <summary>A tooltip that fades closes when it has faded.</summary>
+    /// <summary>While the tooltip is fading out, this does nothing: it closes at the end of the fade.</summary>
     public override void Close()
     {
         if (fadeTween is null)
@@ -48,7 +48,7 @@ public sealed class GenericTooltipView : ViewModelView<GenericTooltipViewModel>,
         var model = ViewModel!;
         if (LinkButton.IsAlive())
         {
-            // The link answers the press: a field that loses its selection by it takes the tooltip away.
+            // The link reacts to the press, because the press deselects the input field, which may close the tooltip before the click.
             LinkButton.OnMouseDown.RemoveAll();
             LinkButton.OnMouseDown.Add(model.LinkAction);
         }

@@ -1,14 +1,14 @@
 namespace Zephra.UI;
 
-/// <summary>What a tooltip says, and where it stands. A part without a text does not show.</summary>
-/// <remarks>The view reads the values once, when it gets the model: fill them before.</remarks>
+/// <summary>The texts and the place of a tooltip. A part without a text is hidden.</summary>
+/// <remarks>The view reads the values only once, when it gets the model, so set them before.</remarks>
 public class GenericTooltipViewModel : ViewModel
 {
     public GenericTooltipViewModel() => LinkCommand = new RelayCommand(LinkAction);
 
     public string? HeaderKey { get; set; }
 
-    /// <summary>Shown as it is, not translated.</summary>
+    /// <summary>Despite its name this is the text itself, already translated.</summary>
     public string? BodyKey { get; set; }
 
     public string? LinkKey { get; set; }

@@ -1,11 +1,11 @@
 namespace Zephra.UI;
 
-/// <summary>Reminds the player once for each feature, when he first begins to write there.</summary>
+/// <summary>Shows a safety reminder once for each feature, when the player first begins to write there.</summary>
 public interface IStaySafeTooltipTracker
 {
-    /// <summary>Ends when the tooltip is open, or at once when it is not shown again.</summary>
+    /// <summary>Shows the reminder, unless the player has seen it already. Ends when the tooltip is open.</summary>
     Task Show(Feature feature, RectTransform spawnOrigin, Direction direction, int padding, CancellationToken ct);
 
-    /// <summary>Takes the tooltip away, also one that is still to come.</summary>
+    /// <summary>Closes the reminder, even if it is still opening.</summary>
     void TryHide(Feature feature);
 }

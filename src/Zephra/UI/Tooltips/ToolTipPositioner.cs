@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Puts tooltips beside the elements that they are about.</summary>
+/// <summary>Places tooltips beside their elements.</summary>
 public static class ToolTipPositioner
 {
     private const float SamePivot = 9.9999994e-11f;
@@ -12,7 +12,7 @@ public static class ToolTipPositioner
     private static readonly Vector2 MidTop = new(0.5f, 1f);
     private static readonly Vector2 MidBottom = new(0.5f, 0f);
 
-    /// <remarks>An element with another pivot than the middle or that of a side has the tooltip on its own place.</remarks>
+    /// <remarks>If the element's pivot is neither its middle nor the middle of a side, the tooltip appears right at the pivot.</remarks>
     public static void PositionView(Transform viewTransform, RectTransform viewRect, RectTransform spawnOrigin, Direction direction, int padding)
     {
         viewTransform.Position = spawnOrigin.Position;
@@ -33,7 +33,7 @@ public static class ToolTipPositioner
 
     public static void MoveLocalPosition(Transform viewTransform, float x, float y) => viewTransform.LocalPosition += new Vector3(x, y, 0f);
 
-    /// <summary>Moves a tooltip back that would reach beyond its layer. Where it then lay on its element, it goes above it, or below.</summary>
+    /// <summary>Keeps a tooltip inside its layer. If it would then cover its element, it moves above the element, or below.</summary>
     private static void KeepInside(RectTransform layer, RectTransform view, RectTransform origin)
     {
         App.Layout.RebuildNow(view);

@@ -5,12 +5,12 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A finger from its coming to its going, or the mouse while its left button is held.</summary>
+/// <summary>A touch from the moment a finger lands until it is lifted, or the mouse while its left button is held.</summary>
 public sealed class TouchData(Vector2 downPos, int fingerId, Camera? camera = null)
 {
     private Touchable? myTouchable;
 
-    /// <summary>What the touch began on.</summary>
+    /// <summary>The object that receives the touch; normally the one it began on.</summary>
     public Touchable? MyTouchable
     {
         get => myTouchable.OrNull();
@@ -22,30 +22,30 @@ public sealed class TouchData(Vector2 downPos, int fingerId, Camera? camera = nu
     /// <summary>Whether the finger is still on the screen.</summary>
     public bool Active { get; set; } = true;
 
-    /// <summary>The finger moves on this plane while the touch lasts.</summary>
+    /// <summary>The plane in the world on which the finger's position is measured.</summary>
     public Plane TouchPlane { get; set; }
 
-    /// <summary>Where in the world the touch began.</summary>
+    /// <summary>The position in the world where the touch began.</summary>
     public Vector3 DownPlanePos { get; set; }
 
     /// <summary>Seconds since the touch began.</summary>
     public float ActiveTime { get; set; }
 
-    /// <summary>In pixels, as all places on the screen.</summary>
+    /// <summary>The screen position where the touch began, in pixels.</summary>
     public Vector2 DownPos => downPos;
 
-    /// <summary>0 for the mouse.</summary>
+    /// <summary>The id of the finger; 0 for the mouse.</summary>
     public int FingerId => fingerId;
 
-    /// <summary>The finger as it is now; nothing for the mouse.</summary>
+    /// <summary>The present state of the finger; not set for the mouse.</summary>
     public Engine.Input.Touch MyTouch { get; set; }
 
-    /// <summary>The camera through which the touch met something.</summary>
+    /// <summary>The camera through which the touch hit its object.</summary>
     public Camera? TouchCam { get; set; } = camera;
 
     public TouchPhase TPhase { get; set; } = TouchPhase.Began;
 
-    /// <summary>Where the finger is now in the world.</summary>
+    /// <summary>The finger's present position in the world.</summary>
     public Vector3 CurPlanePos => ScreenPoint.ToRay(GetPoint(), TouchCam).Meet(TouchPlane);
 
     public Vector2 GetPoint() => App.Input.UsesMouse ? App.Input.MousePosition : MyTouch.Position;

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Zephra.UI;
 
-// What code may ask without following touches itself. Where a mouse points, it answers for every finger.
+// Static queries for code that does not follow touches itself. If a mouse is used, the finger's number is ignored.
 public sealed partial class TouchManager
 {
     private static InputState Input => App.Input;
@@ -13,7 +13,7 @@ public sealed partial class TouchManager
     public static bool GetInputPointDown(int id) =>
         Input.UsesMouse ? Input.WasButtonPressed(0) : Input.Touches[id].Phase == TouchPhase.Began;
 
-    /// <summary>Also true where no finger is on the screen.</summary>
+    /// <summary>Whether a finger was just lifted; also true if no finger is on the screen.</summary>
     public static bool GetInputPointUp(int id)
     {
         if (Instance is { IsEnabled: false })
@@ -24,10 +24,10 @@ public sealed partial class TouchManager
             : Input.Touches.Count == 0 || Input.Touches[id].Phase == TouchPhase.Ended;
     }
 
-    /// <summary>The fingers on the screen; the mouse counts only in the frame of the press.</summary>
+    /// <summary>The number of fingers on the screen; a mouse counts as one only in the frame in which its button is pressed.</summary>
     public static int GetNumInputPoints() => Count(Input.WasButtonPressed(0));
 
-    /// <summary>The fingers on the screen; the mouse counts while it is held.</summary>
+    /// <summary>The number of fingers on the screen; a mouse counts as one while its button is held.</summary>
     public static int GetNumTouches() => Count(Input.IsButtonDown(0));
 
     public static Vector2 CalculateCenterPositionOfTouches()

@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Zephra.UI;
 
-/// <summary>Follows fingers, or the mouse, and brings them to the things of the world that they began on.</summary>
+/// <summary>Follows fingers or the mouse, and notifies the touchable objects of the world on which they landed.</summary>
 public sealed partial class TouchManager : SceneSingleton<TouchManager>
 {
     private static readonly Vector2[] SwipeDirections = [-Vector2.UnitX, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY];
@@ -16,7 +16,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
 
     public delegate void TouchWrapSwipeEvent(TouchData touch, Vector2 direction);
 
-    /// <summary>Raised for every touch, whatever lies below it, as are the others.</summary>
+    /// <summary>Raised for every touch, whatever it hits; the same holds for the other events.</summary>
     public event TouchWrapEvent? OnDown;
 
     public event TouchWrapEvent? OnMove;
@@ -28,10 +28,10 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
 
     public bool IsEnabled { get; set; } = true;
 
-    /// <summary>As a share of the width of the view.</summary>
+    /// <summary>The shortest way that counts as a swipe, as a share of the view's width.</summary>
     public float SwipeMinDist { get; set; } = 0.05f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The longest time that a swipe may take, in seconds.</summary>
     public float SwipeMaxTime { get; set; } = 0.2f;
 
     public void AddTouchable(Touchable touchable) => search.Add(touchable);
@@ -40,7 +40,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
 
     public int GetNumTouchables() => search.Touchables.Count;
 
-    /// <summary>Decides whether anything can be touched through a camera.</summary>
+    /// <summary>Sets whether objects can be touched through a camera.</summary>
     public void SetCameraSpaceEnabled(Camera cam, bool ena)
     {
         if (ena)
@@ -49,7 +49,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
             search.DisabledSpaces.Add(cam);
     }
 
-    /// <summary>Takes all touches away from what they began on.</summary>
+    /// <summary>Cancels the touches of all objects; the objects do not hear of them again.</summary>
     public void CancelAllTouchables()
     {
         foreach (var touch in touches.FindAll(static touch => touch.Active))
@@ -59,7 +59,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
         }
     }
 
-    /// <summary>Gives a touch to something that it did not begin on.</summary>
+    /// <summary>Hands a touch over to an object on which it did not begin.</summary>
     public void TriggerTouchOnTouchable(TouchData td, Touchable touchable)
     {
         var position = touchable.Transform.Position;
@@ -89,7 +89,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
         {
             touches.Remove(gone);
 
-            // A finger can vanish without having been lifted.
+            // A finger can disappear without having been lifted.
             if (gone.MyTouchable is { } touchable && touchable.CurTouch == gone)
                 touchable.CancelTouch();
         }
@@ -114,7 +114,7 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
                 touch.Active = input.IsButtonDown(0);
                 touch.TPhase = TouchPhase.Moved;
 
-                // Counts twice with the time below: a swipe of the mouse has to be quicker than one of a finger.
+                // Tell adds the time again, so a swipe with the mouse has to be twice as quick as one with a finger.
                 touch.ActiveTime += App.Clock.DeltaTime;
             }
         }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Makes a thing of the world touchable. It follows one finger at a time.</summary>
+/// <summary>Makes an object of the world touchable. It follows one finger at a time.</summary>
 public class Touchable : Component
 {
     public delegate void TouchableEventHandler(Touchable touchable);
@@ -13,7 +13,7 @@ public class Touchable : Component
 
     public event TouchableEventHandler? OnTouchDown;
 
-    /// <summary>Raised for every finger that came down here and moves, also for one that is not followed.</summary>
+    /// <summary>Raised when any finger that landed on the object moves, even if the object follows another one.</summary>
     public event TouchableEventHandler? OnTouchUpdate;
 
     public event TouchableEventHandlerDrg? OnTouchUp;
@@ -22,10 +22,10 @@ public class Touchable : Component
 
     public bool IsTouchable { get; set; } = true;
 
-    /// <summary>The camera through which the thing is touched; the main one unless set.</summary>
+    /// <summary>The camera through which the object is touched; by default the main camera.</summary>
     public Camera? CameraSpace { get; set; }
 
-    /// <summary>The higher one gets the touch, however near the others are.</summary>
+    /// <summary>If several objects lie under the finger, the one with the highest priority gets the touch, even if others are nearer.</summary>
     public int Priority { get; set; }
 
     [NotAuthored]
@@ -62,7 +62,7 @@ public class Touchable : Component
         CurTouch = null;
     }
 
-    /// <summary>Where the finger is on the plane of the touch; the thing's own place while nothing touches it.</summary>
+    /// <summary>The finger's position on the plane of the touch; the object's own position if nothing touches it.</summary>
     public Vector3 GetPlanePos() => CurTouch is { } touch ? GetPlanePos(touch.GetPoint()) : Transform.Position;
 
     public Vector3 GetPlanePos(Vector2 point) =>

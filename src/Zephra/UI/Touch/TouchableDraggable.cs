@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A thing of the world that follows the finger, held where it was touched.</summary>
+/// <summary>An object of the world that follows the finger, held at the point where it was touched.</summary>
 public class TouchableDraggable : Touchable
 {
     private Vector3 beforeDragOrigPos;
@@ -11,23 +11,23 @@ public class TouchableDraggable : Touchable
 
     public delegate void DragEventHandler(TouchableDraggable touchable);
 
-    /// <summary>Raised each frame while the thing is dragged.</summary>
+    /// <summary>Raised in each frame while the object is dragged.</summary>
     public event DragEventHandler? OnDraggingItem;
 
-    /// <summary>Raised when the finger has let go.</summary>
+    /// <summary>Raised when the finger has let go of the object.</summary>
     public event DragEventHandler? OnDragRelease;
 
-    /// <summary>Whether a touch begins to drag at once.</summary>
+    /// <summary>Whether a touch starts to drag the object at once.</summary>
     public bool DragEnabled { get; set; }
 
     [NotAuthored]
     public bool IsDragging { get; set; }
 
-    /// <summary>From the thing's own place to where it was touched.</summary>
+    /// <summary>The offset from the object's position to the point where it was touched.</summary>
     [NotAuthored]
     public Vector3 DragOffsetPos { get; set; }
 
-    /// <summary>How far the thing has come since it was touched.</summary>
+    /// <summary>How far the object has moved since it was touched.</summary>
     public Vector3 DragDelta => Transform.Position - beforeDragOrigPos;
 
     public override void TouchDown(TouchData touch)
@@ -43,7 +43,7 @@ public class TouchableDraggable : Touchable
     {
         base.TouchUp(touch);
 
-        // A receiver may have taken the touch up again, which is over.
+        // A receiver may have set the touch again, although it is over.
         if (CurTouch == touch)
             CurTouch = null;
     }
@@ -65,7 +65,7 @@ public class TouchableDraggable : Touchable
         }
     }
 
-    /// <summary>Leaves the thing where it is, without telling that it was released.</summary>
+    /// <summary>Leaves the object where it is, without raising <see cref="OnDragRelease"/>.</summary>
     public void StopDragging() => IsDragging = false;
 
     public void ReturnToPreDragPosition() => Transform.Position = beforeDragOrigPos;
@@ -74,12 +74,12 @@ public class TouchableDraggable : Touchable
 
     public Vector2 GetLastDragScreenPos() => lastDragScreenPos;
 
-    /// <summary>Where the finger was last, seen on the plane of equal z through a point.</summary>
+    /// <summary>Projects the last screen position of the drag onto the plane that has the z of a given point.</summary>
     public Vector3 GetPositionOnTargetPlane(Vector3 targetPlanePosition) => OnPlaneOf(lastDragScreenPos, targetPlanePosition);
 
     public Vector3 GetTouchPositionOnTargetPlane(Vector3 targetPlanePosition) => OnPlaneOf(CurTouch!.GetPoint(), targetPlanePosition);
 
-    /// <summary>Where the finger is on the thing's own plane of equal z; zero while nothing touches it.</summary>
+    /// <summary>Projects the finger onto the plane that has the object's z; zero if nothing touches the object.</summary>
     public Vector3 GetTouchPositionOnTargetPlane() =>
         CurTouch is null ? Vector3.Zero : GetTouchPositionOnTargetPlane(Transform.Position);
 

@@ -4,7 +4,7 @@ using Engine.Physics;
 
 namespace Zephra.UI;
 
-/// <summary>Finds what a new touch is meant for: by priority, then by nearness, unless the user interface lies above it.</summary>
+/// <summary>Finds the object that a new touch is meant for: by priority, then by distance, unless the UI lies in front of it.</summary>
 internal sealed class TouchableSearch
 {
     private const string HitArea = "TouchSceneObject";
@@ -14,7 +14,7 @@ internal sealed class TouchableSearch
     /// <summary>Cameras through which nothing can be touched.</summary>
     public HashSet<Camera> DisabledSpaces { get; } = [];
 
-    /// <summary>Takes a touchable in. One without a collider gets a box around what it consists of.</summary>
+    /// <summary>Registers a touchable. If it has no collider, it gets a box around its parts.</summary>
     public void Add(Touchable touchable)
     {
         if (Touchables.Contains(touchable))

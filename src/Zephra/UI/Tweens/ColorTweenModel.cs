@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Changes the colour of the element's own picture or text.</summary>
+/// <summary>Animates the colour of the element's own picture or text.</summary>
 internal sealed class ColorTweenModel : TweenModel
 {
     private Color? from;

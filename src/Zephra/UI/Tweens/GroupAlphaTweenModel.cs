@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Fades an element with all below it.</summary>
+/// <summary>Fades an element together with all its children.</summary>
 internal sealed class GroupAlphaTweenModel : TweenModel
 {
     private float? from;

@@ -2,7 +2,10 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>Lets an element grow or shrink. With a "from", both ends are multiples of the scale that it has.</summary>
+/// <summary>
+/// Animates the scale of an element. If the file gives a start value, both ends are multiples of the element's present scale;
+/// otherwise the end is the scale itself.
+/// </summary>
 internal sealed class ScaleTweenModel : TweenModel
 {
     private readonly TweenAxis x = new("scale-x");
@@ -23,7 +26,7 @@ internal sealed class ScaleTweenModel : TweenModel
         return target.Scaling.TweenScale(scale with { X = toX, Y = toY }, Duration).From(scale with { X = fromX, Y = fromY });
     }
 
-    /// <summary>What is mirrored stays so.</summary>
+    /// <summary>The first and last scale along one axis. A mirrored element, which has a negative scale, stays mirrored.</summary>
     private static (float From, float To) Ends(TweenAxis axis, float present)
     {
         var (side, size) = (MathF.CopySign(1f, present), MathF.Abs(present));

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>Changes the width and height of an element, to a size or by an amount.</summary>
+/// <summary>Animates the width and height of an element, to a given size or by a given amount.</summary>
 internal sealed class SizeTweenModel : TweenModel
 {
     private readonly TweenAxis x = new("size-x");

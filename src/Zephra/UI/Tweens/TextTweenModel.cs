@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>Types out the text that the element shows. The length of the text says how long it takes.</summary>
+/// <summary>Types out the text that the element shows. The duration depends on the length of the text.</summary>
 internal sealed class TextTweenModel : TweenModel
 {
     private const float CharactersPerSecond = 75f;

@@ -1,16 +1,16 @@
 namespace Zephra.UI;
 
-/// <summary>A file that says which tween elements play when they enter a state: by element, or by type for all others.</summary>
+/// <summary>The tweens that elements play when they enter a state, read from a file: by element id, or by type for all others.</summary>
 internal sealed class TransitionCollection
 {
     private readonly Dictionary<string, Dictionary<string, string?>> byType = [];
     private readonly Dictionary<string, Dictionary<string, string?>> byId = [];
 
-    /// <summary>The tweens of an element by state; null where the file does not mention it.</summary>
+    /// <summary>The tweens of an element by state; null if the file does not mention the element.</summary>
     public IReadOnlyDictionary<string, string?>? Find(string? id, string typeName) =>
         (string.IsNullOrEmpty(id) ? null : byId.GetValueOrDefault(id)) ?? byType.GetValueOrDefault(typeName);
 
-    /// <summary>Adds to what was read before. A state that is named again gets the new tween.</summary>
+    /// <summary>Adds the entries of a file to those read before. A state that is listed again gets the new tween.</summary>
     public void Read(string text)
     {
         var transitions = JsonText.ReadObject(text).GetObject("tweenTransitions") as Dictionary<string, object?>;

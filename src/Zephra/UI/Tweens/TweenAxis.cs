@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>One axis of a change: where it begins, and where it ends or how far it goes.</summary>
+/// <summary>One axis of an animation: its start value, and either its end value or the difference.</summary>
 internal sealed class TweenAxis(string name)
 {
     private float delta;

@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>Plays the movements of the tween files: by id, or as what an element does when it enters a state.</summary>
+/// <summary>Plays the animations of the tween files: by id, or by the state that an element enters.</summary>
 public sealed class TweenManager : DataManager
 {
     private readonly Dictionary<string, Dictionary<string, TweenModel>> tweens = [];
@@ -54,12 +54,12 @@ public sealed class TweenManager : DataManager
         collection.Read(file.Text);
     }
 
-    /// <summary>Of several files that have the id, the first one counts.</summary>
+    /// <summary>If several files have the id, the first one counts.</summary>
     public TweenModel? GetTween(string? tweenId) => tweenId is null
         ? null
         : tweens.Values.Select(collection => collection.GetValueOrDefault(tweenId)).FirstOrDefault(model => model is not null);
 
-    /// <summary>Plays a tween on an element. Where that is not possible, it completes at once and gives null.</summary>
+    /// <summary>Plays a tween on an element. If that is not possible, calls <paramref name="onComplete"/> at once and returns null.</summary>
     public Tween? ApplyTween(UIBase element, string? tweenId, Action<UIBase>? onComplete = null) =>
         Play(new TweenTarget(element.SceneObject, element.GetScalingRectangle()), tweenId, onComplete is null ? null : () => onComplete(element));
 
@@ -67,7 +67,7 @@ public sealed class TweenManager : DataManager
     public Tween? ApplyTween(SceneObject sceneObject, string? tweenId, Action<SceneObject>? onComplete = null) => Play(
         new TweenTarget(sceneObject, (RectTransform)sceneObject.Transform), tweenId, onComplete is null ? null : () => onComplete(sceneObject));
 
-    /// <summary>Plays what the element does when it enters a state; without a movement the call completes at once and gives null.</summary>
+    /// <summary>Plays an element's tween for a state. If it has none, calls <paramref name="onComplete"/> at once and returns null.</summary>
     /// <param name="element">The element.</param>
     /// <param name="transitionId">The state: "open", "press" or "release".</param>
     /// <param name="onComplete">Called at the end.</param>
@@ -81,7 +81,7 @@ public sealed class TweenManager : DataManager
         return null;
     }
 
-    /// <summary>The same for a part of a template, which no layout names.</summary>
+    /// <summary>Plays a type's tween for a state on a part of a template, which has no element of its own.</summary>
     public Tween? ApplyTransition(SceneObject sceneObject, string typeName, string transitionId) =>
         FindTransition(null, typeName, transitionId) is { } tweenId ? ApplyTween(sceneObject, tweenId) : null;
 
@@ -96,7 +96,7 @@ public sealed class TweenManager : DataManager
         }
     }
 
-    /// <summary>The first file that knows the element counts, even where it has nothing for this state.</summary>
+    /// <summary>The first file that lists the element counts, even if it has no tween for this state.</summary>
     private string? FindTransition(string? id, string typeName, string transitionId) => transitions.Values
         .Select(collection => collection.Find(id, typeName))
         .FirstOrDefault(states => states is not null)?

@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>A movement as a tween file describes it. It can be played on any element.</summary>
+/// <summary>An animation as described in a tween file. It can be played on any element.</summary>
 public abstract class TweenModel
 {
     private static readonly Dictionary<string, Func<TweenModel>> Types = new()
@@ -16,19 +16,19 @@ public abstract class TweenModel
         ["text"] = () => new TextTweenModel(),
     };
 
-    /// <summary>In seconds, as is the delay.</summary>
+    /// <summary>In seconds, like the delay.</summary>
     public float Duration { get; private set; }
 
     public float Delay { get; private set; }
 
     public Ease EasingType { get; private set; }
 
-    /// <summary>What else plays when this does.</summary>
+    /// <summary>Other tweens that are played along with this one.</summary>
     public IReadOnlyList<TweenRelation> TriggeredTweens { get; private set; } = [];
 
     internal static TweenModel? Create(string? type) => type is null ? null : Types.GetValueOrDefault(type)?.Invoke();
 
-    /// <summary>Reads an object of a file. What it does not mention stays as an earlier object said.</summary>
+    /// <summary>Reads an object of a tween file. Properties that it does not mention keep the values of an earlier object.</summary>
     internal virtual void Parse(Dictionary<string, object?> data)
     {
         if (data.TryGetInt("easing-type", out var ease))
@@ -43,15 +43,15 @@ public abstract class TweenModel
     internal float StartOf(TweenRelation relation) => relation.SyncEnding ? Delay + Duration + relation.Delay : relation.Delay;
 
     /// <summary>
-    /// Starts the movement from what the target looks like now, whatever the delay. Null where the target lacks what the
-    /// movement changes.
+    /// Starts the animation from the target's present look, whatever the delay. Returns null if the target lacks the part that the
+    /// animation changes.
     /// </summary>
     internal abstract Tween? Start(TweenTarget target);
 
     protected static float? Read(Dictionary<string, object?> data, string key) => data.TryGetFloat(key, out var value) ? value : null;
 }
 
-/// <summary>What a movement is played on.</summary>
+/// <summary>The object on which a tween is played.</summary>
 /// <param name="SceneObject">The element's object.</param>
 /// <param name="Scaling">The part of it that grows and shrinks.</param>
 internal readonly record struct TweenTarget(SceneObject SceneObject, RectTransform Scaling)

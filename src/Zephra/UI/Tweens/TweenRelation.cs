@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Another tween that plays with one, and when: after its start or after its end.</summary>
+/// <summary>A tween that another one triggers, with a delay counted from the start or the end of that one.</summary>
 public sealed record TweenRelation(string? Id, float Delay, bool SyncEnding)
 {
     internal static TweenRelation From(Dictionary<string, object?> data)

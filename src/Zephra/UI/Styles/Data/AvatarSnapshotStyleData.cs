@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <remarks>Paddings are units: left, top, right, bottom.</remarks>
+/// <remarks>Paddings are in canvas units: left, top, right, bottom.</remarks>
 public sealed class AvatarSnapshotStyleData : StyleData
 {
     public ImageStyleData BackgroundStyle { get; set; } = new();
 
-    /// <summary>A frame over the picture.</summary>
+    /// <summary>The style of a frame in front of the picture.</summary>
     public ImageStyleData ForegroundStyle { get; set; } = new();
 
     public ImageStyleData SpinnerStyle { get; set; } = new();
@@ -36,6 +36,6 @@ public sealed class AvatarSnapshotStyleData : StyleData
 
     public ImageStyleData? GetForegroundStyleData() => Choose(UseReferenceForegroundStyle, ForegroundStyleReference, ForegroundStyle);
 
-    /// <summary>Null where the preferred style is missing; the element itself then takes <see cref="SpinnerStyle"/>.</summary>
+    /// <summary>Null if the preferred style is missing; the element then uses <see cref="SpinnerStyle"/>.</summary>
     public ImageStyleData? GetSpinnerStyleData() => Choose(UseReferenceSpinnerStyle, SpinnerStyleReference, SpinnerStyle);
 }

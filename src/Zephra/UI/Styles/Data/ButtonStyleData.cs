@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <remarks>Paddings are fractions: left, right, top, bottom.</remarks>
+/// <remarks>Paddings are fractions of the button: left, right, top, bottom.</remarks>
 public sealed class ButtonStyleData : StyleData
 {
     public bool ShowText { get; set; }
@@ -53,7 +53,7 @@ public sealed class ButtonStyleData : StyleData
     /// <summary>In seconds.</summary>
     public float FadeDuration { get; set; } = 0.1f;
 
-    /// <summary>For the looks of buttons that close or lead back.</summary>
+    /// <summary>Whether buttons of this style close something or lead back, so that Escape may press them.</summary>
     public bool AnswersEscape { get; set; }
 
     public SoundStyle? ClickSound { get; set; }
@@ -64,7 +64,7 @@ public sealed class ButtonStyleData : StyleData
 
     public TextStyleData GetTextStyleData() => Prefer(UseReferenceTextStyle, TextStyleReference, TextStyle);
 
-    /// <summary>Unlike other elements, a button falls back to its own settings where the preferred style is missing.</summary>
+    /// <summary>Unlike other elements, a button uses its own settings if the preferred style is missing.</summary>
     private static T Prefer<T>(bool prefersReference, DataTypedStyle<T>? reference, T own)
         where T : StyleData, new() => Choose(prefersReference, reference, own) ?? own;
 }

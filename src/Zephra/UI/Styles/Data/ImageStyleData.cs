@@ -13,7 +13,7 @@ public sealed class ImageStyleData : StyleData
 
     public string? TextureKey { get; set; }
 
-    /// <summary>Wins over the key.</summary>
+    /// <summary>Takes precedence over <see cref="TextureKey"/>.</summary>
     public SpriteReference? TextureReference { get; set; }
 
     /// <summary>Whether only the middle of the sprite is stretched, between two ends that keep their proportions.</summary>

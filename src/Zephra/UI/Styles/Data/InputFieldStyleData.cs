@@ -6,7 +6,7 @@ public sealed class InputFieldStyleData : StyleData
 {
     public TextStyle? InputTextStyleReference { get; set; }
 
-    /// <summary>For the text that shows while nothing has been typed.</summary>
+    /// <summary>The style of the placeholder, which is shown while the field is empty.</summary>
     public TextStyle? DefaultTextStyleReference { get; set; }
 
     public TextStyleData InputTextStyle { get; set; } = new();
@@ -17,7 +17,7 @@ public sealed class InputFieldStyleData : StyleData
 
     public ImageStyleData BackgroundStyle { get; set; } = new();
 
-    /// <summary>Fractions: left, right, top, bottom.</summary>
+    /// <summary>Free space around the text, as fractions of the field: left, right, top, bottom.</summary>
     public Vector4 Padding { get; set; } = InputFieldStyle.DefaultPadding;
 
     public bool UseInputTextStyleReference { get; set; } = true;

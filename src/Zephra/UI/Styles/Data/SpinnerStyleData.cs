@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public sealed class SpinnerStyleData : StyleData
 {
-    /// <summary>The picture that turns.</summary>
+    /// <summary>The style of the turning picture.</summary>
     public ImageStyleData BackgroundStyle { get; set; } = new();
 
     public ImageStyle? BackgroundStyleReference { get; set; }

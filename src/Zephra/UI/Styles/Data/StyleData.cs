@@ -8,7 +8,7 @@ public abstract class StyleData
 
     public void InvokeChanged() => Receivers.Tell(Changed, receiver => receiver(this));
 
-    /// <summary>Settings that prefer another style are empty while that style is missing.</summary>
+    /// <summary>Returns the referenced style's settings or the own ones; null if the referenced style is preferred but missing.</summary>
     private protected static T? Choose<T>(bool prefersReference, DataTypedStyle<T>? reference, T own)
         where T : StyleData, new() => prefersReference ? reference.OrNull()?.Data : own;
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A picture behind another one.</summary>
+/// <summary>A shadow that is a separate picture behind an image.</summary>
 public sealed class StyleTextureShadowEffectData : StyleData
 {
     public Color Color { get; set; } = Color.Black.WithAlpha(0.5f);

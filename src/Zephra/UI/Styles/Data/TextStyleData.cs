@@ -12,7 +12,7 @@ public sealed class TextStyleData : StyleData
 
     public Font? Font { get; set; }
 
-    /// <summary>The font's own unless set.</summary>
+    /// <summary>The material of the text; by default the font's own.</summary>
     public Material? FontMaterial { get; set; }
 
     public FontStyle FontStyle { get; set; }
@@ -29,7 +29,7 @@ public sealed class TextStyleData : StyleData
 
     public TextGradient ColorGradient { get; set; } = new(Color.Black, Color.Black, Color.Black, Color.Black);
 
-    /// <summary>Whether the text has a material of its own, in which the settings below replace those of the font.</summary>
+    /// <summary>Whether the text gets a material of its own, in which the settings below override those of the font.</summary>
     public bool OverrideMaterialSettings { get; set; }
 
     public bool HasOutline { get; set; }
@@ -63,14 +63,14 @@ public sealed class TextStyleData : StyleData
     /// <summary>The look of texts without a style.</summary>
     public static TextStyleData CreateDefault() => new() { Font = StyleFonts.Title };
 
-    /// <summary>The material is shared by all texts of the style.</summary>
+    /// <summary>Returns the material, which all texts of the style share.</summary>
     public Material? GetMaterial()
     {
         var shared = FontMaterial.OrNull() ?? Font?.Material.OrNull();
         return OverrideMaterialSettings ? cachedMaterial.OrNull() ?? (cachedMaterial = CreateMaterial(shared)) : shared;
     }
 
-    /// <summary>Has the material made anew when it is next asked for.</summary>
+    /// <summary>Destroys the style's own material; the next use creates it again.</summary>
     public void ClearMaterial()
     {
         cachedMaterial?.DestroyNow();

@@ -10,7 +10,7 @@ public sealed class ToggleStyleData : StyleData
 
     public ImageStyleData IconStyle { get; set; } = new();
 
-    /// <summary>Fractions: left, right, top, bottom.</summary>
+    /// <summary>Fractions of the toggle: left, right, top, bottom.</summary>
     public Vector4 TextPadding { get; set; }
 
     public ImageStyle? BackgroundStyleReference { get; set; }

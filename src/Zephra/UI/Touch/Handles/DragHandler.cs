@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Moves itself. Its receivers also get the place of its parent among the siblings.</summary>
+/// <summary>A handle that moves with the pointer. Its events also carry the index of its parent among the siblings.</summary>
 public sealed class DragHandler : UIBaseHandler
 {
     private Vector3 offset;

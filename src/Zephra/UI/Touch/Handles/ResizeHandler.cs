@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Scales its target so that the handle stays below the pointer. What lies on the target keeps its size.</summary>
+/// <summary>Scales its target so that the handle stays under the pointer. The target's children keep their size.</summary>
 public sealed class ResizeHandler : UIBaseHandler
 {
     private Quaternion inverseImageRotation = Quaternion.Identity;
@@ -10,7 +10,7 @@ public sealed class ResizeHandler : UIBaseHandler
 
     public Transform? ResizableTransform { get; set; }
 
-    /// <summary>The scale that the target would have with the pointer where it is.</summary>
+    /// <summary>The scale of the target that puts the handle under the pointer.</summary>
     public Vector3 CalculateNewScale()
     {
         var center = Turn(ResizableTransform!.Position);
@@ -39,7 +39,7 @@ public sealed class ResizeHandler : UIBaseHandler
         ResizableTransform.LocalScale = scale;
     }
 
-    /// <summary>A handle in the middle of an edge stretches only away from that edge.</summary>
+    /// <summary>The new scale along one axis. A handle in the middle of an edge changes only the axis at right angles to that edge.</summary>
     private static float Stretch(float pointer, float handle, float scale) =>
         MathF.Abs(handle) < 1e-4f ? scale : pointer / handle * scale;
 

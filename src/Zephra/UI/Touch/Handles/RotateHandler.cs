@@ -11,7 +11,7 @@ public sealed class RotateHandler : UIBaseHandler
 
     public Transform? RotatableTransform { get; set; }
 
-    /// <summary>The rotation that the target would have with the pointer where it is.</summary>
+    /// <summary>The rotation of the target for the pointer's present position.</summary>
     public Quaternion CalculateNewRotation() =>
         Maths.FromEuler(new Vector3(0f, 0f, PointerAngle() - startingHandlerAngle + startingImageAngle));
 

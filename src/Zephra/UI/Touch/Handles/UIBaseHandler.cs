@@ -20,7 +20,7 @@ public abstract class UIBaseHandler : ZephraBehaviour
     {
     }
 
-    /// <summary>Where the pointer is in the world of the canvas.</summary>
+    /// <summary>The pointer's position in the world in which the canvas lies.</summary>
     protected Vector3 GetMousePosition()
     {
         var mouse = new Vector3(App.Input.MousePosition, 0f);
