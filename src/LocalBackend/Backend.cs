@@ -8,7 +8,7 @@ using LocalBackend.Shops;
 
 namespace LocalBackend;
 
-/// <summary>What every service is given to work with.</summary>
+/// <summary>Everything that the services share.</summary>
 internal sealed record Backend(
     BackendSettings Settings,
     BackendClock Clock,
@@ -52,12 +52,12 @@ internal sealed record Backend(
 
     public ReceivedReports Reports { get; } = new();
 
-    /// <summary>Takes the place of this machine's browser; false where nothing opened.</summary>
+    /// <summary>Opens an address in a browser; null for this machine's browser. The function returns false if nothing opened.</summary>
     public Func<string, bool>? OpenPage { get; set; }
 
-    /// <summary>What goes on without being asked, and has to end before the database does.</summary>
+    /// <summary>Background work, which has to end before the database is closed.</summary>
     public List<IAsyncDisposable> Workers { get; } = [];
 
-    /// <summary>Where programs on this machine reach the server, without a slash at the end; known once it listens.</summary>
+    /// <summary>The server's address for programs on this machine, without a slash at the end. It is empty until the server listens.</summary>
     public string Address { get; set; } = "";
 }

@@ -3,8 +3,8 @@ using LocalBackend.Rewards;
 namespace LocalBackend;
 
 /// <summary>
-/// The time of the backend, which a test can move. It follows the machine's clock forward, as after a sleep, but not back: rounds of games,
-/// tokens and locks that have begun would wait for a time that is over.
+/// The time of the backend, which a test can move forward. It never goes back, even if the machine's clock does; otherwise games, tokens and
+/// locks that have begun would last too long.
 /// </summary>
 internal sealed class BackendClock(TimeProvider? machine = null)
 {
@@ -28,7 +28,7 @@ internal sealed class BackendClock(TimeProvider? machine = null)
         }
     }
 
-    /// <summary>The town's day.</summary>
+    /// <summary>The current day in the game's town.</summary>
     public Period Today => Period.Day(Now);
 
     public Period Month => Period.Month(Now);

@@ -11,7 +11,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
-/// <summary>What a test may do to a running backend; nothing of it can be reached over the wire.</summary>
+/// <summary>What tests may do to a running backend. None of it can be reached over the network.</summary>
 public sealed class BackendControl
 {
     private const int AttemptsOfClients = 4;
@@ -27,19 +27,19 @@ public sealed class BackendControl
 
     public DateTimeOffset Now => backend.Clock.Now;
 
-    /// <summary>The switches of the props that come and go, as clients are told them today.</summary>
+    /// <summary>The switches that show seasonal props today, as clients receive them.</summary>
     public IReadOnlyDictionary<string, bool> TownSwitches => new TownSwitches(backend).Today;
 
     /// <summary>Whether a season or festival begins or ends when this day is over.</summary>
     public bool ChangesTomorrow => new TownSwitches(backend) is var town && !town.Today.ToHashSet().SetEquals(town.At(Now.AddDays(1)));
 
-    /// <summary>Failures that no test ordered, each with its place; empty in a healthy run.</summary>
+    /// <summary>Failures that no test has ordered, each with its place. They are empty if all is well.</summary>
     public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;
 
-    /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
+    /// <summary>Everything that clients have sent to the log collector and the analytics services, the latest at the end.</summary>
     public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
 
-    /// <summary>What lies in the outbox, the latest at the end.</summary>
+    /// <summary>The mails in the outbox, the latest at the end.</summary>
     public IReadOnlyList<SentMail> Mails => backend.Outbox.Read();
 
     /// <inheritdoc cref="Backend.OpenPage"/>
@@ -51,11 +51,11 @@ public sealed class BackendControl
     public long BalanceOf(string profileId, string currency) =>
         backend.Database.Run(db => db.Number($"select amount from balances where profile_id = {profileId} and currency = {currency}"));
 
-    /// <summary>The item of each entry of a player's inventory.</summary>
+    /// <summary>The item ids in a player's inventory. An id occurs once for each copy.</summary>
     public IReadOnlyList<string> ItemsOf(string profileId) =>
         backend.Database.Run(db => db.All($"select item_id from inventory where profile_id = {profileId}", row => row.GetString(0)));
 
-    /// <summary>How many there are of each item that cannot be used up, in all inventories and unopened gifts.</summary>
+    /// <summary>Number of copies of each item in all inventories and unopened gifts. Items that can be used up are not counted.</summary>
     public IReadOnlyDictionary<string, int> CountLastingItems()
     {
         var catalogue = backend.Catalogue;
@@ -66,7 +66,7 @@ public sealed class BackendControl
 
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
-    /// <summary>Moves the clock to a little before midnight, of this day or of the last one before something in the town changes.</summary>
+    /// <summary>Moves the clock to shortly before midnight of this day, or of the last day before a season or festival begins or ends.</summary>
     public void AdvanceToMidnight(TimeSpan before, bool ofChange = false)
     {
         AdvanceClock(Period.Day(Now + before).End - before - Now);
@@ -74,7 +74,7 @@ public sealed class BackendControl
             AdvanceClock(TimeSpan.FromDays(1));
     }
 
-    /// <summary>Moves the clock to a time at which a competition of that kind has just begun.</summary>
+    /// <summary>Moves the clock to the beginning of a competition of this kind.</summary>
     public void AdvanceToCompetitionOf(string type)
     {
         var calendar = new CompetitionCalendar(backend.Content);
@@ -92,21 +92,21 @@ public sealed class BackendControl
         AdvanceClock(time - Now);
     }
 
-    /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
+    /// <summary>Makes the next request fail whose path contains the text. The backend does not carry it out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
 
-    /// <summary>Lets the next call whose path holds the text be carried out, while its caller only hears of a timeout.</summary>
+    /// <summary>Makes the next request time out for its sender although the backend carries it out. Its path contains the text.</summary>
     public void LoseAnswerOnce(string pathPart = "") => faults.Order(new Fault(pathPart, null));
 
-    /// <summary>As <see cref="FailOnce"/>, for every attempt that a client makes before it gives up.</summary>
+    /// <summary>Like <see cref="FailOnce"/>, but for all attempts that a client makes before it gives up.</summary>
     public void Fail(string pathPart) => faults.Order(new Fault(pathPart, 503), AttemptsOfClients);
 
-    /// <summary>As <see cref="LoseAnswerOnce"/>, for every attempt that a client makes before it gives up.</summary>
+    /// <summary>Like <see cref="LoseAnswerOnce"/>, but for all attempts that a client makes before it gives up.</summary>
     public void LoseAnswers(string pathPart) => faults.Order(new Fault(pathPart, null), AttemptsOfClients);
 
     public void CancelOrderedFailures() => faults.CancelOrders();
 
-    /// <summary>Lets a player meet others of his country, who belong to his own login.</summary>
+    /// <summary>Adds players from the same country as a player, one for each name. They belong to the same login.</summary>
     public void AddProfiles(string profileId, IEnumerable<string> names) => backend.Database.Run(db =>
     {
         var own = Profiles.Get(db, profileId);
@@ -117,7 +117,7 @@ public sealed class BackendControl
     /// <param name="loginName">With the region, as in "GB|Anna".</param>
     public bool HasPlayer(string loginName) => backend.Database.Run(db => db.Number($"select count(*) from logins where login_name = {loginName}") > 0);
 
-    /// <summary>Adds a player who has the avatar of another, has played for a week and is away; gives the id of his profile.</summary>
+    /// <summary>Adds a player who looks like another one, has played on seven days and is offline. Returns the id of the new profile.</summary>
     public string AddLookalike(string profileId, string name) => backend.Database.Run(db =>
     {
         var model = Profiles.Get(db, profileId);
@@ -136,26 +136,26 @@ public sealed class BackendControl
         backend.Notifications.Send(profileId, PresenceNews.BalanceChanged, news);
     }
 
-    /// <summary>Lets fame and currency wait for a player, and tells him so.</summary>
+    /// <summary>Leaves fame and currency for a player to collect, and tells the player.</summary>
     public void AddCollect(string profileId, string type, long fame = 0, long coins = 0, long diamonds = 0, string? senderId = null) =>
         Change.Run(backend, change => backend.Collects.Add(change, profileId, new Collect(type, new Amounts(fame, coins, diamonds), senderId)));
 
-    /// <summary>Lets things wait for a player, and tells him so.</summary>
+    /// <summary>Leaves items for a player to collect, and tells the player.</summary>
     public void AddItemCollects(string profileId, string type, params string[] itemIds) =>
         Change.Run(backend, change => backend.Collects.AddItems(change, profileId, type, itemIds));
 
-    /// <summary>Rewards a player as play does, with the levels that the fame reaches and their coins.</summary>
+    /// <summary>Pays a player as the game does. If the fame is enough for new levels, their rewards are paid, too.</summary>
     public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, long pompoms = 0, string rewardId = "Control") =>
         Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds, pompoms)));
 
-    /// <summary>Rewards a player with the fame that he lacks for a level.</summary>
+    /// <summary>Gives a player the fame that is missing for a level.</summary>
     public void RaiseTo(string profileId, int level)
     {
         var levels = new Levels(backend.Content);
         Reward(profileId, fame: levels.FameFor(level) - backend.Database.Run(db => (long)levels.ExperienceOf(db, profileId)["xp"]!));
     }
 
-    /// <summary>Pays a player as if he had played a mini-game to the end, without winning.</summary>
+    /// <summary>Pays a player for a mini-game that was played to the end but not won.</summary>
     public void PlayGame(string profileId) => Change.Run(backend, change =>
     {
         var rewards = new GameRewards(backend.Grants, backend.Quests);
@@ -165,10 +165,10 @@ public sealed class BackendControl
         rewards.End(change, new Dictionary<string, bool> { [profileId] = isPaid }, []);
     });
 
-    /// <summary>What waits for a player because a day, a month or a season was over before he had claimed or spent it.</summary>
+    /// <summary>Rewards that a player gets later because the day, month or season ended before they were claimed or spent.</summary>
     public IReadOnlyList<string> LeftoversOf(string profileId) => backend.Database.Run(db => LeftoversOf(db, profileId));
 
-    /// <summary>What <see cref="LeftoversOf(string)"/> has to be when he comes on the next day.</summary>
+    /// <summary>The expected result of <see cref="LeftoversOf(string)"/> if the player comes back on the next day.</summary>
     public IReadOnlyList<string> LeftoversTomorrow(string profileId)
     {
         var (due, tomorrow) = (new List<string>(), Period.Day(Now).End);
@@ -189,13 +189,13 @@ public sealed class BackendControl
         }
         catch (OperationCanceledException)
         {
-            // The transaction is undone.
+            // The exception has rolled the transaction back, which is intended.
         }
 
         return due;
     }
 
-    /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
+    /// <summary>Puts copies of an item into a player's inventory without telling the player's client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)
     {
         var catalogue = backend.Catalogue;
@@ -207,14 +207,14 @@ public sealed class BackendControl
         });
     }
 
-    /// <summary>Lets a guest count as registered, without the questions on the way.</summary>
+    /// <summary>Registers a guest without asking for the legal answers.</summary>
     public void Register(string profileId) =>
         backend.Database.Run(db => Logins.Update(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)! with { IsGuest = false }));
 
     public void GrantVip(string profileId, TimeSpan time) =>
         backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
 
-    /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
+    /// <param name="type">A sanction that clients know, such as "muteforminutes".</param>
     public void Sanction(string profileId, string type, TimeSpan time)
     {
         backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now, time));
@@ -229,7 +229,7 @@ public sealed class BackendControl
 
     public IReadOnlyList<PlayerReport> ReportsBy(string profileId) => backend.Database.Run(db => PlayerReports.Since(db, profileId, DateTimeOffset.UnixEpoch));
 
-    /// <summary>Stores what one player has written to another, without rate or filter, and without telling either client.</summary>
+    /// <summary>Stores messages from one player to another. They are neither limited nor filtered, and no client is told.</summary>
     public void AddMessages(string authorId, string receiverId, params string[] texts) => backend.Database.Run(db =>
     {
         var conversation = Conversations.Begin(db, authorId, receiverId, Now);
@@ -237,7 +237,7 @@ public sealed class BackendControl
             Conversations.Add(db, conversation, authorId, new CheckedText(text, text, [], Risk.None), Now);
     });
 
-    /// <summary>Lets gifts wait for a player, without limits and without telling him. Without a giver they are from an account that is gone.</summary>
+    /// <summary>Leaves gifts for a player, without limits and without telling the player. Without a giver they come from a deleted account.</summary>
     public void AddGifts(string? giverId, string receiverId, params string[] itemIds) => backend.Database.Run(db =>
     {
         foreach (var itemId in itemIds)
@@ -247,7 +247,7 @@ public sealed class BackendControl
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
-    /// <summary>Does what the parent of a child does on the page that the mail leads to.</summary>
+    /// <summary>Accepts the terms for a child, as its parent does on the page that a mail links to.</summary>
     public void AcceptTermsAsParent(string profileId) => Change.Run(backend, change =>
     {
         if (!ParentalConsent.Give(backend, change, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!))
@@ -265,31 +265,31 @@ public sealed class BackendControl
         });
     }
 
-    /// <summary>Publishes a creation with a picture and without a document; gives its id.</summary>
+    /// <summary>Publishes a creation that has pictures but no document. Returns its id.</summary>
     public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
         db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
 
-    /// <summary>Shows a private creation to all, whatever is in it.</summary>
+    /// <summary>Makes a private creation public without checking its contents.</summary>
     public void ShowUnchecked(string creationId) => backend.Database.Run(db => db.Execute($"update creations set privacy_status = 'Public' where id = {creationId}"));
 
-    /// <summary>Makes the files unreadable from which all draw a player's avatar.</summary>
+    /// <summary>Damages the files from which clients draw a player's avatar, so that nobody can read them.</summary>
     public void DamageAvatar(string profileId) => backend.Database.Run(db => db.Execute($"""
         update resources set data = {new byte[] { 1, 0, 0, 0, 1, 255, 255 }}
         where type = {WornThings.ResourceType} and creation_id in (select id from creations where owner = {profileId} and type = {CreationStore.Avatar})
         """));
 
-    /// <summary>Keeps a creation as a folder of the content pack, from which the residents' works are taken.</summary>
+    /// <summary>Saves a creation as a folder of the content pack. The works of the town's residents are stored in this form.</summary>
     public void PackCreation(string creationId, string folder) => backend.Database.Run(db => PackedCreation.Pack(db, CreationStore.Find(db, creationId)!, folder));
 
-    /// <summary>Adds its pictures as they are now, for those who speak another language.</summary>
+    /// <summary>Adds the current pictures of a creation to its folder, for players who speak another language.</summary>
     public void PackPictures(string creationId, string folder, string language) =>
         backend.Database.Run(db => PackedCreation.PackPictures(db, CreationStore.Find(db, creationId)!, folder, language));
 
-    /// <summary>The creations of a player, the oldest first, with their types.</summary>
+    /// <summary>All creations of a player with their types, the oldest first.</summary>
     public IReadOnlyList<(string Id, string Type)> CreationsOf(string profileId) => backend.Database.Run(db =>
         db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1))));
 
-    /// <summary>Lets a player love a creation, without a reward for anybody.</summary>
+    /// <summary>Adds a player's heart to a creation without rewarding anybody.</summary>
     public void Love(string profileId, string creationId) => backend.Database.Run(db =>
         db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"}, {Now})"));
 
@@ -297,13 +297,13 @@ public sealed class BackendControl
     public void ExpireTokens(string profileId) =>
         backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
 
-    /// <summary>Tells a player of something that has not happened.</summary>
+    /// <summary>Sends a player news of something that has not happened.</summary>
     public void Push(string profileId, string eventName, string payloadJson) => backend.Notifications.Send(profileId, eventName, JObject.Parse(payloadJson));
 
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 
-    /// <summary>Counts for a player's quests what he has not done.</summary>
+    /// <summary>Counts a deed for a player's quests although the player has not done it.</summary>
     public void Count(string profileId, string deed) => Change.Run(backend, change => backend.Quests.Count(change, profileId, deed));
 
     /// <summary>Makes two players friends and tells both.</summary>
@@ -327,7 +327,7 @@ public sealed class BackendControl
             backend.Notifications.Send(player, PresenceNews.LabelRequestAccepted, LabelRoutes.News(request, player));
     }
 
-    /// <summary>Lets the first player block the second, and tells both.</summary>
+    /// <summary>Blocks the second player for the first one, and tells both.</summary>
     public void Block(string profileId, string otherId)
     {
         backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));

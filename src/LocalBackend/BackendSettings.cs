@@ -1,9 +1,9 @@
 namespace LocalBackend;
 
-/// <summary>The values that client and backend must agree on; the client's local environment entry holds the same ones.</summary>
+/// <summary>Settings of a backend. Some are secrets and names that the client's local environment entry must contain, too.</summary>
 public sealed record BackendSettings
 {
-    /// <summary>The whole town, as players have it. Without it a backend has what tests need.</summary>
+    /// <summary>Settings for players, with all of the town. The default settings contain only what tests need.</summary>
     public static BackendSettings ForPlayers { get; } = new() { HasResidents = true, HasSeason = true, DaysOfSale = 10, StartingWallet = null };
 
     public string GameId { get; init; } = "5rov";
@@ -12,10 +12,10 @@ public sealed record BackendSettings
 
     public string ClientSecret { get; init; } = "local-client-secret";
 
-    /// <summary>Signs the checksum of a sign-up.</summary>
+    /// <summary>Key for the checksum of a sign-up.</summary>
     public string UserCreationSalt { get; init; } = "local-user-creation-salt";
 
-    /// <summary>Signs the body of an upload.</summary>
+    /// <summary>Key for the checksum of an upload.</summary>
     public string UgcSalt { get; init; } = "local-ugc-salt";
 
     /// <summary>AES-256 key of the framework configuration, as base64.</summary>
@@ -24,40 +24,44 @@ public sealed record BackendSettings
     /// <summary>AES initialisation vector of the framework configuration, as base64.</summary>
     public string ConfigurationVector { get; init; } = "bG9jYWwtY29uZmlnLWl2IQ==";
 
-    /// <summary>The environment whose live switches the backend has; the client knows it by this name and this id.</summary>
+    /// <summary>Name and id of the environment under which clients ask for the live switches.</summary>
     public string Environment { get; init; } = "local";
 
-    /// <summary>Whether rewards wait for players who have registered or come back; a test that counts rewards does without.</summary>
+    /// <summary>Whether players get rewards for registering and for coming back. Tests that count rewards switch this off.</summary>
     public bool GivesBonuses { get; init; } = true;
 
-    /// <summary>Whether gifts lie about in rooms, where they take the clicks of a test that means the floor.</summary>
+    /// <summary>Whether gifts lie in rooms. Tests that click on the floor switch this off, because a gift could take the click.</summary>
     public bool OffersPickups { get; init; } = true;
 
-    /// <summary>What new players own, so that a test can buy something; null for what the seed says.</summary>
+    /// <summary>What new players own; null for the values in the seed. The default is enough for a test to buy something.</summary>
     public (long Coins, long Diamonds)? StartingWallet { get; init; } = (500, 10);
 
-    /// <summary>How often as fast as in life mini-games go; a test has less time than players.</summary>
+    /// <summary>Speed of mini-games; 1 is the speed for players. Tests use more to save time.</summary>
     public double GamePace { get; init; } = 1;
 
-    /// <summary>How far the time of mini-games is behind, so that they wait for players whose programs a busy machine slows down.</summary>
+    /// <summary>
+    /// How far the clock of mini-games lags behind. On a busy machine, a test delays games until the players' programs have caught up.
+    /// </summary>
     public Func<TimeSpan> GameDelay { get; init; } = static () => TimeSpan.Zero;
 
-    /// <summary>Whether the town has residents of its own, with their creations; a test that counts players or creations does without.</summary>
+    /// <summary>Whether residents with creations of their own live in the town. It is off for tests, which may count players or creations.</summary>
     public bool HasResidents { get; init; }
 
-    /// <summary>Whether a season runs, with its characters, tasks and currency; a test that means something else does without.</summary>
+    /// <summary>Whether a season takes place, with its characters, tasks and currency. It is off for tests that do not need one.</summary>
     public bool HasSeason { get; init; }
 
-    /// <summary>In how many days at the end of each month packages are on sale; a test that counts what they bring does without.</summary>
+    /// <summary>Number of days at the end of each month on which packages are cheaper; 0 for none.</summary>
     public int DaysOfSale { get; init; }
 
-    /// <summary>Whether a game may have its mails opened on this machine; a backend for several machines would open those of strangers.</summary>
+    /// <summary>
+    /// Whether a game may ask this machine to open the latest mail. A backend for several machines refuses, since the mail could be a stranger's.
+    /// </summary>
     public bool OpensMails { get; init; } = true;
 
-    /// <summary>In bytes. With less than that no new works are stored, so that everything else still can be.</summary>
+    /// <summary>Bytes of free disk space below which no new creations are stored, so that there is room for everything else.</summary>
     public long DiskKeptFree { get; init; } = 1_000_000_000;
 
-    /// <summary>Whether players may fill their own wallets.</summary>
+    /// <summary>Whether players may give themselves currency.</summary>
     public bool IsForDevelopment { get; init; }
 
     public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);

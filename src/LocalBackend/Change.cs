@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
-/// <summary>A change that no HTTP call has asked for.</summary>
+/// <summary>A change that does not come from an HTTP request.</summary>
 internal sealed class Change(Transaction db) : IChange
 {
     private readonly List<(string ProfileId, string EventName, JObject Payload)> news = [];
@@ -19,7 +19,7 @@ internal sealed class Change(Transaction db) : IChange
         },
         stored => stored.Tell(backend));
 
-    /// <summary>Sends the news once all is stored. For work in a transaction that somebody else ends.</summary>
+    /// <summary>Sends the collected news. Whoever ended the transaction calls this once everything is stored.</summary>
     public void Tell(Backend backend) => news.ForEach(one => backend.Notifications.Send(one.ProfileId, one.EventName, one.Payload));
 
     public void Notify(string profileId, string eventName, JObject payload) => news.Add((profileId, eventName, payload));

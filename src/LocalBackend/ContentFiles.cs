@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
-/// <summary>Reads files of the content pack, and nothing outside its folder.</summary>
+/// <summary>Reads files of the content pack. Paths that lead out of its folder are refused.</summary>
 internal sealed class ContentFiles(string folder)
 {
     private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
@@ -17,13 +17,13 @@ internal sealed class ContentFiles(string folder)
         return path.StartsWith(root, StringComparison.Ordinal) && File.Exists(path) ? path : null;
     }
 
-    /// <summary>The entries of all JSON lists in a folder, file by file in the order of the names.</summary>
+    /// <summary>The entries of all JSON lists in a folder, with the files in alphabetical order.</summary>
     public IEnumerable<JObject> Entries(string folder) => FilesIn(folder).SelectMany(path => Json(path, new JArray()).Cast<JObject>());
 
-    /// <summary>The files of the seasons, by their names.</summary>
+    /// <summary>The files of all seasons, each with its name.</summary>
     public IEnumerable<(string Name, JObject Seed)> Seasons() => FilesIn("seed/seasons").Select(path => (Path.GetFileNameWithoutExtension(path), Json(path, new JObject())));
 
-    /// <summary>A JSON file, or the fallback when the pack has none of that name.</summary>
+    /// <summary>Reads a JSON file; returns the fallback if the content pack has no file of that name.</summary>
     public T Json<T>(string relativePath, T fallback) where T : JToken
     {
         if (Find(relativePath) is not { } path)

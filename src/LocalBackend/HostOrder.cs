@@ -3,10 +3,10 @@ using LocalBackend.Core;
 
 namespace LocalBackend;
 
-/// <summary>What whoever runs a backend wants to be done about a player. It holds at once, also while the backend runs.</summary>
-/// <param name="Sanction">None lifts the present one.</param>
-/// <param name="Name">Of the player, with his country where several have it: "GB|Anna".</param>
-/// <param name="Time">How long it lasts.</param>
+/// <summary>A command with which the owner of a backend locks, mutes or frees a player. It works even while the backend runs.</summary>
+/// <param name="Sanction">The new sanction; null lifts the present one.</param>
+/// <param name="Name">The player's name. If several countries have that name, it begins with the country: "GB|Anna".</param>
+/// <param name="Time">Duration of the sanction.</param>
 internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
 {
     public static HostOrder Lock(string name) => new(Sanctions.Permanent, name, TimeSpan.FromDays(100 * 365));
@@ -17,7 +17,7 @@ internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
 
     public HostOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? "lockforminutes" : Sanction };
 
-    /// <summary>Says what was done, or why nothing was.</summary>
+    /// <summary>Carries out the command. The answer says what was done, or why nothing was.</summary>
     public bool TryCarryOut(string dataFolder, out string answer)
     {
         var path = Path.Combine(dataFolder, LocalBackendServer.StateFile);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
-/// <summary>A transaction under way, and the news that players get once it is stored.</summary>
+/// <summary>An open transaction, with news that players get once it is stored.</summary>
 internal interface IChange
 {
     Transaction Db { get; }

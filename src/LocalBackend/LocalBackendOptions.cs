@@ -5,15 +5,15 @@ public sealed record LocalBackendOptions
     /// <summary>The port on the loopback address; 0 takes a free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>Where the state is kept; without one, a folder that is deleted when the server ends.</summary>
+    /// <summary>Folder for the state. Without one, the state lies in a temporary folder, which is deleted when the server ends.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>How many copies of the state are kept, one of each day. A program that is ended every day does without.</summary>
+    /// <summary>Number of daily copies of the state that are kept; 0 for none.</summary>
     public int KeptCopies { get; init; }
 
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>How far the clock is ahead of the machine's.</summary>
+    /// <summary>How far the backend's clock is ahead of the machine's clock.</summary>
     public TimeSpan ClockAhead { get; init; }
 
     public BackendSettings Settings { get; init; } = new();

@@ -10,10 +10,12 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace LocalBackend;
 
-/// <summary>A whole backend on the loopback address, started and ended in process.</summary>
+/// <summary>A complete backend that runs within this process and listens on the loopback address.</summary>
 public sealed class LocalBackendServer : IAsyncDisposable
 {
-    /// <summary>In bytes a second. Whoever sends a body more slowly than that holds memory for nothing, since all clients are on this machine.</summary>
+    /// <summary>
+    /// Slowest rate for sending a request's body, in bytes per second. Slower requests only occupy memory, since all senders are on this machine.
+    /// </summary>
     private const double SlowestBody = 10_000;
 
     internal const string StateFile = "backend.sqlite";
@@ -36,10 +38,10 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public string DataFolder { get; }
 
-    /// <summary>What tests may do behind the players' backs.</summary>
+    /// <summary>Functions for tests, which players cannot reach.</summary>
     public BackendControl Control { get; }
 
-    /// <summary>None where the state was found whole.</summary>
+    /// <summary>Describes how damaged state was recovered; null if it was not damaged.</summary>
     public StateRecovery? Recovery => backend.Database.Recovery;
 
     /// <inheritdoc cref="Faults.WhenDiskRefuses"/>
@@ -51,7 +53,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public BackendSettings Settings => backend.Settings;
 
-    /// <summary>All that clients can ask and are told, as docs/wire.md has it.</summary>
+    /// <summary>Describes all requests and messages between client and backend, in the form of docs/wire.md.</summary>
     public string DescribeWire() => WirePage.Write(((IEndpointRouteBuilder)application).DataSources.SelectMany(source => source.Endpoints));
 
     public static async Task<LocalBackendServer> StartAsync(LocalBackendOptions? options = null, CancellationToken cancellation = default)
@@ -71,7 +73,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         backend.ResidentAnswers.Begin();
 
-        // What is deleted at the end needs none.
+        // State that is deleted at the end needs no copies.
         var copies = options.DataFolder is null ? null : new DailyCopies(backend);
         var application = Build(backend, faults, copies, options.Port);
         var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
@@ -91,10 +93,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
     }
 
     /// <summary>
-    /// For the program that runs this backend for its own player: gives a guest a new password, whose old one was lost. No address leads here.
+    /// Gives a guest a new password if the old one was lost. Only the program that runs this backend for its own player can call this; no
+    /// request can.
     /// </summary>
-    /// <param name="loginName">With its region.</param>
-    /// <returns>False for everybody who has chosen a password himself.</returns>
+    /// <param name="loginName">The login name with its region, as in "GB|Anna".</param>
+    /// <returns>False if the player is registered, and so has chosen a password.</returns>
     public bool ReplaceGuestPassword(string loginName, string password)
     {
         if (backend.Database.Run(db => Logins.FindByName(db, loginName)) is not { IsGuest: true, State: Login.Active } login)
@@ -135,7 +138,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var application = builder.Build();
 
-        // What stands in front of the backend knows how clients have reached it. Only programs on this machine are believed.
+        // A proxy in front of the backend says which address clients have used. This is only believed if the proxy runs on this machine.
         application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
         var deletedLogins = new DeletedLogins(backend);
@@ -159,7 +162,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
         return application;
     }
 
-    /// <summary>Every answer dates itself, because clients set their clock by it, and what is not built is not found.</summary>
+    /// <summary>
+    /// Adds the date to every answer, because clients set their clock by it. An unknown method is answered like an unknown address.
+    /// </summary>
     private static async Task KeepCommonRules(BackendClock clock, HttpContext http, RequestDelegate next)
     {
         http.Response.Headers.Date = clock.Now.ToString("R", CultureInfo.InvariantCulture);

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace LocalBackend;
 
-/// <summary>Lets a program go on when its console takes nothing more: a log may lie on a full disk, and a terminal may be gone.</summary>
+/// <summary>A console that ignores failed output, so that the program goes on if its log is on a full disk or its terminal is gone.</summary>
 public sealed class PatientConsole(TextWriter console) : TextWriter
 {
     public override Encoding Encoding => console.Encoding;
 
-    /// <summary>For all that the program writes from now on.</summary>
+    /// <summary>Installs this console for all further output of the program.</summary>
     public static void Use()
     {
         Console.SetOut(new PatientConsole(Console.Out));
@@ -30,7 +30,7 @@ public sealed class PatientConsole(TextWriter console) : TextWriter
         }
         catch (IOException)
         {
-            // There is nowhere left to say so.
+            // There is no other place to report the failure.
         }
     }
 }

@@ -38,7 +38,7 @@ var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchron
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-// Somebody closes the window.
+// Sent when the console window is closed.
 using var farewell = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 await end.Task;
 await server.DisposeAsync();
@@ -58,7 +58,7 @@ static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
     }
 }
 
-// The runtime would end the process at once, with the last changes half written. Windows does so as soon as this returns for a closed window.
+// Without this, the runtime would end the process at once, perhaps in the middle of a change. If the window was closed, Windows ends it on return.
 void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

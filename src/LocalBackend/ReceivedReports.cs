@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace LocalBackend;
 
-/// <summary>The latest reports that clients have sent, kept as evidence.</summary>
+/// <summary>The latest reports from clients, for tests to read. The oldest ones are dropped.</summary>
 internal sealed class ReceivedReports
 {
     private const int Capacity = 2000;
@@ -11,7 +11,7 @@ internal sealed class ReceivedReports
     private readonly ConcurrentQueue<ReceivedReport> reports = [];
     private int letters;
 
-    /// <summary>Grows with each report that arrives.</summary>
+    /// <summary>The reports that are kept. The collection changes whenever one arrives.</summary>
     public IReadOnlyCollection<ReceivedReport> All => reports;
 
     public void Add(ReceivedReport report)

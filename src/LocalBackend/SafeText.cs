@@ -3,7 +3,7 @@ using System.Text;
 
 namespace LocalBackend;
 
-/// <summary>Compares secrets without telling by the time it takes how much of them was right.</summary>
+/// <summary>Compares secrets in a time that does not reveal how many characters were right.</summary>
 internal static class SafeText
 {
     public static bool Equal(string expected, string? actual) =>

@@ -1,6 +1,6 @@
 namespace LocalBackend;
 
-/// <summary>The state was damaged when the backend started.</summary>
-/// <param name="DamagedFile">Where it was kept.</param>
-/// <param name="RestoredFrom">The local time of the copy that took its place; none where the backend had to begin anew.</param>
+/// <summary>Describes what was done about damaged state at the start of a backend.</summary>
+/// <param name="DamagedFile">Path under which the damaged file was kept.</param>
+/// <param name="RestoredFrom">Local time of the copy that replaced it; null if there was none and the backend began anew.</param>
 public sealed record StateRecovery(string DamagedFile, DateTime? RestoredFrom);

@@ -26,7 +26,7 @@ internal sealed class DrawnPicture : IDisposable
     /// <summary>Draws the whole picture as large as it fits into the middle of the area.</summary>
     public void FitInto(SKCanvas canvas, SKRect area) => Paint(canvas, area, MathF.Min);
 
-    /// <summary>Fills the area with the picture and cuts off what does not fit.</summary>
+    /// <summary>Covers the whole area. If its proportions differ, the picture reaches beyond the edges.</summary>
     /// <param name="tiles">Number of repetitions across and down.</param>
     public void Cover(SKCanvas canvas, SKRect area, int tiles)
     {
