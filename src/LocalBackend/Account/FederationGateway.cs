@@ -61,7 +61,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         return Answer(mutation, new JObject { ["success"] = true, ["data"] = Write(login, after), ["error"] = null });
     }
 
-    /// <summary>An age that was given stays, or a child could try years until one opens the chat.</summary>
+    /// <summary>Accepts a year of birth only once. Otherwise a child could try years until one of them opens the chat.</summary>
     private LegalState? SetYear(GraphQlCall call, LegalState state)
     {
         var year = call.Number("yob");
@@ -77,7 +77,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
 
     private LegalState? AskParent(GraphQlCall call, LegalState state)
     {
-        // A child that asks to send the mail again may not know any more where it went.
+        // A child that only asks for the mail again sends no address, so the last one is used.
         var address = call.Text("parentEmail") is { Length: > 0 } given ? given : state.ParentEmail ?? "";
         if (state is not { YearOfBirth: not null, IsOverage: false, IsCompleted: false } || !EmailAddress.IsPlausible(address))
             return null;

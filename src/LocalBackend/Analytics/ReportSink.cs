@@ -3,7 +3,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Analytics;
 
-/// <summary>Takes reports that need no answer: player events, session status and client errors.</summary>
+/// <summary>Receives reports that need no answer, such as player events, session status and client errors.</summary>
 internal sealed class ReportSink(string id, ReceivedReports reports, params string[] paths) : IService
 {
     public string Id => id;
@@ -17,7 +17,7 @@ internal sealed class ReportSink(string id, ReceivedReports reports, params stri
     public static IEnumerable<IService> All(ReceivedReports reports) =>
     [
         new ReportSink("analytics", reports, "/v1/quillfen/events/{subject}", "/v1/quillfen/anon/events/{subject}"),
-        // Clients put a port behind this address whether or not it has a path.
+        // Clients append a port to this address even if it already has a path.
         new ReportSink("quillfen_analytics_collector", reports, "~/quillfen_analytics_collector:{port}/{**subject}"),
         new ReportSink("logcollector", reports, "/tag/{subject}"),
     ];

@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace LocalBackend.Assets;
 
-/// <summary>The packed content, held in memory from the first question on because the game asks for most of it at every start.</summary>
+/// <summary>The packed content. It is loaded into memory at the first request, because the game asks for most of it at every start.</summary>
 internal sealed class AssetArchive(string? archiveFile)
 {
     private readonly Lazy<FrozenDictionary<string, byte[]>> files = new(() => ReadAll(archiveFile));

@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Assets;
 
-/// <summary>Hands out the catalogue and the bundles of the content pack, the same for every platform.</summary>
+/// <summary>Hands out the catalogue and the bundles of the content pack, which are the same for all platforms.</summary>
 internal sealed class AssetService(AssetArchive archive) : IService
 {
     private static readonly string[] Platforms = ["", "/android", "/ios", "/osx", "/webgl", "/windows"];

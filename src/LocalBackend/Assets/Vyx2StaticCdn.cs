@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Assets;
 
-/// <summary>Texts that the game fetches only when a feature needs them.</summary>
+/// <summary>Hands out texts that the game fetches only when a feature needs them.</summary>
 internal sealed class Vyx2StaticCdn(AssetArchive archive) : IService
 {
     public string Id => "vyx2-static-cdn";

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Assets;
 
-/// <summary>The encrypted framework configuration, and the pictures that go with news and events.</summary>
+/// <summary>Hands out the encrypted framework configuration, and the pictures for news and events.</summary>
 internal sealed class ZephraResources(Backend backend) : IService
 {
     private static readonly string[] PictureKinds = ["competitions", "logincalendar", "news"];
@@ -31,7 +31,7 @@ internal sealed class ZephraResources(Backend backend) : IService
         return new JObject { ["CoreConfig"] = new JArray(settings) }.ToString(Formatting.None);
     }
 
-    /// <summary>Follows from the text, so that a changed configuration has a new folder.</summary>
+    /// <summary>Hash of the configuration. It is part of the address, so clients fetch a changed configuration anew.</summary>
     private static string Version(string configuration) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(configuration)))[..16];
 
     private string Encrypt(string configuration)

@@ -3,7 +3,9 @@ using LocalBackend.Creations;
 
 namespace LocalBackend.Account;
 
-/// <summary>A deleted login is closed at once, can be taken back by its password, and is removed with all that it owns when its grace period is over.</summary>
+/// <summary>
+/// Handles deleted logins. Their password still takes them back during a grace period; then they are removed with everything that they own.
+/// </summary>
 internal sealed class DeletedLogins(Backend backend)
 {
     public static readonly TimeSpan GracePeriod = TimeSpan.FromDays(90);
@@ -21,7 +23,9 @@ internal sealed class DeletedLogins(Backend backend)
     public static void Reopen(Transaction db, string loginId) =>
         db.Execute($"update logins set state = {Login.Active}, deleted = null where id = {loginId}");
 
-    /// <summary>May be called before every request: it asks the database once an hour.</summary>
+    /// <summary>
+    /// Removes logins whose grace period is over. It may be called before every request, because it asks the database only once an hour.
+    /// </summary>
     public void RemoveOverdue()
     {
         var now = backend.Clock.Now;

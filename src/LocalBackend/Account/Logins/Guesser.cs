@@ -2,24 +2,24 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>Who tries a password, as far as that can be told: the wrong ones of a stranger must not count for the player.</summary>
-/// <param name="Name">Those of one name are one.</param>
-/// <param name="IsKnown">Whether the login was opened there before.</param>
+/// <summary>Identifies, as far as possible, who tries a password. A stranger's wrong passwords must not count against the player.</summary>
+/// <param name="Name">Equal names count as the same person.</param>
+/// <param name="IsKnown">Whether the login was opened from this machine before.</param>
 internal sealed record Guesser(string Name, bool IsKnown)
 {
     private const int MostMachines = 10;
 
-    /// <param name="db">Knows the machines.</param>
-    /// <param name="login">What he wants to open.</param>
-    /// <param name="machine">The id that a game has sent, if any.</param>
-    /// <param name="address">Where he calls from. All who sit behind one connection have the same.</param>
+    /// <param name="db">The database with the machines that are known.</param>
+    /// <param name="login">The login that somebody tries to open.</param>
+    /// <param name="machine">The machine's id, if the game has sent one.</param>
+    /// <param name="address">The sender's network address. Several people behind one connection share it.</param>
     public static Guesser At(Transaction db, Login login, string? machine, string address) => machine is not null && IsKnownTo(db, login, machine)
         ? new Guesser("machine " + RandomToken.Hash(machine), IsKnown: true)
         : new Guesser(address, IsKnown: false);
 
     public static Guesser WhoIsSignedIn(string session) => new("session " + session, IsKnown: true);
 
-    /// <summary>After the right password. The machines that were not used for longest are forgotten.</summary>
+    /// <summary>Remembers the machine after a correct password. Of many machines, only the most recently used are kept.</summary>
     public static void Remember(Transaction db, Login login, string? machine, DateTimeOffset now)
     {
         if (machine is null)

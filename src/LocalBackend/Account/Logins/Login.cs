@@ -4,7 +4,7 @@ internal sealed record Login(string Id, string LoginName, string PasswordHash, b
 {
     public const string Active = "Active";
 
-    /// <summary>Until its grace period is over.</summary>
+    /// <summary>State of a deleted login during its grace period.</summary>
     public const string Deleted = "DeactivatedWithGracePeriod";
 
     public string Region => LoginName[..LoginName.IndexOf('|')];

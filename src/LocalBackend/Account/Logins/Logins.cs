@@ -29,7 +29,7 @@ internal static class Logins
         where id = {login.Id}
         """);
 
-    /// <summary>With all that the player owns.</summary>
+    /// <summary>Removes a login and everything that the player owns.</summary>
     public static void Remove(Transaction db, string id) => db.Execute($"delete from logins where id = {id}");
 
     public static List<string> ProfileIds(Transaction db, string loginId) =>
@@ -39,7 +39,9 @@ internal static class Logins
 
     public static void SetEmail(Transaction db, string loginId, string address) => db.Execute($"update logins set email = {address} where id = {loginId}");
 
-    /// <summary>The player whom an access token names, or none when it has run out or was called in. A locked player has none.</summary>
+    /// <summary>
+    /// The player of an access token; null if the token has expired or was revoked. A locked player counts only if the caller asks for that.
+    /// </summary>
     public static Player? TokenHolder(Transaction db, Backend backend, string token, bool evenLocked = false) =>
         backend.Tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp) && RefreshTokens.IsOpen(db, player.Session)
             && (evenLocked || !Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now)) ? player : null;

@@ -4,18 +4,20 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>Keeps passwords as PBKDF2 hashes that name their own salt and cost. They take long, so nobody else waits for them.</summary>
+/// <summary>
+/// Stores passwords as PBKDF2 hashes with their salt and cost. Computing one takes long, so it happens while others use the database.
+/// </summary>
 internal static class Passwords
 {
     private const int SaferIterations = 210_000;
     private const int SaltLength = 16;
     private const int HashLength = 32;
 
-    /// <summary>Test projects set a lower number, since each of their tests makes logins of its own.</summary>
+    /// <summary>Test projects set a lower number to save time, since each of their tests creates logins.</summary>
     private static readonly int Iterations =
         AppContext.GetData("LocalBackend.PasswordIterations") is string number ? int.Parse(number, CultureInfo.InvariantCulture) : SaferIterations;
 
-    /// <summary>What the game asks of a password at registration.</summary>
+    /// <summary>Whether a password follows the rules that the game shows at registration.</summary>
     public static bool FollowsRules(string password, string name) =>
         password.Length is >= 6 and <= 100
         && password.Any(char.IsAsciiDigit)
@@ -25,7 +27,7 @@ internal static class Passwords
 
     public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password), isCostly: true);
 
-    /// <summary>For an account that nobody signs in to.</summary>
+    /// <summary>A stored password that no input matches, for accounts that nobody may open.</summary>
     public static string MatchingNone() => Stored(iterations: 1, RandomNumberGenerator.GetBytes(SaltLength), RandomNumberGenerator.GetBytes(HashLength));
 
     public static bool Matches(Call call, string password, string stored) =>

@@ -3,8 +3,8 @@ using LocalBackend.Core;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Closes a login for a while to whoever has tried too many wrong passwords. A stranger closes it only to himself, and to all
-/// strangers where many seem to work together.
+/// Closes a login for a while after too many wrong passwords. It stays open for the player if a stranger has guessed; if very many guesses come
+/// from different places, it is closed for all strangers.
 /// </summary>
 internal static class SignInAttempts
 {
@@ -20,7 +20,9 @@ internal static class SignInAttempts
         return until > now ? until.Value - now : TimeSpan.Zero;
     }
 
-    /// <summary>Who has mistyped waits for a minute. Each further mistake doubles that, so guessing stays hopeless.</summary>
+    /// <summary>
+    /// Counts a wrong password. The fifth closes the login for a minute, and each further one about doubles the time, up to 15 minutes.
+    /// </summary>
     public static void CountFailure(Transaction db, Login login, Guesser guesser, DateTimeOffset now)
     {
         if (Count(guesser.Name) - AllowedToOne is >= 0 and var tooMany)
@@ -35,7 +37,7 @@ internal static class SignInAttempts
             db.Execute($"update failed_sign_ins set closed_until = {now.AddMinutes(minutes)} where login_id = {login.Id} and sender = {closed}");
     }
 
-    /// <summary>After the right password.</summary>
+    /// <summary>Forgets the wrong passwords after a correct one.</summary>
     public static void Forget(Transaction db, Login login, Guesser guesser) =>
         db.Execute($"delete from failed_sign_ins where login_id = {login.Id} and sender in ({guesser.Name}, {Everybody})");
 

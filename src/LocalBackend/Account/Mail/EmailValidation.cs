@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Takes a player's wish for a mail. Nothing about the login changes before its link is confirmed.</summary>
+/// <summary>Sends the mails that a player asks for. The login does not change before the link in the mail is confirmed.</summary>
 internal sealed class EmailValidation(Backend backend, Mails mails) : IService
 {
     public string Id => "emailvalidation";
@@ -37,14 +37,14 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
         return Reply.Empty();
     }
 
-    /// <summary>All refusals look alike, so that nobody learns here which names exist.</summary>
+    /// <summary>Sends a mail for a new password. All refusals are the same, so that nobody can find out which names exist.</summary>
     private Reply ResetPassword(Call call)
     {
         var loginName = Logins.FullName(Cultures.RegionOf(Text(call, "culture")), Text(call, "loginName"));
         if (Logins.FindByName(call.Db, loginName) is not { IsGuest: false, State: Login.Active } login)
             throw Refusal.BadRequest("noMatch");
 
-        // Children have no address of their own, but parents who have agreed that they play.
+        // A child has no address of its own, so the address of the parent who has agreed counts, too.
         var (own, parent, given) = (Logins.EmailOf(call.Db, login.Id), LegalState.Of(call.Db, login, backend.Clock.Now).ParentWhoAgreed, Text(call, "emailAddress"));
         if (own is not null && IsSame(own, given))
             mails.ResetPassword(call, login, own, isParent: false);

@@ -5,7 +5,7 @@ using Microsoft.Extensions.Primitives;
 
 namespace LocalBackend.Account;
 
-/// <summary>Where the links of mails lead. Opening one changes nothing, since mail programs open links unasked; its form does.</summary>
+/// <summary>The pages that links in mails open. Only their forms change something, because mail programs may open links by themselves.</summary>
 internal sealed class LinkPages(Backend backend) : IService
 {
     public const string ServiceId = "maillink";
@@ -50,7 +50,7 @@ internal sealed class LinkPages(Backend backend) : IService
                 : Gone;
         }
 
-        // Whoever reads the former address has no say any more.
+        // Links for a new password went to the former address, whose reader may no longer use them.
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
         Logins.SetEmail(call.Db, login.Id, link.Address);
         return Html.Page("Thank you", Html.Of($"<p>The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page.</p>"));

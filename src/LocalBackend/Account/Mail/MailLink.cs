@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>The names are stored.</summary>
+/// <summary>The purpose of a link. The database contains these names, so they must not change.</summary>
 internal enum LinkKind
 {
     FirstAddress,
@@ -11,8 +11,8 @@ internal enum LinkKind
     ParentalConsent,
 }
 
-/// <summary>What the holder of a mail may do, once. Only the hash of its token is kept.</summary>
-/// <param name="Address">The address that the link is about; for a change that is the new one.</param>
+/// <summary>A link in a mail, which works once. The database contains only a hash of its token.</summary>
+/// <param name="Address">The e-mail address that the link is about; the new one if the address is to change.</param>
 internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
 {
     private TimeSpan Life => Kind == LinkKind.PasswordReset ? TimeSpan.FromHours(1) : TimeSpan.FromDays(7);
@@ -27,7 +27,7 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
     public static void Void(Transaction db, string loginId, LinkKind kind) =>
         db.Execute($"delete from mail_links where login_id = {loginId} and kind = {kind.ToString()}");
 
-    /// <summary>Gives the token, and voids the login's older link of this kind.</summary>
+    /// <summary>Creates the link's token and cancels an older link of the same login and kind.</summary>
     public string Issue(Transaction db, DateTimeOffset now)
     {
         var token = RandomToken.Create();

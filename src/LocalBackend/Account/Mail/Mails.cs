@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>What the backend writes to people. A mail leaves only once its link is stored.</summary>
+/// <summary>Writes the backend's mails. Each is sent only after its link is stored.</summary>
 internal sealed class Mails(Backend backend)
 {
     public void ConfirmFirstAddress(Call call, Login login, string address) => Send(
@@ -29,7 +29,7 @@ internal sealed class Mails(Backend backend)
     {
         backend.Allowances.Demand(call, link.LoginId, Deed.SendMail);
 
-        // In the query, because reports of failures name the path.
+        // The token is in the query, because failure reports contain the path.
         var address = $"{backend.Address}/{LinkPages.ServiceId}?token={link.Issue(call.Db, backend.Clock.Now)}";
         call.OnceStored(() => backend.Outbox.Write(to, subject, text, address, frame ?? new()));
     }

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace LocalBackend.Account;
 
-/// <summary>The folder that takes the place of a mail server. A link in it opens an account.</summary>
+/// <summary>Stores mails as files instead of sending them. Only the owner may read the folder, because a mail's link opens an account.</summary>
 internal sealed partial class Outbox(string folder, BackendClock clock)
 {
     private IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.html").Order(StringComparer.Ordinal) : [];
@@ -26,10 +26,10 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
         Console.WriteLine($"A mail was written to {path}");
     }
 
-    /// <summary>The markup of the newest mail, or null.</summary>
+    /// <summary>The newest mail as HTML; null if there is none.</summary>
     public string? ReadLatest() => Files.LastOrDefault() is { } latest ? File.ReadAllText(latest) : null;
 
-    /// <summary>Keeps the links of older mails working for a backend that listens at another port now.</summary>
+    /// <summary>Writes the server's present address into the links of older mails, since it may now listen on another port.</summary>
     public void Readdress(string serverAddress)
     {
         foreach (var path in Files)
@@ -47,7 +47,7 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
         }
     }
 
-    /// <summary>The latest is at the end.</summary>
+    /// <summary>Reads all mails, the latest at the end.</summary>
     public IReadOnlyList<SentMail> Read() =>
     [
         .. from markup in Files.Select(File.ReadAllText)

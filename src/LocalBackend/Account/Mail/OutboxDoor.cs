@@ -6,8 +6,8 @@ using LocalBackend.Net;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Lets the game that this backend runs for open the latest mail in the browser of this machine, which may not read the folder itself.
-/// The link of a mail opens an account, so the address of the page works once, and only the browser is told of it.
+/// Opens the latest mail in this machine's browser when the game asks for it. Since a link in a mail opens an account, the page's address works
+/// only once and is given only to the browser.
 /// </summary>
 internal sealed class OutboxDoor(Backend backend) : IService
 {
@@ -36,7 +36,7 @@ internal sealed class OutboxDoor(Backend backend) : IService
 
     private Reply Open(Call call)
     {
-        // Only browsers name an origin: a page of the web has no business here.
+        // Browsers send this header for requests by web pages, which must not open mails.
         if (call.Header("Origin") is not null)
             throw new Refusal(403, "notFromAPage");
         if (backend.Outbox.ReadLatest() is null)

@@ -2,13 +2,13 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>What a parent reads before he decides, in the language of the country that the child plays in.</summary>
+/// <summary>Texts for a parent who is asked to let a child play, in the language of the child's country.</summary>
 internal sealed record ParentTexts(
     string Language, string To, string Subject, FormattableString Request, string GoOn, string Unexpected, string Question, FormattableString PlaysAs, string YesAllows, string[] Allowed,
     string Protection, string Rules, string[] Terms, string Yes, string No, string Thanks, FormattableString AfterYes, FormattableString AfterNo)
 {
-    /// <param name="region">That of the child's login.</param>
-    /// <param name="name">The name that the child plays under.</param>
+    /// <param name="region">Region of the child's login.</param>
+    /// <param name="name">The child's name in the game.</param>
     public static ParentTexts For(string region, string name) => region switch
     {
         "DE" => new(

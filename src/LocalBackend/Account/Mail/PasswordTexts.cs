@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>What is read on the way to a new password, by the player or by the parents who have agreed that he plays.</summary>
+/// <summary>Texts of the mail and the pages for a new password. The reader is the player, or a parent who has agreed that the child plays.</summary>
 internal sealed record PasswordTexts(
     string Language, string To, string Subject, FormattableString Request, FormattableString ParentRequest, string GoOn, string Unexpected, string Title, FormattableString Rules,
     string New, string Again, string Save, string Weak, string Unequal, string SavedTitle, FormattableString Saved)

@@ -1,4 +1,4 @@
 namespace LocalBackend.Account;
 
-/// <summary>A file of the outbox, as a test reads it.</summary>
+/// <summary>A mail from the outbox, in a form that tests can read.</summary>
 public sealed record SentMail(string To, string Subject, string Link, string Markup);

@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>The pages that the game's links lead to. An article that has no page of its own shows the start page.</summary>
+/// <summary>The help pages that the game links to. Addresses of articles that do not exist show the start page.</summary>
 internal sealed class HelpCentre : IService
 {
     public static readonly Html Terms = Html.Of($"""

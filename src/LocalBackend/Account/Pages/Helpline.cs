@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>The page for a child who needs help. It names no number: one that is wrong or out of date would do harm.</summary>
+/// <summary>A page for children who need help. It contains no phone number, because a wrong or outdated one would do harm.</summary>
 internal sealed class Helpline(string region) : IService
 {
     private static readonly string[] Regions = ["us", "ca", "gb", "nl", "ie", "dk", "fr", "pl", "se", "no", "fi", "tr", "es", "de", "au", "nz"];

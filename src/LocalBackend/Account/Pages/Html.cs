@@ -5,7 +5,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>Markup whose interpolated values are escaped, unless they are markup themselves.</summary>
+/// <summary>HTML text. Values that are inserted into it are escaped, unless they are HTML themselves.</summary>
 internal sealed class Html
 {
     private const string Look = """
@@ -46,7 +46,7 @@ internal sealed class Html
         </html>
         """).markup;
 
-    /// <summary>The address of a page may hold a secret, so the browser neither keeps it nor passes it on.</summary>
+    /// <summary>Makes a whole page. The browser must neither store nor pass on its address, which may contain a secret.</summary>
     public static Reply Page(string title, Html body, int status = 200, string language = "en") =>
         new Reply(status, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(Document(title, body, language)))
             .With("Cache-Control", "no-store")

@@ -1,6 +1,6 @@
 namespace LocalBackend.Account;
 
-/// <summary>The countries that the game offers, and which language each speaks to begin with.</summary>
+/// <summary>The countries that players can choose, each with its default language.</summary>
 internal static class Cultures
 {
     private static readonly Dictionary<string, string> Offered = new[]

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Says from where a client calls: a client on this machine is where the machine is set to.</summary>
+/// <summary>Tells clients in which country they are. All of them get the country of this machine's settings.</summary>
 internal sealed class GeoIp : IService
 {
     private const string Fallback = "US";

@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Says which player names are allowed and free, and thinks up new ones.</summary>
+/// <summary>Decides which player names are allowed and free, and suggests new ones.</summary>
 internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 {
     private const int MinimumLength = 4;
     private const int MaximumLength = 25;
     private const int MaximumDigits = 4;
 
-    /// <summary>More than these make a sentence, with which even somebody could talk who may not write to others.</summary>
+    /// <summary>Names with more words could be sentences, which would let players talk who may not write to others.</summary>
     private const int MaximumWords = 3;
 
     private readonly string[] refused = Words(content, "refused");
@@ -29,17 +29,17 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && filter.Find(name, isTrusted: false).Count == 0
         && filter.Find(words, isTrusted: false).Count == 0;
 
-    /// <param name="db">Where the names are.</param>
-    /// <param name="region">Where the player lives.</param>
-    /// <param name="name">Must not look like the name of another player there.</param>
-    /// <param name="ownLoginId">Of whoever wants a new name; his old one is free to him.</param>
+    /// <param name="db">The database with the existing names.</param>
+    /// <param name="region">The region in which the name has to be free.</param>
+    /// <param name="name">The wanted name. It must not look like another player's name in the same region.</param>
+    /// <param name="ownLoginId">Login of the player who wants the name. The player's present name counts as free.</param>
     public static bool IsFree(Transaction db, string region, string name, string ownLoginId = "")
     {
         var wanted = Logins.FullName(region, name);
         return db.Number($"select count(*) from logins where (login_name = {wanted} or look = look_of({wanted})) and id <> {ownLoginId}") == 0;
     }
 
-    /// <summary>The pieces of a free name, to be joined as they are.</summary>
+    /// <summary>Suggests a free name. Its parts are joined without anything between them.</summary>
     public string[] Suggest(Transaction db, string region)
     {
         while (true)
@@ -54,15 +54,18 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 
     private static string WithGaps(string name) => GapBetweenWords().Replace(name, " ");
 
-    /// <summary>Names are written without blanks, as in "SunnyOtter" and "sunny_otter".</summary>
+    /// <summary>Finds the gaps between the words of a name that contains no blanks, such as "SunnyOtter" and "sunny_otter".</summary>
     [GeneratedRegex(@"[-_]|(?<=\p{Ll})(?=\p{Lu})")]
     private static partial Regex GapBetweenWords();
 
-    /// <summary>Latin, Greek or Cyrillic, which are the scripts that the game can draw, with digits and signs between them.</summary>
+    /// <summary>
+    /// Matches names in one script: Latin, Greek or Cyrillic, which the game can draw. Digits,
+    /// blanks, hyphens and underscores are allowed in each.
+    /// </summary>
     [GeneratedRegex(@"^(?:[A-Za-z\u00C0-\u01BF\u01C4-\u024F\u1E00-\u1EFF0-9 _-]*|[\u0386-\u03FF\u1F00-\u1FFF0-9 _-]*|[\u0400-\u052F0-9 _-]*)\z")]
     private static partial Regex OneScript();
 
-    /// <summary>Those of the region's own language, where the file has some.</summary>
+    /// <summary>Words of one kind from the file of names, in the region's own language if the file has them.</summary>
     private static string[] Words(ContentFiles content, string kind, string region = "")
     {
         var names = content.Json("seed/names.json", new JObject());

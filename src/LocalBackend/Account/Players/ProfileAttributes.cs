@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>A player's avatar, and what else the game wants to find again on another device.</summary>
+/// <summary>Stores a player's avatar, and settings that the game needs again on other devices.</summary>
 internal sealed class ProfileAttributes(Backend backend) : IService
 {
     private const string Path = "/v1/profiles/{profileId}/games/{gameId}/attributes";
@@ -45,7 +45,10 @@ internal sealed class ProfileAttributes(Backend backend) : IService
         return Reply.Json(Find(call)!);
     }
 
-    /// <summary>Another machine of the player may have saved since this one read, so only what he has changed here counts. Who does not say so means all of it.</summary>
+    /// <summary>
+    /// Applies only the values that this client has changed, because the player's other machine may have saved in the meantime. If the client does
+    /// not say which ones have changed, all are replaced.
+    /// </summary>
     private static JObject Merge(JObject former, JObject? sent, JToken? changed)
     {
         if (sent is null || changed is null)
@@ -70,6 +73,8 @@ internal sealed class ProfileAttributes(Backend backend) : IService
             ["additionalData"] = new JObject(StoredJson.Read(row.GetString(1)).Properties().Where(IsShort)),
         });
 
-    /// <summary>The game keeps short texts here. Others read them too, and something nested could be more than they can.</summary>
+    /// <summary>
+    /// Accepts only short texts, which is what the game stores. Other players' games read them, too, and might fail on nested values.
+    /// </summary>
     private static bool IsShort(JProperty value) => value.Name.Length <= LongestValue && value.Value.AsText() is { Length: <= LongestValue };
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Who the players are, and which names are still to be had.</summary>
+/// <summary>Answers questions about players' identities, and about names that are still free.</summary>
 internal sealed class ProfileIdentity(NameRules names) : IService
 {
     private const int OfferedNames = 6;

@@ -12,11 +12,11 @@ internal static class Profiles
 
     public static Profile Get(Transaction db, string id) => Find(db, id) ?? throw Refusal.NotFound("profileNotFound");
 
-    /// <summary>False for a closed account and for one that is locked for ever.</summary>
+    /// <summary>Whether the account is open. It is not if it was deleted or is locked for ever.</summary>
     public static bool CanSignIn(Transaction db, string id, DateTimeOffset now) =>
         Find(db, id) is { } profile && Logins.Find(db, profile.LoginId) is { State: Login.Active } && Sanctions.Find(db, id, now)?.Type != Sanctions.Permanent;
 
-    /// <summary>The profiles that exist, in the order of the ids.</summary>
+    /// <summary>The profiles that exist, in the order of the ids. Unknown ids are left out.</summary>
     public static IEnumerable<Profile> Known(Transaction db, IEnumerable<string> ids) => ids.Distinct().Select(id => Find(db, id)).OfType<Profile>();
 
     public static List<Profile> OfLogin(Transaction db, string loginId) => db.All(
@@ -38,7 +38,7 @@ internal static class Profiles
         var profile = new Profile(Ids.New(), loginId, name, culture, now, now);
         db.Execute($"insert into profiles values ({profile.Id}, {loginId}, {name}, {culture}, {now}, {now})");
 
-        // Everybody who plays now is among the first.
+        // All present players get the achievement for early players.
         db.Execute($"insert into achievements (profile_id, id, achieved) values ({profile.Id}, 'PlayedBeta', {now})");
         return profile;
     }
@@ -49,7 +49,7 @@ internal static class Profiles
     public static void RememberGame(Transaction db, string id, string gameId, DateTimeOffset now) =>
         db.Execute($"insert or replace into game_logins values ({id}, {gameId}, {now})");
 
-    /// <summary>When the profile was last in any game; null before its first.</summary>
+    /// <summary>When the player was last in any game; null if that has never happened.</summary>
     public static DateTimeOffset? LastSeen(Transaction db, string id) => db.All($"select time from game_logins where profile_id = {id}", row => row.Time(0)) switch
     {
         [] => null,
@@ -57,8 +57,8 @@ internal static class Profiles
     };
 
     /// <summary>
-    /// The games that a profile was last seen in, the latest one at the end, where clients look for it. Anybody may ask, so it
-    /// does not say when: that would tell who is online.
+    /// The games in which a player was last seen, the latest at the end. The times are left out because anybody may ask, and they would
+    /// reveal who is online.
     /// </summary>
     public static JArray LatestLogins(Transaction db, string id) => new(db.All(
         $"select game_id from game_logins where profile_id = {id} order by time", row => new JObject { ["game"] = row.GetString(0) }));

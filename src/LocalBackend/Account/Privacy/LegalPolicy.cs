@@ -1,9 +1,9 @@
 namespace LocalBackend.Account;
 
-/// <summary>From which age a player decides alone, and by which law.</summary>
+/// <summary>The law of a country about children, and the age from which players decide for themselves.</summary>
 internal sealed record LegalPolicy(string Scheme, int MinimumAge)
 {
-    /// <summary>Its children use only known words until they are of age.</summary>
+    /// <summary>The law under which children may use only permitted words until they reach that age.</summary>
     public const string Coppa = "COPPA";
 
     public static LegalPolicy Of(string region) => region switch

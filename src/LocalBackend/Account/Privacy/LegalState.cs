@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>Who has agreed to the terms; the numbers are stored.</summary>
+/// <summary>Who has accepted the terms. The database contains these numbers, so they must not change.</summary>
 internal enum TermsAcceptance
 {
     Nobody = 0,
@@ -10,7 +10,7 @@ internal enum TermsAcceptance
     Parent = 2,
 }
 
-/// <summary>How far a player has come on the way to a full account.</summary>
+/// <summary>The legal answers that a player has given so far, and the step that is still missing for a full account.</summary>
 internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? ParentEmail, TermsAcceptance AcceptedBy, LegalPolicy Policy, DateTimeOffset Now)
 {
     private const string ByParent = "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT";
@@ -29,7 +29,7 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
         _ => ByParent,
     };
 
-    /// <summary>Until then he cannot reach his account.</summary>
+    /// <summary>Whether a parent still has to agree. Until then the player cannot use the account.</summary>
     public bool IsWaitingForParent => NextStep == ByParent;
 
     public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Parent ? ParentEmail : null;

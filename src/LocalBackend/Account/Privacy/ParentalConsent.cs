@@ -5,7 +5,9 @@ namespace LocalBackend.Account;
 
 internal static class ParentalConsent
 {
-    /// <summary>False where no parent was asked, or the player has meanwhile come of age and accepted the terms himself.</summary>
+    /// <summary>
+    /// Records a parent's consent. Returns false if no parent was asked, or if the player has come of age and accepted the terms alone.
+    /// </summary>
     public static bool Give(Backend backend, IChange change, Login login)
     {
         var state = LegalState.Of(change.Db, login, backend.Clock.Now);
@@ -18,7 +20,7 @@ internal static class ParentalConsent
         return true;
     }
 
-    /// <summary>The child can ask again. False where nobody waits for an answer any more.</summary>
+    /// <summary>Records a parent's refusal, after which the child can ask again. Returns false if no answer is awaited.</summary>
     public static bool Refuse(Backend backend, IChange change, Login login)
     {
         var state = LegalState.Of(change.Db, login, backend.Clock.Now);

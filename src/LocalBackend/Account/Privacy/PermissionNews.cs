@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Tells a player which permissions a change of the account has moved.</summary>
+/// <summary>Tells a player's client which permissions have changed with the account.</summary>
 internal static class PermissionNews
 {
-    /// <summary>For a change of the login itself; the legal answers stay.</summary>
+    /// <summary>For a change of the login while the legal answers stay the same.</summary>
     public static void Send(Call call, Login before, Login after, DateTimeOffset now)
     {
         var state = LegalState.Of(call.Db, after, now);

@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>What a player may use; a guest and one who has not finished the legal steps may not write to others.</summary>
+/// <summary>The permissions of players. Guests, and players whose legal answers are incomplete, may not write to others.</summary>
 internal static class Permissions
 {
     public static Silence SilenceOf(Transaction db, string profileId, DateTimeOffset now)
@@ -13,7 +13,7 @@ internal static class Permissions
         return !isAllowed ? Silence.NotAllowed : Sanctions.Find(db, profileId, now) is { IsAlert: false } ? Silence.Sanctioned : Silence.None;
     }
 
-    /// <summary>Whether he has the permission and is neither muted nor locked.</summary>
+    /// <summary>Whether a player is allowed to chat and is neither muted nor locked.</summary>
     public static bool MayChat(Transaction db, string profileId, DateTimeOffset now) => SilenceOf(db, profileId, now) == Silence.None;
 
     public static IEnumerable<(string Name, string Value)> Of(Login login, LegalState state)

@@ -1,13 +1,13 @@
 namespace LocalBackend.Account;
 
-/// <summary>Why a player may not write to others.</summary>
+/// <summary>The reason why a player may not write to others.</summary>
 internal enum Silence
 {
     None,
 
-    /// <summary>He lacks "allow_chat".</summary>
+    /// <summary>The player lacks the permission "allow_chat".</summary>
     NotAllowed,
 
-    /// <summary>He is muted or locked.</summary>
+    /// <summary>The player is muted or locked.</summary>
     Sanctioned,
 }

@@ -1,10 +1,10 @@
 namespace LocalBackend.Account;
 
-/// <summary>A player who belongs to the town.</summary>
-/// <param name="ProfileId">Of the one who lives in the country of whoever asks.</param>
-/// <param name="Name">The same in all countries.</param>
-/// <param name="Level">Fixed, so that players overtake him some day.</param>
-/// <param name="QuizRight">The share of questions that he answers rightly.</param>
-/// <param name="QuizSeconds">How long he thinks, give or take a third.</param>
-/// <param name="Likes">The items that he rates highly when others wear them.</param>
+/// <summary>A player character that belongs to the town and is controlled by the backend.</summary>
+/// <param name="ProfileId">Profile in the country of the player who asks. Each country has its own copy of the resident.</param>
+/// <param name="Name">The name, which is the same in all countries.</param>
+/// <param name="Level">The level, which never changes, so that players can overtake the resident.</param>
+/// <param name="QuizRight">Share of quiz questions that the resident answers correctly, from 0 to 1.</param>
+/// <param name="QuizSeconds">Average time for a quiz answer; it varies by a third.</param>
+/// <param name="Likes">Ids of items that the resident rates highly when others wear them.</param>
 internal sealed record Resident(string ProfileId, string Name, int Level, double QuizRight, double QuizSeconds, IReadOnlyList<string> Likes);

@@ -3,7 +3,9 @@ using LocalBackend.Social;
 
 namespace LocalBackend.Account;
 
-/// <summary>Lets residents answer after some seconds, like somebody who was busy. They say yes, unless another has the place beside them.</summary>
+/// <summary>
+/// Answers friend requests to residents after some seconds, as a busy player would. They agree if they have a place for such a friend.
+/// </summary>
 internal sealed class ResidentAnswers : IAsyncDisposable
 {
     private const int ShortestSeconds = 5;
@@ -21,7 +23,7 @@ internal sealed class ResidentAnswers : IAsyncDisposable
         backend.Workers.Add(this);
     }
 
-    /// <summary>Looks after the requests until all are answered.</summary>
+    /// <summary>Begins to check for requests. The checks stop once all requests are answered.</summary>
     public void Begin() => timer.Change(LookAgain, LookAgain);
 
     public ValueTask DisposeAsync() => timer.DisposeAsync();
@@ -52,7 +54,7 @@ internal sealed class ResidentAnswers : IAsyncDisposable
 
     private bool IsDue(string sender, string receiver, DateTimeOffset asked) => asked + Patience(sender, receiver) <= backend.Clock.Now;
 
-    /// <summary>Differs from pair to pair.</summary>
+    /// <summary>Time until a resident answers. It differs from pair to pair.</summary>
     private static TimeSpan Patience(string sender, string receiver) =>
         TimeSpan.FromSeconds(ShortestSeconds + (sender[0] * 7 + receiver[0]) % (LongestSeconds - ShortestSeconds + 1));
 }

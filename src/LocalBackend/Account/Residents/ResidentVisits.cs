@@ -9,8 +9,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Residents look at what a player shows to everybody. Each leaves a heart, and one of them writes below it. They come for those who play alone:
-/// the hearts of other players take their places.
+/// Lets residents look at the public works of players. Each visitor leaves a heart, and one of them writes a comment. The visits are for players
+/// who would otherwise be alone; the more hearts a work gets from others, the fewer residents come.
 /// </summary>
 internal sealed class ResidentVisits(Backend backend)
 {
@@ -18,7 +18,7 @@ internal sealed class ResidentVisits(Backend backend)
     private const int FewestToAWork = 2;
     private const int MostToAWork = 4;
 
-    /// <summary>The comments are written for several stickers, seconds and so on.</summary>
+    /// <summary>Lowest number that a comment may mention, since comments are written in the plural: "three stickers", "five seconds".</summary>
     private const int LeastNumber = 3;
 
     private const string Visit = "visited by residents";
@@ -36,7 +36,7 @@ internal sealed class ResidentVisits(Backend backend)
 
     private long nextSweep;
 
-    /// <summary>May be called before every request: it looks once a minute.</summary>
+    /// <summary>Starts visits that are due. It may be called before every request, because it looks only once a minute.</summary>
     public void LookAround()
     {
         var now = backend.Clock.Now;
@@ -46,13 +46,16 @@ internal sealed class ResidentVisits(Backend backend)
         Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
         foreach (var (work, visitor, file) in backend.Database.Run(db => FindDue(db, now)))
         {
-            // What players have made may take long to read, so nobody waits for it.
+            // Reading a player's work may take long, so it happens while others use the database.
             var things = file is null ? null : CreationRecord.Read(file)?.Things ?? [];
             Change.Run(backend, change => Love(change, work, visitor, things, now));
         }
     }
 
-    /// <summary>Who comes to which work now, with its file where he is the one who writes. Nobody hears of a comment later, so all wait for a player who is away.</summary>
+    /// <summary>
+    /// The visits that are due now. A visit includes the work's file if the visitor is to write a comment. Players who are offline get no visits,
+    /// because they would not hear of a comment later.
+    /// </summary>
     private List<(string Work, Resident Visitor, byte[]? File)> FindDue(Transaction db, DateTimeOffset now)
     {
         var isAlone = CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers;
@@ -69,7 +72,7 @@ internal sealed class ResidentVisits(Backend backend)
             where owner = {owner} and given > {now - Between} and profile_id in (select profile_id from residents)
             """) == 0;
 
-    /// <summary>The newest work comes first, and older ones get their visits on quiet days.</summary>
+    /// <summary>The next visit to a player's works. The newest work comes first; older ones get visits when it needs none.</summary>
     private (string Work, Resident Visitor, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
     {
         var neighbours = backend.Residents.NeighboursOf(db, owner).Where(neighbour => !Friendships.IsBlocked(db, owner, neighbour.ProfileId)).ToList();
@@ -91,7 +94,9 @@ internal sealed class ResidentVisits(Backend backend)
         return null;
     }
 
-    /// <summary>A home is shown anew when it is saved on a later day; hearts count since the morning of that one.</summary>
+    /// <summary>
+    /// A player's public works with their hearts. A home that is saved on a later day counts as new, and only hearts since that morning count.
+    /// </summary>
     private static List<(string Id, string Type, DateTimeOffset Shown, DateTimeOffset Since, int Hearts)> WorksOf(Transaction db, string owner) => db.All(
         $"""
         with works as (
@@ -105,7 +110,7 @@ internal sealed class ResidentVisits(Backend backend)
         """,
         row => (row.GetString(0), row.GetString(1), row.Time(2), row.Time(3), row.GetInt32(4)));
 
-    /// <summary>First comes who plays a role in the work, then a friend, then who likes such works. Nobody comes twice.</summary>
+    /// <summary>Chooses a resident who has not visited the work: first one who appears in it, then a friend, then one who likes such works.</summary>
     private Resident? FindVisitor(Transaction db, string work, string type, IEnumerable<Resident> neighbours, HashSet<string> friends)
     {
         var cast = CastOf(db, work);
@@ -120,11 +125,11 @@ internal sealed class ResidentVisits(Backend backend)
 
     private static List<string> CastOf(Transaction db, string work) => db.All($"select profile_id from appearances where creation_id = {work}", row => row.GetString(0));
 
-    /// <param name="change">The visit.</param>
-    /// <param name="work">May have gone since.</param>
-    /// <param name="visitor">Who comes.</param>
-    /// <param name="things">What the work shows; null where the visitor writes nothing.</param>
-    /// <param name="now">When.</param>
+    /// <param name="change">The transaction for the visit.</param>
+    /// <param name="work">Id of the work, which may have been deleted in the meantime.</param>
+    /// <param name="visitor">The resident who visits it.</param>
+    /// <param name="things">Everything that the work shows; null if the visitor writes no comment.</param>
+    /// <param name="now">Time of the visit.</param>
     private void Love(IChange change, string work, Resident visitor, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
     {
         var db = change.Db;
@@ -141,7 +146,7 @@ internal sealed class ResidentVisits(Backend backend)
             EdgeComments.TellOwner(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
     }
 
-    /// <summary>The first that fits the work and that the player has never read.</summary>
+    /// <summary>The visitor's first comment that fits the work and that the player has never received.</summary>
     private (string Id, string Text)? FindWords(Transaction db, Creation work, Resident visitor, IReadOnlyList<ShownItem> things)
     {
         var read = db.All($"select occasion from earnings where profile_id = {work.Owner} and reward_id = {Said}", row => row.GetString(0));
@@ -165,7 +170,7 @@ internal sealed class ResidentVisits(Backend backend)
 
     private bool IsCalled(ShownItem thing, string tag) => backend.Catalogue.Item(thing.Asset)?.IsCalled(tag) == true;
 
-    /// <summary>Null where one of its numbers is too low.</summary>
+    /// <summary>Puts numbers into a comment. Returns null if the comment mentions a number that is too low.</summary>
     private static string? Fill(string text, Dictionary<string, int> numbers) =>
         numbers.Any(number => number.Value < LeastNumber && text.Contains(number.Key, StringComparison.Ordinal))
             ? null

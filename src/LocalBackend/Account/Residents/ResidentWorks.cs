@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>What the residents wear, say and have made, from the folders of <c>seed/creations</c>.</summary>
+/// <summary>The outfits, statuses and works of the residents, from the folders of <c>seed/creations</c>.</summary>
 internal sealed class ResidentWorks(Backend backend)
 {
     private const string Folder = "seed/creations";
@@ -16,18 +16,18 @@ internal sealed class ResidentWorks(Backend backend)
 
     private static readonly (string File, string Type)[] Kinds = [("looks", "Looks"), ("pages", "ArtBooks"), ("movies", "Movies"), ("homes", Home), (StatusList, StatusPosts.Type)];
 
-    /// <summary>So that lists show old and new ones.</summary>
+    /// <summary>Time between older works, so that lists contain both new and old ones.</summary>
     private static readonly TimeSpan BetweenWorks = TimeSpan.FromHours(11);
 
     private readonly Festivals festivals = new(backend.Content);
 
-    /// <summary>All that can take part in a competition.</summary>
+    /// <summary>All works that can take part in a competition.</summary>
     public static IEnumerable<JToken> ToEnter(ContentFiles content) => ((string[])["looks", "pages", "movies"]).SelectMany(file => content.Json($"{Folder}/{file}.json", new JArray()));
 
-    /// <summary>The text for a culture out of one for each language.</summary>
+    /// <summary>Chooses the text in a culture's language, or else the English one.</summary>
     public static string In(string culture, JToken texts) => (string?)(texts[Language(culture)] ?? texts["en"]) ?? "";
 
-    /// <summary>Shows what is due by now and not shown yet, the oldest first.</summary>
+    /// <summary>Publishes all works that are due and not yet published, the oldest first.</summary>
     public void Exhibit(string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
     {
         var now = backend.Clock.Now;
@@ -42,7 +42,10 @@ internal sealed class ResidentWorks(Backend backend)
             Change.Run(backend, change => Publish(change, culture, residents, type, work, time));
     }
 
-    /// <summary>Those that have a time, which may be to come. What names none was there before the first day; of those the first is the newest.</summary>
+    /// <summary>
+    /// All works with the time of their publication, which may lie in the future. Works without a day count as older than the town; the first one in
+    /// the file is the newest of them.
+    /// </summary>
     private IEnumerable<(JObject Seed, DateTimeOffset Time)> WorksIn(string file, DateTimeOffset firstDay)
     {
         var older = 0;
@@ -106,7 +109,7 @@ internal sealed class ResidentWorks(Backend backend)
         CreationNews.Announce(change, creation);
     }
 
-    /// <summary>Where a player says which of his creations of the type is the present one.</summary>
+    /// <summary>The attribute in which a player's profile names the current work of this type; null if the type has none.</summary>
     private static string? AttributeOf(string type) => type switch
     {
         Home => "$.DefaultMyHome",

@@ -6,8 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// The players who belong to the town and make it lively for whoever is alone. Nobody can sign in as one. Each country that somebody
-/// plays from has its own, who speak its language.
+/// The characters who live in the town, so that players are not alone there. Nobody can sign in as one of them. Each country from which somebody
+/// plays has its own copies, who speak its language.
 /// </summary>
 internal sealed class Residents
 {
@@ -30,8 +30,8 @@ internal sealed class Residents
 
     public static List<string> Ids(Transaction db) => db.All($"select profile_id from residents", row => row.GetString(0));
 
-    /// <summary>Each country has its own, who bear the same names. A player takes all of a name for the one of his country.</summary>
-    /// <returns>That one's id for the id of each.</returns>
+    /// <summary>Finds the resident whom a player knows instead of a copy from another country. All copies of a resident have the same name.</summary>
+    /// <returns>The id of the copy in the player's country, for the id of each copy.</returns>
     public static Dictionary<string, string> KnownTo(Transaction db, string profileId) => db.All(
         $"""
         select every.profile_id, own.profile_id from residents every join residents own on own.name = every.name
@@ -39,9 +39,9 @@ internal sealed class Residents
         """,
         row => (row.GetString(0), row.GetString(1))).ToDictionary();
 
-    /// <summary>When they moved in; null where there are none.</summary>
-    /// <param name="db">Where they live.</param>
-    /// <param name="culture">Null for the first of all.</param>
+    /// <summary>The day on which the residents moved in; null if there are none.</summary>
+    /// <param name="db">The database with the residents.</param>
+    /// <param name="culture">The country; null for the one where they moved in first.</param>
     public static DateTimeOffset? FirstDay(Transaction db, string? culture = null) => db.All(
         $"select created from profiles join residents on profile_id = id where residents.culture = coalesce({culture}, residents.culture) order by created limit 1",
         row => Period.Day(row.Time(0)).Start) switch
@@ -50,10 +50,10 @@ internal sealed class Residents
         _ => null,
     };
 
-    /// <summary>The first is 1; 0 where there are none.</summary>
+    /// <summary>Number of days since the first residents moved in, counting from 1; 0 if there are none.</summary>
     public static int DayOfTown(Transaction db, DateTimeOffset now) => FirstDay(db) is { } first ? (now - first).Days + 1 : 0;
 
-    /// <summary>Those who live where a player does.</summary>
+    /// <summary>The residents of a player's country.</summary>
     public IReadOnlyList<Resident> NeighboursOf(Transaction db, string profileId)
     {
         var ids = IdsIn(db, Profiles.Get(db, profileId).Culture);
@@ -61,8 +61,8 @@ internal sealed class Residents
     }
 
     /// <summary>
-    /// Also brings those who lived there before what the seed has gained since. Each resident and each work is a change of its own, so that
-    /// nobody has to wait for all of them.
+    /// Adds the residents of a country, and everything that the seed has gained since they moved in. Each resident and each work has a transaction of
+    /// its own, so that others need not wait for all of them.
     /// </summary>
     public void SettleIn(string region)
     {
@@ -81,13 +81,15 @@ internal sealed class Residents
             }
             catch (SqliteException problem)
             {
-                // What did not find room on the disk comes on the next day.
+                // If the disk is full, the rest is added on the next day.
                 backend.Faults.Report("The residents", problem);
             }
         }
     }
 
-    /// <summary>May be called before every request: each day has works of its own, and their makers have friends who want to see them.</summary>
+    /// <summary>
+    /// Adds the day's new works in all countries with players. It may be called before every request, because it acts only once a day.
+    /// </summary>
     public void KeepUp()
     {
         var today = backend.Clock.Today.Number;
@@ -95,7 +97,7 @@ internal sealed class Residents
             backend.Database.Run(db => db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0))).FindAll(Cultures.IsOffered).ForEach(SettleIn);
     }
 
-    /// <summary>Earns them the fame of the days since the given one, more for those of a high level.</summary>
+    /// <summary>Gives residents their daily fame from the first to the last of these days. Those with a higher level get more.</summary>
     public static void EarnFame(Transaction db, long firstDay, long today)
     {
         for (var day = firstDay; day <= today; day++)
@@ -113,7 +115,7 @@ internal sealed class Residents
     {
         var (name, level, now) = ((string)entry["name"]!, (int)entry["level"]!, backend.Clock.Now);
 
-        // A player may have had the name first.
+        // A player may already have the resident's name.
         var loginName = NameRules.IsFree(db, region, name) ? name : "town " + name;
         var login = Logins.Create(db, Logins.FullName(region, loginName), Passwords.MatchingNone(), isGuest: false, now);
         var profile = Profiles.Create(db, login.Id, name, culture, now);

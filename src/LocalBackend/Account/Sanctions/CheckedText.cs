@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Why words are held back. Clients explain it by these numbers.</summary>
+/// <summary>The reason why words are hidden. Clients know these numbers and explain them to the player.</summary>
 internal enum Risk
 {
     None = 0,
@@ -12,14 +12,14 @@ internal enum Risk
 
 internal sealed record FilteredWord(int Start, int Length);
 
-/// <summary>A text that has passed the filter.</summary>
-/// <param name="Written">For its author's eyes only.</param>
-/// <param name="Shown">With signs in place of the words that are held back.</param>
+/// <summary>A player's text after the word filter.</summary>
+/// <param name="Written">The original text, which only its author may see.</param>
+/// <param name="Shown">The text for others, with "#" in place of the hidden words.</param>
 internal sealed record CheckedText(string Written, string Shown, FilteredWord[] Words, Risk Risk)
 {
     public bool IsFiltered => Words.Length > 0;
 
-    /// <summary>The marks that clients draw. Only the author learns which words they were.</summary>
+    /// <summary>Tells a client which parts of the text are hidden. Only the author gets the words themselves.</summary>
     public JObject FilteringInfo(bool forAuthor)
     {
         var info = new JObject { ["filteredParts"] = new JArray(Words.Select(Part)), ["highestRiskLevel"] = (int)Risk };

@@ -5,13 +5,13 @@ using LocalBackend.Shops;
 
 namespace LocalBackend.Account;
 
-/// <summary>The one rule that every service asks before one player's text is shown to another.</summary>
+/// <summary>Checks a player's text before another player sees it. All services use this class.</summary>
 internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
 {
-    /// <summary>A text of several lines could fill the screen of whoever gets it.</summary>
+    /// <summary>Joins all lines of a text, because many lines could fill the reader's screen.</summary>
     public static string AsOneLine(string text) => LineBreaks().Replace(text, " ").Trim();
 
-    /// <summary>What others may see of a text; null where its author is muted, locked or not allowed to chat.</summary>
+    /// <summary>Filters a text for other players. Returns null if the author is muted, locked or not allowed to chat.</summary>
     public CheckedText? Check(Transaction db, string authorId, string text, DateTimeOffset now)
     {
         if (Permissions.SilenceOf(db, authorId, now) != Silence.None)
@@ -23,10 +23,12 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         return new CheckedText(text, filter.Clean(text, isTrusted), words, risk);
     }
 
-    /// <summary>Whether the filter holds nothing of it back, whoever may or may not chat.</summary>
+    /// <summary>Whether the filter hides nothing of the text. It does not matter whether the author may chat.</summary>
     public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => filter.Find(text, IsTrusted(db, authorId, now)).Count == 0;
 
-    /// <summary>Whether a player may use the words that are held back from new ones. The game tells him the same rule where a word of his is hidden.</summary>
+    /// <summary>
+    /// Whether a player may use words that are hidden for new players. The game explains the same rule to a player whose word was hidden.
+    /// </summary>
     public bool IsTrusted(Transaction db, string authorId, DateTimeOffset now) =>
         (levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel || Memberships.IsVip(db, authorId, now))
         && LegalState.Of(db, Logins.Find(db, Profiles.Get(db, authorId).LoginId)!, now) is not { Policy.Scheme: LegalPolicy.Coppa, IsOverage: false };

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Tells players for what and how long they are muted or locked.</summary>
+/// <summary>Tells players why and for how long they are muted or locked.</summary>
 internal sealed class ProfileModerationSanctions(Backend backend) : IService
 {
     public string Id => "profilemoderationsanctions";

@@ -5,9 +5,9 @@ using System.Text.RegularExpressions;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// What the eye reads in a text: nothing of invisible signs, one blank for several, and plain small letters for wide or ornate ones.
+/// A text as a reader sees it: without invisible characters, with single blanks, and with plain small letters in place of wide or ornate ones.
 /// </summary>
-/// <param name="Places">The place in the text that each character stands for.</param>
+/// <param name="Places">For each character, its place in the original text.</param>
 internal sealed partial record ReadText(string Text, IReadOnlyList<(int Start, int End)> Places)
 {
     public static ReadText Of(string text)
@@ -32,7 +32,7 @@ internal sealed partial record ReadText(string Text, IReadOnlyList<(int Start, i
         static bool IsVisible(Rune sign) => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.OtherNotAssigned);
     }
 
-    /// <summary>The same with words for letters that stand apart, as in "w o r d"; null where there are none.</summary>
+    /// <summary>Joins letters that are spaced out, as in "w o r d". Returns null if there are none.</summary>
     public ReadText? WithSpacedWordsJoined()
     {
         var gaps = SpacedWord().Matches(Text).SelectMany(word => word.Groups["gap"].Captures)

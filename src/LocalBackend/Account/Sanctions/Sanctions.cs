@@ -4,7 +4,7 @@ namespace LocalBackend.Account;
 
 internal sealed record Sanction(string Type, int MinutesRemaining, bool IsProcessed)
 {
-    /// <summary>Told once and then over.</summary>
+    /// <summary>Whether the sanction is only a message, which the player sees once.</summary>
     public bool IsAlert => IsAlertType(Type);
 
     public bool Locks => Type.StartsWith("lock", StringComparison.Ordinal);
@@ -22,7 +22,7 @@ internal static class Sanctions
 
     public static bool IsLocked(Transaction db, string profileId, DateTimeOffset now) => Find(db, profileId, now) is { Locks: true };
 
-    /// <summary>Takes the place of the last one, except that a warning or the helpline lifts no mute and no lock.</summary>
+    /// <summary>Replaces the present sanction. But a warning or a hint at the helpline does not replace a mute or a lock.</summary>
     public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
     {
         if (!Sanction.IsAlertType(type) || Find(db, profileId, now) is not { IsAlert: false })

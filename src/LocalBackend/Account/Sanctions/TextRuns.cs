@@ -1,6 +1,6 @@
 namespace LocalBackend.Account;
 
-/// <summary>Where the runs of like characters end, found in one walk. Looking for the end from each place anew would take a long text for ever.</summary>
+/// <summary>Finds in one pass where runs of similar characters end. Searching again from each place would take far too long in a long text.</summary>
 internal sealed class TextRuns
 {
     private readonly int[] repetitions;

@@ -3,12 +3,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>Finds what players must not write to each other. New players may write less: they could be anybody.</summary>
+/// <summary>
+/// Finds words that players must not write to each other. The rules for new players are stricter, because nothing is known about them.
+/// </summary>
 internal sealed class WordFilter
 {
     public const int TrustedFromLevel = 5;
 
-    /// <summary>Nobody writes as much at once.</summary>
+    /// <summary>Longer texts are hidden completely. No player writes so much at once.</summary>
     private const int LongestText = 5_000;
 
     private readonly JObject lists;
@@ -32,7 +34,7 @@ internal sealed class WordFilter
         patternsUntilTrusted = Patterns("untilTrustedPatterns");
     }
 
-    /// <summary>In their order; none of them overlap. A text without an end is held back as a whole.</summary>
+    /// <summary>The words to hide, in the order of the text and without overlaps. A text that is too long is hidden completely.</summary>
     public IReadOnlyList<FilteredWord> Find(string text, bool isTrusted)
     {
         if (text.Length > LongestText)
@@ -55,7 +57,7 @@ internal sealed class WordFilter
         return words;
     }
 
-    /// <summary>As long as the text was, so that places in it stay the same.</summary>
+    /// <summary>Replaces each hidden character by "#", so that the text keeps its length and the places in it stay valid.</summary>
     public string Clean(string text, bool isTrusted)
     {
         var cleaned = text.ToCharArray();
@@ -70,7 +72,7 @@ internal sealed class WordFilter
         return Outside(harmless, always.Find(read.Text)).Concat(isTrusted ? [] : Outside(harmless, untilTrusted.Find(read.Text))).Select(read.PlaceOf);
     }
 
-    /// <summary>Both come in their order, so one walk is enough.</summary>
+    /// <summary>The words that do not lie inside a harmless phrase. Both lists are in the order of the text, so one pass is enough.</summary>
     private static IEnumerable<Range> Outside(Range[] phrases, IEnumerable<Range> words)
     {
         var begun = 0;
@@ -99,7 +101,7 @@ internal sealed class WordFilter
 
     private Regex[] Patterns(string list) => [.. Entries(list).Select(pattern => new Regex(pattern, RegexOptions.CultureInvariant))];
 
-    /// <summary>"(a|b) c" stands for "a c" and "b c".</summary>
+    /// <summary>Lists all variants of an entry: "(a|b) c" stands for "a c" and "b c".</summary>
     private static IEnumerable<string> WithEachChoice(string entry)
     {
         var (start, end) = (entry.IndexOf('('), entry.IndexOf(')'));

@@ -1,17 +1,17 @@
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Finds many words and phrases in one walk, also where letters are drawn out, replaced by signs that look alike, or have signs between them.
-/// A blank stands for any gap or none, a star at an end for any letters that go on there.
+/// Finds many words and phrases in one pass, even if their letters are repeated, replaced by similar characters or separated by other characters.
+/// In an entry, a blank stands for any gap or none, and a star at the end for any further letters.
 /// </summary>
-/// <param name="lookalikes">The letters that a sign can stand for.</param>
+/// <param name="lookalikes">For a character, the letters that it may stand for.</param>
 internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
 {
     private const int Nowhere = -1;
 
     private readonly Node words = new();
 
-    /// <summary>Those that also count in the middle of a longer word.</summary>
+    /// <summary>Words that are also found in the middle of a longer word.</summary>
     private readonly Node insides = new();
 
     public void Add(string entry)
@@ -22,7 +22,7 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
             Add(insides, word, entry.EndsWith('*'));
     }
 
-    /// <param name="text">In small letters.</param>
+    /// <param name="text">The text in small letters.</param>
     public IEnumerable<Range> Find(string text)
     {
         var runs = new TextRuns(text);
@@ -46,7 +46,9 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
         }
     }
 
-    /// <summary>Anywhere but between two letters, so that neither a digit nor an underscore hides a word.</summary>
+    /// <summary>
+    /// Whether a word may begin or end here: anywhere except between two letters. So a digit or an underscore does not hide a word.
+    /// </summary>
     private static bool IsEdge(string text, int at) => at == 0 || at == text.Length || !char.IsLetter(text[at - 1]) || !char.IsLetter(text[at]);
 
     private static void Add(Node root, string word, bool goesOn)
@@ -58,10 +60,13 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
         node.GoesOn |= goesOn;
     }
 
-    /// <summary>A sign that can stand for too many letters begins no word.</summary>
+    /// <summary>Whether a word may begin with this character. A star may not, because it can stand for too many letters.</summary>
     private static bool CanBegin(char sign) => sign != '*';
 
-    /// <param name="isInside">Not at the beginning, where there is nothing to draw out, nor behind signs in the middle of the word, where it cannot end.</param>
+    /// <summary>The end of the longest entry that continues here, or <see cref="Nowhere"/>.</summary>
+    /// <param name="isInside">
+    /// Whether the word may end or repeat a letter here. It may not at its very beginning, nor after characters that separate its letters.
+    /// </param>
     private int FurthestEnd(Node node, TextRuns runs, int at, bool isInside = true)
     {
         var text = runs.Text;

@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
-/// <summary>The token service: signs players in with a password and keeps them signed in with a refresh token.</summary>
+/// <summary>Signs players in with a password, and keeps them signed in with a refresh token.</summary>
 internal sealed class LoginIdentity(Backend backend) : IService
 {
     private const string TokenPath = "/connect/token";
@@ -117,7 +117,9 @@ internal sealed class LoginIdentity(Backend backend) : IService
         });
     }
 
-    /// <summary>Clients name themselves in the form when they send a password, and in the header when they refresh.</summary>
+    /// <summary>
+    /// Checks the client's name and secret. Clients send them in the form together with a password, but in the header when they refresh a token.
+    /// </summary>
     private bool IsKnownClient(Call call, Dictionary<string, StringValues> form)
     {
         var expected = $"{backend.Settings.ClientId}:{backend.Settings.ClientSecret}";
@@ -133,11 +135,11 @@ internal sealed class LoginIdentity(Backend backend) : IService
         var encoded = header[scheme.Length..].Trim();
         var bytes = new byte[encoded.Length];
 
-        // Name and secret are each written as in a form (RFC 6749, 2.3.1).
+        // In this header, name and secret are both URL-encoded (RFC 6749, 2.3.1).
         return Convert.TryFromBase64String(encoded, bytes, out var length) ? WebUtility.UrlDecode(Encoding.UTF8.GetString(bytes, 0, length)) : "";
     }
 
-    /// <summary>One of the "key:value" pairs that "acr_values" holds.</summary>
+    /// <summary>Finds the value of a key in the form's "acr_values", which contains pairs such as "key:value".</summary>
     private static string? Hint(Dictionary<string, StringValues> form, string key) =>
         Field(form, "acr_values").Split(' ').FirstOrDefault(pair => pair.StartsWith(key + ":", StringComparison.Ordinal))?[(key.Length + 1)..];
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace LocalBackend.Account;
 
-/// <summary>A secret that nobody can guess. Only its hash is kept.</summary>
+/// <summary>Creates secrets that nobody can guess. The database stores only their hashes.</summary>
 internal static class RandomToken
 {
     public static string Create() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));

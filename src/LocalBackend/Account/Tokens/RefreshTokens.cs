@@ -3,8 +3,8 @@ using LocalBackend.Core;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Long-lived tokens, of which only hashes are kept. One stays valid when it is used: clients renew from several calls
-/// at once and remember it in their list of players.
+/// Long-lived tokens that keep players signed in; only their hashes are stored. A token stays valid after use, because clients store it
+/// in their list of players and may use it in several requests at once.
 /// </summary>
 internal static class RefreshTokens
 {
@@ -24,12 +24,14 @@ internal static class RefreshTokens
     public static void Renew(Transaction db, string token, string profileId, DateTimeOffset expires) =>
         db.Execute($"update refresh_tokens set profile_id = {profileId}, expires = {expires} where hash = {RandomToken.Hash(token)}");
 
-    /// <summary>Access tokens name it, and hold no longer than it does.</summary>
+    /// <summary>The id of a session. Access tokens contain it, and are invalid once the session's refresh token is gone.</summary>
     public static string SessionOf(string token) => RandomToken.Hash(token);
 
     public static bool IsOpen(Transaction db, string session) => db.Number($"select count(*) from refresh_tokens where hash = {session}") == 1;
 
-    /// <summary>Whether a password has just opened the session. Whoever finds a game open does not know it.</summary>
+    /// <summary>
+    /// Whether the session was opened with a password in the last minutes. Somebody who merely finds a game open may not know the password.
+    /// </summary>
     public static bool IsFresh(Transaction db, string session, DateTimeOffset now) =>
         db.Number($"select count(*) from refresh_tokens where hash = {session} and opened > {now - Freshness}") == 1;
 

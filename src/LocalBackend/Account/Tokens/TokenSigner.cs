@@ -7,7 +7,7 @@ using Microsoft.IdentityModel.Tokens;
 
 namespace LocalBackend.Account;
 
-/// <summary>Signs and reads access tokens, with a key that each state file makes for itself.</summary>
+/// <summary>Signs and reads access tokens. Each database has a key of its own for this.</summary>
 internal sealed class TokenSigner
 {
     private const string Issuer = "local-backend";
@@ -24,7 +24,7 @@ internal sealed class TokenSigner
         key = new SymmetricSecurityKey(database.Run(StoredKey));
     }
 
-    /// <param name="stamp">Grows when all earlier tokens of the login are to be refused.</param>
+    /// <param name="stamp">The login's number for valid tokens. If it grows, all earlier tokens become invalid.</param>
     public string Sign(Player player, DateTimeOffset created, long stamp, TimeSpan life) => handler.CreateToken(new SecurityTokenDescriptor
     {
         Issuer = Issuer,
@@ -45,7 +45,7 @@ internal sealed class TokenSigner
         },
     });
 
-    /// <summary>The sender of a valid token, or none; <paramref name="stamp"/> still has to be compared with the login.</summary>
+    /// <summary>The player of a valid token, or null. The caller still has to compare <paramref name="stamp"/> with that of the login.</summary>
     public Player? Read(string token, out long stamp)
     {
         stamp = 0;

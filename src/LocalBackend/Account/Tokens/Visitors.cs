@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>Programs that have signed in without a player, to read the live switches.</summary>
+/// <summary>Clients that have signed in without a player, to read the live switches.</summary>
 internal static class Visitors
 {
     public static string SignIn(Transaction db, DateTimeOffset now, DateTimeOffset expires)

@@ -1,6 +1,6 @@
 namespace LocalBackend.Core;
 
-/// <summary>Copies the state on each new day on which somebody plays, while all go on playing.</summary>
+/// <summary>Copies the database once on each day on which somebody plays. Players can go on meanwhile.</summary>
 internal sealed class DailyCopies : IAsyncDisposable
 {
     private readonly Lock gate = new();
@@ -8,7 +8,7 @@ internal sealed class DailyCopies : IAsyncDisposable
     private DateOnly lastDay;
     private Task copying = Task.CompletedTask;
 
-    /// <summary>The start has made a copy too.</summary>
+    /// <summary>Begins with the next day, because a copy is also made at the start.</summary>
     public DailyCopies(Backend backend)
     {
         this.backend = backend;
@@ -18,7 +18,7 @@ internal sealed class DailyCopies : IAsyncDisposable
 
     private DateOnly Today => DateOnly.FromDateTime(backend.Clock.Now.LocalDateTime);
 
-    /// <summary>May be called before every request.</summary>
+    /// <summary>Starts a copy if a new day has begun. It may be called before every request.</summary>
     public void KeepUp()
     {
         lock (gate)

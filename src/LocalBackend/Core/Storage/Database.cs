@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Core;
 
-/// <summary>The one SQLite file; whoever works on it has it alone, from the first read to the commit.</summary>
+/// <summary>The backend's SQLite database. Only one transaction runs at a time.</summary>
 internal sealed class Database : IDisposable
 {
     private readonly StateFile file;
@@ -19,12 +19,14 @@ internal sealed class Database : IDisposable
 
     public StateRecovery? Recovery => file.Recovery;
 
-    /// <summary>The bytes that are left where the file lies.</summary>
+    /// <summary>Free disk space for the database, in bytes.</summary>
     public long FreeDisk => file.FreeDisk;
 
-    /// <summary>Runs the work as one transaction: an exception undoes all of it.</summary>
-    /// <param name="work">Reads and changes.</param>
-    /// <param name="whenStored">Tells of the changes before anybody can make the next ones, so that the last word is the true one. It must not wait for others.</param>
+    /// <summary>Runs the work as one transaction. If it throws an exception, all its changes are undone.</summary>
+    /// <param name="work">Reads and changes the database.</param>
+    /// <param name="whenStored">
+    /// Tells others of the changes. It runs before the next transaction, so that news arrive in the right order, and must not wait for anybody.
+    /// </param>
     public T Run<T>(Func<Transaction, T> work, Action<T>? whenStored = null)
     {
         lock (gate)
@@ -43,7 +45,7 @@ internal sealed class Database : IDisposable
         return true;
     });
 
-    /// <summary>Copies the state while others work on it.</summary>
+    /// <summary>Checks and copies the database while others use it.</summary>
     public void KeepCopy() => file.CheckAndCopy();
 
     public void Dispose()

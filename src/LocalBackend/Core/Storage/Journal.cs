@@ -3,12 +3,12 @@ using Microsoft.Data.Sqlite;
 namespace LocalBackend.Core;
 
 /// <summary>
-/// Takes what is new from SQLite's journal into the state file, which waits for the disk. By itself SQLite does that now and then at the end of
-/// a change, while all others wait for their turn.
+/// Moves new data from SQLite's journal into the database file, which may take long on a slow disk. SQLite would do this now and then at the end
+/// of a transaction, while all others wait.
 /// </summary>
 internal sealed class Journal : IDisposable
 {
-    /// <summary>In bytes: some thousand changes, or two large uploads.</summary>
+    /// <summary>Size in bytes from which the journal is emptied. That is some thousand changes, or two large uploads.</summary>
     private const int Full = 16_000_000;
 
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
@@ -18,8 +18,8 @@ internal sealed class Journal : IDisposable
     private readonly SqliteConnection connection;
     private readonly Timer timer;
 
-    /// <param name="file">The state file.</param>
-    /// <param name="connection">One that nobody else uses.</param>
+    /// <param name="file">Path of the database file.</param>
+    /// <param name="connection">A connection that nobody else uses.</param>
     public Journal(string file, SqliteConnection connection)
     {
         (this.file, this.connection) = (file, connection);
@@ -36,7 +36,7 @@ internal sealed class Journal : IDisposable
 
     private void Empty()
     {
-        // The disk may take longer than until the next look.
+        // The last run may still be waiting for the disk.
         if (!gate.TryEnter())
             return;
 

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace LocalBackend.Core;
 
-/// <summary>Names that a child could take for each other have the same look, whatever letters they are written with.</summary>
+/// <summary>Simplifies names so that two names that look alike become equal, even if their letters come from different alphabets.</summary>
 internal static class NameLook
 {
-    /// <summary>Each begins with the letter that the others look like, in one case or the other.</summary>
+    /// <summary>Groups of letters that look alike as capital or small letters. The first letter of a group replaces the others.</summary>
     private static readonly string[] Lookalikes =
     [
         "aаαАΑ", "bвβВΒ", "cсС", "dԁ", "eеεЕΕ", "hһнНΗ", "iіιı", "jјЈ", "kкκКΚ", "l1IІΙ", "mмМΜ", "nηΝ", "o0оοОΟ", "pрρРΡ", "qԛ", "sѕЅ", "tтτТΤ",

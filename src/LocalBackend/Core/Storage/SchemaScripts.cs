@@ -2,12 +2,12 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Core;
 
-/// <summary>Brings a state file up to date: each script of the Schema folder runs once, in the order of the names.</summary>
+/// <summary>Updates the tables of a database. Each script in the folder Schema runs once, in alphabetical order.</summary>
 internal static class SchemaScripts
 {
     public static void Configure(SqliteConnection connection)
     {
-        // The journal is emptied beside the changes, and its length says how much is new.
+        // The class Journal empties the journal, and needs the size of the file to tell how much is new. So SQLite must not empty it, but shorten it.
         Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
     }

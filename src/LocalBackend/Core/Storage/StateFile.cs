@@ -6,27 +6,27 @@ using SQLitePCL;
 namespace LocalBackend.Core;
 
 /// <summary>
-/// Opens the SQLite file and guards what is in it: a copy of the last state that passed the check lies beside it and takes
-/// the place of a damaged file, which is kept too.
+/// Opens the SQLite file and protects it against damage. A copy of the last sound state lies beside the file and replaces it if it is damaged. The
+/// damaged file is kept.
 /// </summary>
-/// <param name="file">Where the state is.</param>
-/// <param name="clock">Dates the copies.</param>
-/// <param name="keptCopies">How many older copies are kept besides, one of each day.</param>
+/// <param name="file">Path of the database file.</param>
+/// <param name="clock">The clock that dates the daily copies.</param>
+/// <param name="keptCopies">Number of daily copies that are kept besides the last one; 0 for none.</param>
 internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
 {
     private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>A journal belongs to its file and would damage another one.</summary>
+    /// <summary>Endings of SQLite's journal files. They belong to one database file and would damage another.</summary>
     private static readonly string[] Journals = ["-wal", "-shm"];
 
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(20);
 
     private readonly string lastGood = file + ".last-good";
 
-    /// <summary>What had to be done at the opening; none where all was well.</summary>
+    /// <summary>Describes how a damaged file was recovered at the opening; null if it was sound.</summary>
     public StateRecovery? Recovery { get; private set; }
 
-    /// <summary>The bytes that the state may still grow by; as many as there are where the system does not say.</summary>
+    /// <summary>Free disk space in bytes. If the system does not say, it counts as unlimited.</summary>
     public long FreeDisk
     {
         get
@@ -59,14 +59,14 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
             CheckAndCopy(connection);
     }
 
-    /// <summary>Takes a connection of its own, so that nobody has to wait.</summary>
+    /// <summary>Checks and copies the database on a connection of its own, so that nobody has to wait.</summary>
     public void CheckAndCopy()
     {
         using var connection = OpenAnother();
         CheckAndCopy(connection);
     }
 
-    /// <summary>For what goes on beside all changes.</summary>
+    /// <summary>Opens a further connection, for work that runs beside the transactions.</summary>
     public SqliteConnection OpenAnother()
     {
         var connection = Connect();
@@ -82,7 +82,9 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         return check.ExecuteScalar() is "ok";
     }
 
-    /// <summary>The key that signs tokens will be in the file. SQLite gives the journals the same rights.</summary>
+    /// <summary>
+    /// Opens or creates a file that only the owner may read, because it contains the key for tokens. SQLite gives its journals the same rights.
+    /// </summary>
     private static FileStream OpenForOwner(string path, FileMode mode, FileShare share = FileShare.ReadWrite)
     {
         var options = new FileStreamOptions { Mode = mode, Access = FileAccess.ReadWrite, Share = share };
@@ -109,7 +111,9 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         }
     }
 
-    /// <summary>Two programs that start together must not both put the file aside.</summary>
+    /// <summary>
+    /// Waits until no other program opens or copies the database. Otherwise two programs that start together could both replace a damaged file.
+    /// </summary>
     private FileStream TakeTurn()
     {
         var start = Stopwatch.GetTimestamp();
@@ -126,10 +130,10 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         }
     }
 
-    /// <returns>Null for a damaged file.</returns>
+    /// <returns>The connection; null if the file is damaged.</returns>
     private SqliteConnection? TryOpen()
     {
-        // SQLite would open a read-only file, and leave journals that stay so.
+        // SQLite would open a read-only file, but create journals that stay read-only.
         if (new FileInfo(file) is { Exists: true, IsReadOnly: true })
             throw new UnauthorizedAccessException($"{file} is read-only.");
         foreach (var journal in Journals.Select(ending => new FileInfo(file + ending)).Where(journal => journal is { Exists: true, IsReadOnly: true }))
@@ -200,7 +204,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         return aside;
     }
 
-    /// <summary>A full disk costs the new copy, and neither the old one nor the start.</summary>
+    /// <summary>Copies the database to the file for the last sound state. If the disk is full, the old copy stays and the program goes on.</summary>
     private void KeepCopy(SqliteConnection connection)
     {
         var unfinished = lastGood + ".new";
@@ -223,7 +227,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         }
     }
 
-    /// <summary>The last copy of each day, for whoever has to go back further.</summary>
+    /// <summary>Keeps the last copy of each day, for an owner who wants to go back further.</summary>
     private void KeepForLater()
     {
         var copies = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, "copies")).FullName;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Core;
 
-/// <summary>Reads JSON back as it was written; texts that look like dates stay as they are.</summary>
+/// <summary>Reads JSON as it was written. Texts that look like dates are not converted.</summary>
 internal static class StoredJson
 {
     public static JObject Read(string json)

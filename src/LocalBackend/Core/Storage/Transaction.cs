@@ -3,10 +3,12 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Core;
 
-/// <summary>Queries whose interpolated values travel as parameters: <c>db.Execute($"delete from x where id = {id}")</c>.</summary>
+/// <summary>
+/// Runs SQL queries. Values that are inserted into the text are passed as parameters: <c>db.Execute($"delete from x where id = {id}")</c>.
+/// </summary>
 internal sealed class Transaction(SqliteConnection connection, SqliteTransaction transaction)
 {
-    /// <summary>How many rows were changed since the file was opened.</summary>
+    /// <summary>Number of rows that were changed since the database was opened.</summary>
     public long Changes => Number($"select total_changes()");
 
     public int Execute(FormattableString sql)
