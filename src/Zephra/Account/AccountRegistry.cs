@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>What this wing adds to the registries of the framework.</summary>
+/// <summary>Makes the managers and services of the account area available through the framework's registries.</summary>
 public static class AccountRegistry
 {
     extension(Managers)
@@ -16,7 +16,7 @@ public static class AccountRegistry
 
         public static ProfileSanctionsService ProfileSanctionsService => Shared<ProfileSanctionsService>.Instance;
 
-        /// <summary>Reads what other services need before their first call. False where the backend did not tell it.</summary>
+        /// <summary>Loads the sign-in addresses and the list of games, which other services need. Gives false if either fails.</summary>
         public async Task<bool> InitializeServicesAsync(CancellationToken ct) =>
             await Services.LoginService.Initialize().TrySend(ct) && await Services.GameMetadataService.GetAllGamesMetadata().TrySend(ct);
     }

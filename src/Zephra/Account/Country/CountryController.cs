@@ -7,7 +7,7 @@ public sealed class CountryController : BaseController
 {
     public CountryModel GetDefaultCountryModel() => CountryModel.GetDefaultCountryModel();
 
-    /// <summary>Null before a country has been chosen or found.</summary>
+    /// <summary>The player's country; null if none has been chosen or detected yet.</summary>
     public CountryModel? GetCurrentCountryModel() => CurrentCountryModel.Value;
 
     public CountryModel GetCountryModelFromLoginName(string? loginName) =>

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.Account;
 
-/// <summary>Moves the program to a country's backend and language. A newer wish ends an older one that is still on its way.</summary>
+/// <summary>Switches to the backend and language of a country. A new request cancels an earlier one that has not finished.</summary>
 public sealed class CountryEventHandler : IEventHandler<CountryEvent>
 {
     private CancellationTokenSource? tokenSource;

@@ -2,9 +2,9 @@ namespace Zephra.Account;
 
 public enum CountryEventType
 {
-    /// <summary>The player's country is to become another one.</summary>
+    /// <summary>Requests a change of the player's country.</summary>
     UPDATE = 0,
 
-    /// <summary>The player has chosen a flag.</summary>
+    /// <summary>Reports that the player has clicked a country's flag.</summary>
     COUNTRY_SELECTED = 1,
 }

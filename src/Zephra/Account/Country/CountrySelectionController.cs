@@ -9,7 +9,7 @@ public sealed class CountrySelectionController : UILoadable
     private const string Flags = "18dd1262-5724-44af-bd35-9369dfb3d37b";
     private const string CloseButton = "ee04ff8a-70fc-45f1-9a1a-d3de101446f1";
 
-    /// <summary>Opens the screen, unless it is open.</summary>
+    /// <summary>Opens the screen, or returns it if it is open already.</summary>
     public static CountrySelectionController Open()
     {
         var screens = Managers.UIManager;

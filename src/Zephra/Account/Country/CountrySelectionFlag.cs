@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A flag button as a view of its own, for screens that need a country before anybody has signed in.</summary>
+/// <summary>A separate view with a flag button, for screens that need a country before anybody has signed in.</summary>
 public sealed class CountrySelectionFlag : View
 {
     [Authored]

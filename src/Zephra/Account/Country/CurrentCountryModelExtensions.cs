@@ -2,12 +2,12 @@ using Zephra.Assets;
 
 namespace Zephra.Account;
 
-/// <summary>Changes of the player's country, which move the program to another backend.</summary>
+/// <summary>Changes the player's country, and with it the backend that the program talks to.</summary>
 public static class CurrentCountryModelExtensions
 {
     extension(CurrentCountryModel)
     {
-        /// <summary>Where the player has no country yet, the default one becomes his.</summary>
+        /// <summary>The player's country. If he has none yet, the default country becomes his.</summary>
         public static CountryModel GetOrChooseDefault()
         {
             if (CurrentCountryModel.Value is null)
@@ -15,7 +15,7 @@ public static class CurrentCountryModelExtensions
             return CurrentCountryModel.OrDefault;
         }
 
-        /// <summary>Moves to the backend of a country and makes it the player's.</summary>
+        /// <summary>Switches to the country's backend and makes the country the player's own.</summary>
         public static async Task Set(CountryModel flagModel, CancellationToken token)
         {
             await SwitchDiscoveryService.SwitchToCorrectDisco(flagModel, token);

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Says, with the flag, that a list has only players from the player's own country.</summary>
+/// <summary>Tells, with a flag, that a list contains only players from the player's own country.</summary>
 public sealed class OwnCountryLabel : Component
 {
     private const string TextKey = "ZEP_PLAYERS_FROM_YOUR_COUNTRY_{0}";
@@ -22,7 +22,7 @@ public sealed class OwnCountryLabel : Component
 
     private static string CountryName => Managers.LocalizationManager.Translate(Country.CountryLocale);
 
-    /// <summary>The same for screens that are made of layouts, which need a flag and a text for it.</summary>
+    /// <summary>Shows the same on a screen made of layouts, in its elements "own-country-flag" and "own-country-text".</summary>
     public static void Show(UILoadable screen)
     {
         screen.GetComponentById<DynamicImageUI>("own-country-flag")?.Load(Country.Graphics);

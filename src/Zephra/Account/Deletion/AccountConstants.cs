@@ -2,6 +2,6 @@ namespace Zephra.Account;
 
 public static class AccountConstants
 {
-    /// <summary>Days between the deletion of an account and its removal.</summary>
+    /// <summary>Number of days after which a deleted account is removed for good.</summary>
     public const int DELETED_GRACE_PERIOD = 90;
 }

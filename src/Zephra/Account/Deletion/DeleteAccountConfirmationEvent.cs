@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the last question.</summary>
+/// <summary>Asks the player for the last time whether he wants to delete his account.</summary>
 public sealed class DeleteAccountConfirmationEvent : EventBase;

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks the last question, which tells a member what he would lose.</summary>
+/// <summary>Opens the last question before an account is deleted. VIP members also read what they would lose.</summary>
 public sealed class DeleteAccountConfirmationEventHandler(IViewManager viewManager, ISubscriptionController subscriptions, ITimeService time)
     : IEventHandler<DeleteAccountConfirmationEvent>
 {
@@ -37,7 +37,7 @@ public sealed class DeleteAccountConfirmationEventHandler(IViewManager viewManag
         }
         catch (Exception)
         {
-            // The plain question does as well, unless he has gone back meanwhile.
+            // If the subscription cannot be read, ask the simple question instead, unless the player has closed the popup meanwhile.
             if (!popup.IsAlive())
                 return;
 

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>The player has said twice that his account is to go.</summary>
+/// <summary>The player has confirmed twice that he wants to delete his account.</summary>
 public sealed class DeleteAccountEvent : EventBase;

@@ -26,7 +26,7 @@ public sealed class DeleteAccountEventHandler(IViewManager viewManager, IAccount
         }
     }
 
-    /// <summary>Whoever closes the window now, and does not read on, must not find the account open at the next start.</summary>
+    /// <summary>Signs the player out at once: even if he closes the window now, the next start must not open the deleted account.</summary>
     private void HandleDeleteAccountSuccess()
     {
         DataModels.Get<UserSession>().ClearPasswordAndToken();

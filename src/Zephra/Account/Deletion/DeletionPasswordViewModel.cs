@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Lets only the player himself delete his account, and nobody who finds his game open.</summary>
+/// <summary>Asks for the player's password before his account is deleted, so that nobody else at his machine can delete it.</summary>
 public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
 {
     private readonly CancellationTokenSource end = new();
@@ -31,7 +31,7 @@ public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
         private set => SetField(ref field, value);
     }
 
-    /// <param name="whenRight">Deletes the account. The backend does so only soon after the password.</param>
+    /// <param name="whenRight">Deletes the account. The backend allows this only for a short time after the password was entered.</param>
     public DeletionPasswordViewModel WithContext(Action whenRight)
     {
         goOn = whenRight;

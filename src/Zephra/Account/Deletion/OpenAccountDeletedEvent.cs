@@ -1,8 +1,8 @@
 namespace Zephra.Account;
 
-/// <summary>Somebody has tried to sign in with an account that was deleted.</summary>
+/// <summary>Published when somebody tries to sign in to a deleted account that can still be restored.</summary>
 public sealed class OpenAccountDeletedEvent(LoginData? typed = null) : EventBase
 {
-    /// <summary>What takes the account back.</summary>
+    /// <summary>The name and password that were typed; they are needed to restore the account.</summary>
     public LoginData? Typed { get; } = typed;
 }

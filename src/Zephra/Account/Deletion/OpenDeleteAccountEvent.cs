@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the first warning.</summary>
+/// <summary>Opens the first warning on the way to deleting an account.</summary>
 public sealed class OpenDeleteAccountEvent : EventBase;

@@ -4,7 +4,7 @@ namespace Zephra.Account;
 
 public sealed class AccountRecoveryController(IEventBus eventBus, IEmailValidationService service) : IAccountRecoveryController
 {
-    /// <summary>Lets the form open first, so that the error lies over it.</summary>
+    /// <summary>Delays the error popup, so that it opens after the form and lies above it.</summary>
     private const float SecondsBeforeError = 0.7f;
 
     public async Task<bool> ResetPassword(string loginName, string emailAddress, CancellationToken ct)

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <param name="Email">Empty where he has given none.</param>
+/// <param name="Email">The player's e-mail address; empty if he has not given one.</param>
 public sealed record GetProfileDetailsEdgeResponse(string? Email);

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the mails that protect an account, and opens the popups that follow from the answer.</summary>
+/// <summary>Has the backend send the mails that protect an account, and opens the popup that fits its answer.</summary>
 public interface IAccountRecoveryController
 {
     Task<bool> ResetPassword(string loginName, string emailAddress, CancellationToken ct);

@@ -1,9 +1,9 @@
 namespace Zephra.Account;
 
-/// <summary>Has the backend send the mails by which a player proves that an address is his. A refusal is a result, not a failure.</summary>
+/// <summary>Has the backend send the mails with which a player confirms his address. A refusal is returned as a result, not thrown.</summary>
 public interface IEmailValidationService
 {
-    /// <summary>The name is that without a region; the player's country says which one it is.</summary>
+    /// <param name="loginName">The name without its region; the region is that of the player's current country.</param>
     Task<ResetPasswordResponse> ResetPassword(string loginName, string emailAddress, CancellationToken ct);
 
     Task<RegisterEmailResponse> RegisterEmail(string emailAddress, CancellationToken ct);

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>What the backend keeps of the person behind a player.</summary>
+/// <summary>Reads the personal data that the backend stores about a player.</summary>
 public interface IPersonalDetailsController
 {
     /// <exception cref="ServiceException">The service did not answer.</exception>

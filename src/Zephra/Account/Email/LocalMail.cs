@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A backend on this machine sends no mail, but can open the latest one here.</summary>
+/// <summary>Opens the latest mail of a backend that runs on this machine; such a backend does not really send mails.</summary>
 public static class LocalMail
 {
     private static string? Address => DataModels.Get<DiscoveryDataModel>().FindOutbox();

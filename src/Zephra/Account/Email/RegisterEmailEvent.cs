@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Asks the player for an address, which he needs when he forgets his password.</summary>
+/// <summary>Asks the player for an e-mail address, which he needs if he forgets his password.</summary>
 public sealed class RegisterEmailEvent(RegisterEmailEvent.EventType type) : EventBase
 {
     public enum EventType

@@ -8,7 +8,7 @@ public abstract class RegisterEmailEventHandler : IEventHandler<RegisterEmailEve
             HandleOpenEmailRegistration();
     }
 
-    /// <summary>The player has no address yet, and may give one.</summary>
+    /// <summary>Called if the player has no e-mail address yet and is allowed to register one.</summary>
     protected abstract void HandleCanRegisterEmail();
 
     protected abstract void HandleOpenEmailRegistration();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Zephra.Account;
 
-/// <summary>Knows whom to ask for an address.</summary>
+/// <summary>Decides which players are asked for an e-mail address.</summary>
 public static class RegisterEmailHelper
 {
-    /// <summary>False also where the services do not say enough of the player.</summary>
+    /// <summary>Whether the player is old enough, registered and without an address. Also false if the services do not answer.</summary>
     public static async Task<bool> CanRegisterEmail()
     {
         var session = DataModels.Get<UserSession>();

@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks the player for an address.</summary>
+/// <summary>Suggests that the player registers an e-mail address.</summary>
 public sealed class RegisterEmailPopup : UILoadable
 {
     public const int DaysBetweenShowingPopup = 30;
 
-    /// <summary>Where it is kept when the player has seen the popup last.</summary>
+    /// <summary>The key of the setting that stores the date on which the player last saw this popup.</summary>
     public static string PlayerPrefsKey_LastDateTheUserSawPopup => "LastDateTheUserSawEmailRegistration_" + DataModels.Get<UserSession>().Profile?.Id;
 
     protected override void OnAwake()

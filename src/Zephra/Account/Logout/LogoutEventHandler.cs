@@ -36,12 +36,15 @@ public class LogoutEventHandler : IEventHandler<LogoutEvent>
         DataModels.Get<LoginHistoryDataModel>().ClearHistoryCredentials();
     }
 
-    /// <summary>For a player who did not ask to leave: he gets back in without his password.</summary>
+    /// <summary>Signs out a player who did not ask for it. His password stays stored, so that he can sign in again without typing it.</summary>
     protected virtual void HandleLogoutKeepCredentials(LogoutEvent e) => CleanupForLogout();
 
     protected virtual void HandleLoggedOut(LogoutEvent e) => EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
 
-    /// <summary>Lets every feature forget the player. Those without an event of their own do it when they hear that he is out.</summary>
+    /// <summary>
+    /// Makes every feature forget the player. Features without an event of their own here clear their data when they receive
+    /// <see cref="LogoutEventType.LOGGED_OUT"/>.
+    /// </summary>
     private static void CleanupForLogout()
     {
         var bus = EventBus.Instance;

@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>What the screens of the account have in common: they lie in front, and their steps are followed.</summary>
+/// <summary>Helpers that all account screens share: they open in the front layer and report their steps to analytics.</summary>
 internal static class AccountScreens
 {
     public const string Layer = nameof(UIConfig.FixedLayers.Front);
 
-    /// <summary>Gives a view its model as soon as it is open.</summary>
+    /// <summary>Creates the view's model as soon as the view has opened.</summary>
     public static void Show<TView, TModel>(this Task<TView?> opening, Func<TModel> createModel)
         where TView : ViewModelView<TModel>
         where TModel : ViewModel => Fill(opening, createModel).Detach($"{typeof(TView).Name} did not open");

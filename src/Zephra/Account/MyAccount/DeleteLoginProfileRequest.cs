@@ -7,9 +7,9 @@ public sealed class DeleteLoginProfileRequest : ServiceEdgeRequest<bool>
     private const string Mutation =
         "mutation DeleteLoginProfile($loginId: String!, $profileId: String!) {deleteLoginProfile(input: { loginId: $loginId, profileId: $profileId}) }";
 
-    /// <param name="loginId">Whose account it is.</param>
-    /// <param name="profileId">His profile.</param>
-    /// <param name="guestToken">The last access of a guest who has left his avatar behind. Nobody can take it back, so it goes at once.</param>
+    /// <param name="loginId">The login of the account.</param>
+    /// <param name="profileId">The login's profile.</param>
+    /// <param name="guestToken">The token of a guest who gives up his avatar. He could not restore his account, so it is deleted at once.</param>
     public DeleteLoginProfileRequest(string loginId, string profileId, string? guestToken = null)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: guestToken is null)
     {
@@ -18,7 +18,7 @@ public sealed class DeleteLoginProfileRequest : ServiceEdgeRequest<bool>
             Request.AddHeader("Authorization", "Bearer " + guestToken);
     }
 
-    /// <summary>A refusal arrives as a success of the transport.</summary>
+    /// <summary>Also checks the answer's errors, because the service refuses with a successful HTTP status.</summary>
     protected override bool GetSuccessValue(HttpResponseData response) =>
         ReadAt<GraphQLError[]>(response, "errors") is null or [] && ReadAt<object>(response, "data.deleteLoginProfile") is true;
 }

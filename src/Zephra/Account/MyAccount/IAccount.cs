@@ -2,12 +2,12 @@ namespace Zephra.Account;
 
 public interface IAccount
 {
-    /// <summary>Of the login.</summary>
+    /// <summary>The login's id.</summary>
     string Id { get; }
 
     string Name { get; }
 
-    /// <summary>The player's country.</summary>
+    /// <summary>The code of the player's country.</summary>
     string Region { get; }
 
     DateTime Created { get; }

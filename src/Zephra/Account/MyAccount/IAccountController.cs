@@ -4,6 +4,6 @@ public interface IAccountController
 {
     Task<IAccount> GetMyAccount(CancellationToken ct);
 
-    /// <summary>True only where the backend has deleted it.</summary>
+    /// <summary>Gives true only if the backend has confirmed the deletion.</summary>
     Task<bool> DeleteMyAccount(CancellationToken ct);
 }

@@ -1,8 +1,8 @@
 namespace Zephra.Account;
 
-/// <summary>The signed-in player's account, for features that need not know the session.</summary>
+/// <summary>Gives access to the signed-in player's account without depending on the session.</summary>
 public interface IAccountRepository
 {
-    /// <summary>An empty account where nobody is signed in.</summary>
+    /// <summary>The player's account; an empty one if nobody is signed in.</summary>
     Task<Account> GetAccount(CancellationToken token);
 }

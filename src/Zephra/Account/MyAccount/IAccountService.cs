@@ -2,6 +2,6 @@ namespace Zephra.Account;
 
 public interface IAccountService
 {
-    /// <summary>True only where the backend says that it has deleted the account.</summary>
+    /// <summary>Gives true only if the backend has confirmed the deletion.</summary>
     Task<bool> DeleteAccount(Account account, CancellationToken ct);
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for what the player can change about his account.</summary>
+/// <summary>Opens the account screen, or the registration if the player has not finished it.</summary>
 public sealed class ShowMyAccountEvent : EventBase;

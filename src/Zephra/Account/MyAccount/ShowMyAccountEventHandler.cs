@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Sends whoever has no password yet, or terms to accept, into the registration instead.</summary>
+/// <summary>Opens the account screen. Players without a password or with terms left to accept continue their registration instead.</summary>
 public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandler<ShowMyAccountEvent>
 {
     public void Execute(ShowMyAccountEvent e)

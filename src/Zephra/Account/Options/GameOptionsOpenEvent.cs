@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the menu of settings.</summary>
+/// <summary>Opens the settings menu.</summary>
 public sealed class GameOptionsOpenEvent : EventBase;

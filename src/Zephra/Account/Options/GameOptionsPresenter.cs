@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>The menu of settings. What leads to another screen closes it; pages of the web open beside it.</summary>
+/// <summary>The settings menu. It closes when it opens another screen, but stays open behind web pages.</summary>
 public class GameOptionsPresenter : BasePresenter
 {
     protected const string GAME_SPECIFIC_BUTTON_ID = "23cbbe59-8c80-490e-8cbb-6d9af5455106";
@@ -31,7 +31,7 @@ public class GameOptionsPresenter : BasePresenter
         View.Loaded += GameOptionsViewLoaded;
     }
 
-    /// <summary>Gives the open menu where there is one.</summary>
+    /// <summary>Opens the menu, or returns it if it is open already.</summary>
     public static GameOptionsPresenter Open() => Current.Value ?? new GameOptionsPresenter();
 
     protected static GameOptionsPresenter Open(Func<GameOptionsPresenter> create) => Current.Value ?? create();
@@ -59,7 +59,7 @@ public class GameOptionsPresenter : BasePresenter
         Current.Value = null;
     }
 
-    /// <summary>Who tests the game also has to say where and of what it was built.</summary>
+    /// <summary>The version to show. Test builds also show their branch and environment, which testers have to report.</summary>
     private static string GetVersion()
     {
         var version = $"v{ServiceLocator.GetInstance<IDeviceInfo>().ApplicationVersion} - {Managers.AppManager.GetCurrentBuildNumber()}";

@@ -2,6 +2,6 @@ namespace Zephra.Account;
 
 public interface IPermissionsService
 {
-    /// <summary>The level from which a player's words are trusted.</summary>
+    /// <summary>The level that a player must reach before his texts are trusted.</summary>
     Task<int> GetTrustLevel(CancellationToken ct);
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>The privacy law that holds for the children of a country.</summary>
+/// <summary>The privacy law that protects children in a country, and the age up to which it does.</summary>
 public sealed record PermissionsScheme(string Country, PermissionSchemeType SchemeType, int UnderageThreshold);

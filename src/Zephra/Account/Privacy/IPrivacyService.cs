@@ -1,9 +1,9 @@
 namespace Zephra.Account;
 
-/// <summary>Knows what the law and the player's parents allow. What the backend refuses raises a <see cref="ServiceException"/>.</summary>
+/// <summary>Reads and changes what the law and the player's parents allow. Throws a <see cref="ServiceException"/> if the backend refuses.</summary>
 public interface IPrivacyService
 {
-    /// <summary>Called when the player may do something else than before.</summary>
+    /// <summary>Called whenever the player's permissions may have changed.</summary>
     Action? PermissionsUpdated { get; set; }
 
     Task<UserPrivacyState> GetPrivacyState(bool refresh, CancellationToken ct);
@@ -16,7 +16,7 @@ public interface IPrivacyService
 
     Task SetYearOfBirth(int year, CancellationToken ct);
 
-    /// <summary>January is 1.</summary>
+    /// <param name="month">1 is January.</param>
     Task SetMonthOfBirth(int month, CancellationToken ct);
 
     Task<bool> SetUserParentEmail(string parentEmail, CancellationToken ct);

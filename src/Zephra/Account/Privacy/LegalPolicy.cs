@@ -1,9 +1,9 @@
 namespace Zephra.Account;
 
-/// <summary>The rules of the player's country.</summary>
+/// <summary>The privacy rules of the player's country.</summary>
 public sealed class LegalPolicy
 {
-    /// <summary>From this age on a player decides for himself.</summary>
+    /// <summary>The age from which a player may decide without his parents.</summary>
     public int MinAge { get; set; }
 
     public LegalScheme Scheme { get; set; }

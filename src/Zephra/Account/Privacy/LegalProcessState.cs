@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>The next step that the backend asks of a player.</summary>
+/// <summary>The next registration step that the backend requires from a player.</summary>
 public enum LegalProcessState
 {
     Undefined = 0,

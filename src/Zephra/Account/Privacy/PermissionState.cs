@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Beware of the default value: it allows.</summary>
+/// <summary>Who may use a feature. Caution: the default value allows it.</summary>
 public enum PermissionState
 {
     Yes = 0,

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Keeps the player's privacy state for as long as he is signed in, and follows what the backend says of it.</summary>
+/// <summary>Caches the player's privacy state while he is signed in, and updates it when the backend reports changes.</summary>
 public sealed class PrivacyService : IPrivacyService
 {
     private const string CacheRegion = "Privacy";
@@ -56,7 +56,7 @@ public sealed class PrivacyService : IPrivacyService
         return true;
     }
 
-    /// <summary>An answer for a player who has left must not become the next one's age and permissions.</summary>
+    /// <summary>Throws if the player has signed out meanwhile, because his age and permissions must not be applied to the next player.</summary>
     private static async Task<T> Ask<T>(ServiceBaseRequest<T> request, CancellationToken ct)
     {
         var sessionEnd = Session.CancellationToken;

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>The features that need a permission, as the backend names them.</summary>
+/// <summary>The backend's names of the features that need a permission.</summary>
 public static class UserPermission
 {
     public const string Chat = "allow_chat";

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>What the law and the parents say about a player. All readers share one, and see it change.</summary>
+/// <summary>A player's legal state and permissions. All readers share one object, so they see every change.</summary>
 public sealed class UserPrivacyState
 {
     public const string PrivacyStateCacheKey = "PrivacyState";

@@ -2,6 +2,6 @@ namespace Zephra.Account;
 
 public interface IPushNotificationPayload
 {
-    /// <summary>Names this device to the service that delivers the messages.</summary>
+    /// <summary>The token with which the push service addresses this device.</summary>
     string GetPushMessagingToken();
 }

@@ -2,10 +2,10 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>Lets the backend know where its messages reach the player while the game is closed.</summary>
+/// <summary>Registers this device with the backend, so that push messages reach the player while the game is closed.</summary>
 public sealed class PushNotificationController : BaseController
 {
-    /// <summary>As the backend answered last.</summary>
+    /// <summary>Whether the player may get push messages, according to the backend's last answer.</summary>
     public bool ProfileHasPushNotificationPermission { get; private set; }
 
     private static Profile? Player => DataModels.Get<UserSession>().Profile;

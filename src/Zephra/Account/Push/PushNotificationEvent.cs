@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Concerns the messages that reach a player while the game is closed.</summary>
+/// <summary>A request concerning push messages, which reach the player while the game is closed.</summary>
 public sealed class PushNotificationEvent(PushNotificationEventType type, IPushNotificationPayload? payload = null) : EventBase
 {
     public PushNotificationEventType Type { get; } = type;

@@ -2,14 +2,14 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>One of the years in which a player can have been born.</summary>
+/// <summary>A year of birth that a player can choose.</summary>
 public sealed class AgeModel : IUpdatableModel
 {
     public event Action? ModelUpdated;
 
     public string Value { get; init; } = "";
 
-    /// <summary>Whether <see cref="Value"/> is the key of a text.</summary>
+    /// <summary>Whether <see cref="Value"/> is a localization key; otherwise it is a year.</summary>
     public bool IsLocalizationKey { get; init; }
 
     public bool Selected

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Makes a new player where nobody checks for bots.</summary>
+/// <summary>Creates a new player without a check for bots.</summary>
 public sealed class CreateLoginAndProfileRequest(string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer)
     : CreatePlayerRequest(Mutation, loginName, isGuest, newPassword, culture, captchaAnswer)
 {

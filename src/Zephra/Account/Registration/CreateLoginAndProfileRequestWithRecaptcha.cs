@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Makes a new player, and proves that no bot does.</summary>
+/// <summary>Creates a new player and sends a token that proves that he is not a bot.</summary>
 public sealed class CreateLoginAndProfileRequestWithRecaptcha : CreatePlayerRequest
 {
     private static readonly string[] Mutation =

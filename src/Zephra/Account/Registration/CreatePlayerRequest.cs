@@ -3,17 +3,17 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>Makes a new player and puts him into the session. Fails with the service's reason.</summary>
+/// <summary>Creates a new player and stores him in the session. If the service refuses, its reason is the response's error message.</summary>
 public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Profile? Profile)>
 {
     private readonly string culture;
 
-    /// <param name="mutation">Three parts. What belongs to the picture of <see cref="GetCaptchaRequest"/> stands between them.</param>
-    /// <param name="loginName">Without a region, which the culture's country becomes.</param>
-    /// <param name="isGuest">Whether the player may register later.</param>
-    /// <param name="newPassword">For the new login.</param>
+    /// <param name="mutation">The mutation's text in three parts. The parameters of a captcha, if there is one, are inserted between them.</param>
+    /// <param name="loginName">The name without its region; the region is the country in <paramref name="culture"/>.</param>
+    /// <param name="isGuest">True for a player without a password of his own, who can register later.</param>
+    /// <param name="newPassword">The password for the new login.</param>
     /// <param name="culture">Language and country, as in "en-GB".</param>
-    /// <param name="captchaAnswer">What the player reads in the last picture; empty where he was shown none.</param>
+    /// <param name="captchaAnswer">The text that the player has read in the last captcha; empty if he was shown none.</param>
     private protected CreatePlayerRequest(string[] mutation, string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false)
     {
@@ -40,7 +40,7 @@ public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Pr
         };
     }
 
-    /// <summary>What the player can sign in with once he is made.</summary>
+    /// <summary>The name and password with which the new player will sign in.</summary>
     public Login Login { get; }
 
     private protected Dictionary<string, object?> Variables { get; } = [];

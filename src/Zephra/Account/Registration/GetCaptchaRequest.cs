@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Asks for a picture that only people can read. The next player can be made with what stands there.</summary>
+/// <summary>Fetches a captcha: a picture of a text that the next new player has to type.</summary>
 public sealed class GetCaptchaRequest : ServiceEdgeRequest<(string Id, Texture Picture)?>
 {
     private static readonly StaticState<string?> Last = new(() => null);
@@ -12,7 +12,7 @@ public sealed class GetCaptchaRequest : ServiceEdgeRequest<(string Id, Texture P
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false) =>
         GraphQLQuery = new GraphQLQuery { Query = "query GetCaptcha{ captcha { id image } }" };
 
-    /// <summary>Of the last picture; null before the first.</summary>
+    /// <summary>The id of the last captcha; null before the first one.</summary>
     public static string? CaptchaId => Last.Value;
 
     protected override (string Id, Texture Picture)? GetSuccessValue(HttpResponseData response)

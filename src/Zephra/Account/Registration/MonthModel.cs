@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>One of the months in which a player can have been born.</summary>
+/// <summary>A month of birth that a player can choose.</summary>
 public sealed class MonthModel : IUpdatableModel
 {
     public event Action? ModelUpdated;
 
-    /// <summary>January is 1.</summary>
+    /// <summary>The month's number; 1 is January.</summary>
     public int MonthInYear { get; init; }
 
     public string Value => DateFormat.LocalizeMonthOfYear(MonthInYear);

@@ -1,12 +1,12 @@
 namespace Zephra.Account;
 
-/// <summary>Why a guest is offered to register.</summary>
+/// <summary>The texts that explain to a guest why he should register.</summary>
 public sealed class PreRegistrationPayload
 {
-    /// <summary>The key of the reason.</summary>
+    /// <summary>The localization key of the reason.</summary>
     public string? Type { get; init; }
 
-    /// <summary>The key of the headline; the usual one where it is empty.</summary>
+    /// <summary>The localization key of the headline; if empty, the default headline is shown.</summary>
     public string? Title { get; init; }
 
     public string Layer { get; init; } = "Front";

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.Account;
 
-/// <summary>What is known of a player before he is signed in.</summary>
+/// <summary>A player's name, password and country as far as they are known before he has signed in.</summary>
 public sealed class ProfileTemplate
 {
     public string? LoginName { get; set; }

@@ -5,10 +5,10 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Takes a guest's answers to the backend, and opens the step that the backend asks for next.</summary>
+/// <summary>Sends a guest's answers to the backend, and opens the registration step that the backend requires next.</summary>
 public sealed class RegistrationController : BaseController
 {
-    /// <summary>Stands for all who were born before the listed years.</summary>
+    /// <summary>The year that is sent for all players who were born before the listed years.</summary>
     private const int EarlierYear = 2000;
 
     private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();
@@ -56,7 +56,7 @@ public sealed class RegistrationController : BaseController
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.USER_AGE_VALIDATED));
     }
 
-    /// <summary>False where no month is chosen.</summary>
+    /// <summary>Gives false if no month is chosen.</summary>
     public async Task<bool> SetUserMonth(CancellationToken ct)
     {
         if (State.CurrentSelectedMonthModel is not { } month)
@@ -68,7 +68,7 @@ public sealed class RegistrationController : BaseController
 
     public async Task RegisterUser(RegistrationData registrationData, CancellationToken ct)
     {
-        // Once an earlier try is answered, the session knows which password holds now.
+        // Repeat an earlier update that got no answer: only its answer tells which password is valid now.
         if (State.UnansweredUpdate is { } earlier)
             await earlier.TrySend(ct);
 
@@ -83,12 +83,12 @@ public sealed class RegistrationController : BaseController
             return;
         }
 
-        // The history knows a login by its id and name together.
+        // The history finds a login by id and name, so the old entry must be renamed first.
         var history = DataModels.Get<LoginHistoryDataModel>();
         history.UpdateLoginName(login.Id, login.LoginName!);
         history.AddOrUpdateLogin(login, session.Token?.RefreshToken);
 
-        // The old token still says that he is a guest.
+        // The old access token still marks the player as a guest.
         await Controllers.Get<LoginController>().RefreshToken(session.Token?.RefreshToken, session.Profile?.Id, ct);
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESSFUL));
     }

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>How the player will sign in. It has no text form, so that it ends up in no log.</summary>
+/// <summary>The name and password that a player registers with. Keep this a class: a record's text form would print the password in logs.</summary>
 public sealed class RegistrationData
 {
     public string? Username { get; init; }

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Takes a guest through his registration.</summary>
+/// <summary>A step in a guest's registration.</summary>
 public sealed class RegistrationEvent : EventBase
 {
     public RegistrationEvent(RegistrationEventType type) => Type = type;
@@ -25,6 +25,6 @@ public sealed class RegistrationEvent : EventBase
 
     public RegistrationPayload? Payload { get; }
 
-    /// <summary>Only when a guest is offered to register.</summary>
+    /// <summary>Set only if the event suggests to a guest that he registers.</summary>
     public PreRegistrationPayload? PreRegistrationPayload { get; }
 }

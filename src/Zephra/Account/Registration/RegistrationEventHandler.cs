@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Leads a guest from one step of his registration to the next.</summary>
+/// <summary>Guides a guest through the steps of his registration.</summary>
 public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 {
     protected static CancellationToken SessionEnd => DataModels.Get<UserSession>().CancellationToken;
@@ -151,7 +151,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     private static void Run(Task step) => TellOfFailure(step).Detach("A registration did not go on");
 
-    /// <summary>The panel has closed by now, so a step that failed in silence would look finished.</summary>
+    /// <summary>Reports a failed step. The step's panel is already closed, so without a message the step would seem to have succeeded.</summary>
     private static async Task TellOfFailure(Task step)
     {
         try

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Tells how a guest's registration has ended.</summary>
+/// <summary>Notifies its listeners when a guest has completed or cancelled his registration.</summary>
 public sealed class RegistrationFlowController : BaseController
 {
     private readonly IPrivacyService privacyService = ServiceLocator.GetInstance<IPrivacyService>();

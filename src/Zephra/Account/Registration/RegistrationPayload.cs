@@ -1,16 +1,16 @@
 namespace Zephra.Account;
 
-/// <summary>What a guest has said of himself at one step of his registration.</summary>
+/// <summary>The data that a guest has entered in one step of his registration.</summary>
 public sealed class RegistrationPayload
 {
-    /// <summary>The year of his birth.</summary>
+    /// <summary>The year of birth that the guest has chosen.</summary>
     public AgeModel? AgeModel { get; init; }
 
     public RegistrationData? RegistrationData { get; init; }
 
-    /// <summary>Why he could not be registered.</summary>
+    /// <summary>The reason why the registration failed.</summary>
     public string? RegistrationError { get; init; }
 
-    /// <summary>Asked of those who are too young to decide for themselves.</summary>
+    /// <summary>A parent's e-mail address; only underage players are asked for one.</summary>
     public string? ParentEmail { get; init; }
 }

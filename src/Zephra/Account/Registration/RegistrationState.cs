@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zephra.Account;
 
-/// <summary>What the player has chosen on his way through the registration. Only his logout clears it.</summary>
+/// <summary>The player's choices during his registration. They are kept until he signs out.</summary>
 public sealed class RegistrationState
 {
     private const int ListedYears = 18;
@@ -32,10 +32,10 @@ public sealed class RegistrationState
 
     public string? ProfileName { get; set; }
 
-    /// <summary>Null after a restart: the backend never tells it.</summary>
+    /// <summary>The address that the player entered in this run; null after a restart, because the backend never sends it back.</summary>
     public string? ParentEmail { get; set; }
 
-    /// <summary>May have given the player the password that he chose, though no answer came.</summary>
+    /// <summary>An update of the player's name and password that got no answer. The backend may have carried it out.</summary>
     public UpdateLoginRequest? UnansweredUpdate { get; set; }
 
     public static void Reset() => Current.Value = new RegistrationState();

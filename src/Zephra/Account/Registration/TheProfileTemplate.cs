@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>What a login screen already knows of the player in front of it.</summary>
+/// <summary>Holds what the login screens know about the player who is about to sign in.</summary>
 public static class TheProfileTemplate
 {
     private static readonly StaticState<ProfileTemplate> Current = new(() => new ProfileTemplate());

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Gives a login a new name and password, at the service and in the session.</summary>
+/// <summary>Changes a login's name and password, both at the service and in the session.</summary>
 public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
 {
     private const string Mutation =

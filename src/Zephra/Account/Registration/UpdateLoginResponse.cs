@@ -1,5 +1,5 @@
 namespace Zephra.Account;
 
-/// <param name="Login">Only after a success.</param>
-/// <param name="ErrorMessage">The service's reason, as a word or as a JSON object.</param>
+/// <param name="Login">The updated login; null after a failure.</param>
+/// <param name="ErrorMessage">The service's reason for a failure: a single word or a JSON object.</param>
 public sealed record UpdateLoginResponse(Login? Login, string? ErrorMessage = null);

@@ -9,7 +9,7 @@ public sealed class GetProfileSanctionsRequest : ServiceBaseRequest<ProfileSanct
         : base(DataModels.Get<DiscoveryDataModel>().GetProfileSanctions(), needsAuthorization: true) =>
         Request.Url = $"{BaseUrl}/v1/profiles/{profileId}/sanction?includeAlert={includeAlerts}";
 
-    /// <summary>The service has said that there is none, which a lost answer does not.</summary>
+    /// <summary>True if the service has confirmed that the player has no sanction; false if it did not answer.</summary>
     public bool IsKnownToBeFree { get; private set; }
 
     protected override ProfileSanctions? GetSuccessValue(HttpResponseData response)

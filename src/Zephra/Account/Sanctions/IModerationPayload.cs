@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Marks what a <see cref="ModerationEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="ModerationEvent"/>.</summary>
 public interface IModerationPayload;

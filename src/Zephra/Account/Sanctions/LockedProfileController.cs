@@ -3,7 +3,7 @@ namespace Zephra.Account;
 /// <summary>Opens the help centre's pages about safety, privacy and terms.</summary>
 public sealed class LockedProfileController : BaseController
 {
-    /// <summary>Each player of a machine sees the rules once.</summary>
+    /// <summary>The key of the setting that stores whether this player has seen the safety rules; each player on a machine has his own.</summary>
     public static string SeenPrivacyKey => "seen_privacy_" + DataModels.Get<UserSession>().Profile?.Id;
 
     public void OpenSafety() => Open(HelpDeskArticle.Safety);

@@ -1,8 +1,8 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the rules that every player should know.</summary>
-/// <param name="type">Which of them.</param>
-/// <param name="logoutUser">Whether the player is just being sent away for not keeping to them.</param>
+/// <summary>Opens a help page with rules that every player should know.</summary>
+/// <param name="type">The page to open.</param>
+/// <param name="logoutUser">Whether the player is being signed out because he broke the rules.</param>
 public sealed class LockedProfileEvent(LockedProfileEventType type, bool logoutUser) : EventBase
 {
     public LockedProfileEventType Type { get; } = type;

@@ -1,15 +1,15 @@
 namespace Zephra.Account;
 
-/// <summary>What moderation has imposed on a player.</summary>
+/// <summary>A warning, mute or lock that moderation has imposed on a player.</summary>
 public sealed class ProfileSanctions
 {
     public string? ProfileId { get; set; }
 
-    /// <summary>The sanction's name, "muteforminutes" for one.</summary>
+    /// <summary>The sanction's name, for example "muteforminutes".</summary>
     public string? Sanction { get; set; }
 
     public int MinutesRemaining { get; set; }
 
-    /// <summary>The player has been told before.</summary>
+    /// <summary>True if the player has already been told of the sanction.</summary>
     public bool Processed { get; set; }
 }

@@ -4,6 +4,6 @@ namespace Zephra.Account;
 
 public sealed class ProfileSanctionsService : ServiceBase
 {
-    /// <param name="includeAlerts">Asks for warnings too, which are given once.</param>
+    /// <param name="includeAlerts">Whether to fetch warnings too; the service sends each warning only once.</param>
     public GetProfileSanctionsRequest GetProfileSanctions(string? profileId, bool includeAlerts) => new(profileId, includeAlerts);
 }

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Zephra.Account;
 
 /// <summary>
-/// The passwords and tokens of those who play on this machine. They outlast the program only in the machine's safe, and
-/// there as one entry, so that the safe asks the player at most once.
+/// The passwords and tokens of the players on this machine. They are stored only in the operating system's secret store, as a single
+/// entry, so that the store asks the player for permission at most once.
 /// </summary>
 public sealed class Credentials
 {
@@ -28,17 +28,17 @@ public sealed class Credentials
 
     public static Credentials Instance => Current.Value;
 
-    /// <summary>Ends when the safe has answered. Whoever reads earlier waits for it, and the picture with him.</summary>
+    /// <summary>Ends when the secret store has been read. Using the credentials before that blocks the main thread.</summary>
     public Task Opened => opening;
 
-    /// <summary>Of the player who is signed in.</summary>
+    /// <summary>The secrets of the player who is signed in.</summary>
     public Credential? Session
     {
         get => Present.Session;
         set => Replace(Present with { Session = value });
     }
 
-    /// <summary>Of all remembered logins, by <see cref="LoginHistoryData.Key"/>.</summary>
+    /// <summary>The secrets of all remembered logins, by <see cref="LoginHistoryData.Key"/>.</summary>
     public IReadOnlyDictionary<string, Credential> Logins
     {
         get => Present.Logins;
@@ -55,7 +55,7 @@ public sealed class Credentials
         if (!place.HasEarlierPlayers || await Read(Key) is not { } earlier)
             return Content.Empty;
 
-        // Whoever was signed in last may have played elsewhere.
+        // The last session of an earlier version may belong to another data folder or backend, so only the logins are taken over.
         earlier = earlier with { Session = null };
         await Write(Task.CompletedTask, JsonConvert.SerializeObject(earlier));
         return earlier;
@@ -73,7 +73,7 @@ public sealed class Credentials
             }
             catch (JsonException)
             {
-                // The message would show what the entry holds.
+                // The exception is not logged, because its message may quote the secrets.
                 Log.Error("The passwords and tokens in this machine's safe are damaged; players have to sign in again");
             }
         }
@@ -113,7 +113,7 @@ public sealed class Credentials
     {
         public static readonly Content Empty = new(null, new Dictionary<string, Credential>());
 
-        /// <summary>Adds the logins of an older entry, of which this one does not know because the safe was closed.</summary>
+        /// <summary>Adds the logins of an older entry. They are missing here if the secret store was locked when this entry was written.</summary>
         public Content With(Content older) => this with { Logins = Logins.Concat(older.Logins).DistinctBy(login => login.Key).ToDictionary() };
     }
 }

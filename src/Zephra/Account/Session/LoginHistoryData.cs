@@ -22,16 +22,16 @@ public sealed class LoginHistoryData
 
     public string? LoginName { get; set; }
 
-    /// <summary>Empty where it is not remembered.</summary>
+    /// <summary>The login's password; null or empty if it is not remembered.</summary>
     public string? Password { get; set; }
 
     public string? RefreshToken { get; set; }
 
-    /// <summary>Names the login among all; two may share an id.</summary>
+    /// <summary>Identifies the login by id and name, because two logins can share an id.</summary>
     [JsonIgnore]
     public string Key => $"{Id}\n{LoginName}";
 
-    /// <summary>Kept beside the record, so that it is known also when the password is not.</summary>
+    /// <summary>Stored in the settings instead of the login record, so that it is known even if the password cannot be read.</summary>
     [JsonIgnore]
     public bool IsGuest
     {

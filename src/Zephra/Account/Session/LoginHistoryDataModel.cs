@@ -2,16 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Account;
 
-/// <summary>The logins that were used on this machine, so that players can choose theirs again without its password.</summary>
+/// <summary>The logins that were used on this machine. Players can choose theirs again without typing the password.</summary>
 public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", version: 2)
 {
-    /// <summary>A login that is used again moves to the front, a new one goes to the end.</summary>
+    /// <summary>The remembered logins. A login that is used again moves to the front; a new one is added at the end.</summary>
     public List<LoginHistoryData> AllPreviousLogins { get; } = [];
 
-    /// <summary>The profile of the player who is signed in.</summary>
+    /// <summary>The profile id of the player who is signed in.</summary>
     public string ProfileId { get; set; } = "";
 
-    /// <summary>Remembers a login. A known password outlives a login without one, unless it is to be cleared.</summary>
+    /// <summary>Remembers a login. If it has no password, the known one is kept, unless <paramref name="clearPassword"/> is set.</summary>
     public void AddOrUpdateLogin(Login login, string? refreshToken, bool clearPassword = false, bool autoSave = true)
     {
         var entry = new LoginHistoryData(login, refreshToken);
@@ -33,7 +33,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
             Save();
     }
 
-    /// <summary>Takes over logins that were used elsewhere. Known ones keep their places, for nobody has used them here.</summary>
+    /// <summary>Adds logins that were used on another machine. Known logins keep their places in the list.</summary>
     public void Merge(IEnumerable<LoginHistoryData> logins)
     {
         foreach (var login in logins)
@@ -64,7 +64,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
             entry.LoginName = newName;
     }
 
-    /// <summary>Other guests of this machine keep their passwords, which exist nowhere else.</summary>
+    /// <summary>Forgets all passwords and tokens, except the passwords of guests: those are stored nowhere else.</summary>
     public void ClearHistoryCredentials()
     {
         if (AllPreviousLogins.Count == 0)
@@ -108,7 +108,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
         var kept = new Dictionary<string, Credential>();
         foreach (var entry in AllPreviousLogins)
         {
-            // An empty password was forgotten on purpose, and must not come back from a safe that is closed now.
+            // Null means unknown, so it is not stored. An empty password was deleted on purpose and must replace the one in the secret store.
             if (entry is not { Password: null, RefreshToken: null })
                 kept.TryAdd(entry.Key, new Credential(entry.Password, entry.RefreshToken));
         }
@@ -117,7 +117,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
         base.Save();
     }
 
-    /// <summary>Deletes the record; the list stays for the rest of the run.</summary>
+    /// <summary>Deletes the stored logins; the list in memory stays until the program ends.</summary>
     public override void Reset()
     {
         ProfileId = "";
@@ -158,7 +158,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
         }
     }
 
-    /// <summary>Says whether the record held secrets, as old ones do.</summary>
+    /// <summary>Reads one login. Gives true if the record itself held secrets, as in old versions.</summary>
     private bool ReadEntry(ByteArray record)
     {
         var entry = new LoginHistoryData

@@ -3,10 +3,12 @@ using Zephra.Shops;
 
 namespace Zephra.Account;
 
-/// <summary>Notices are not kept for a player whose connection is broken, so what they would have changed is read again.</summary>
+/// <summary>Refreshes data after a lost connection, because the presence service does not keep notifications for absent players.</summary>
 internal static class MissedNews
 {
-    /// <summary>The one that has had its first chance to connect. What came before that was read while signing in.</summary>
+    /// <summary>
+    /// The last session that has tried to connect. Its first connection has missed nothing important, since the data was fetched during the sign-in.
+    /// </summary>
     private static readonly StaticState<CancellationToken?> KnownSession = new(() => null);
 
     public static void OnConnected()
@@ -17,7 +19,7 @@ internal static class MissedNews
         if (!session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
             return;
 
-        // Coins can be earned before the first connection stands.
+        // The wallet is also read after the first connection, because the player can earn coins before it is open.
         Insistence.Insist(() => ReadWallet(profileId, session.CancellationToken), session.CancellationToken).Detach("The player may not know what he has");
         if (isLate)
             EventBus.Instance.Publish(new NewsMissedEvent(profileId, session.CancellationToken));
@@ -25,7 +27,7 @@ internal static class MissedNews
 
     public static void OnFailed() => KnownSession.Value = DataModels.Get<UserSession>().CancellationToken;
 
-    /// <returns>False also where news has overtaken the answer, which is then the older of the two.</returns>
+    /// <returns>False if the request failed, or if a newer balance arrived as a notification while it was running.</returns>
     private static async Task<bool> ReadWallet(string profileId, CancellationToken ct)
     {
         var (wallet, isOvertaken) = (DataModels.Get<Wallet>(), false);

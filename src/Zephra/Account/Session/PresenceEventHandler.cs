@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Decides when the player is connected to the presence service, and what its refusals mean for his session.</summary>
+/// <summary>Opens and closes the connection to the presence service, and reacts if the service refuses the player.</summary>
 public class PresenceEventHandler : IEventHandler<PresenceEvent>
 {
     private readonly SinglePopup takeOverQuestion = new();
@@ -48,7 +48,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     {
     }
 
-    /// <summary>While the player was not connected he missed what would have changed all this.</summary>
+    /// <summary>Refreshes everything that may have changed while the player was not connected.</summary>
     protected virtual void HandlePresenceAuthenticated(PresenceEvent e)
     {
         takeOverQuestion.Close();
@@ -88,7 +88,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
 
     protected virtual void HandleTokenExpired() => RenewToken().Detach("The player's access could not be renewed for the presence service");
 
-    /// <summary>The player decides on which machine he goes on. Each renewed connection asks anew.</summary>
+    /// <summary>Asks the player whether to end his session on the other machine. The question comes again after each reconnect.</summary>
     protected virtual void HandleLoggedInElsewhere() => takeOverQuestion.Open(
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
@@ -105,10 +105,12 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
 
     private static void ConnectToPresence() => Connection.ConnectWith(DataModels.Get<DiscoveryDataModel>().GetEndpoint("PresenceService"));
 
-    /// <summary>He did not ask to leave, and comes back without his password.</summary>
+    /// <summary>Signs the player out but keeps his password stored, because he did not ask to leave.</summary>
     private static void LogOutUser() => EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
 
-    /// <summary>It may have been somebody else, so he also reads what to do then. It stays above the screen that opens next.</summary>
+    /// <summary>
+    /// Tells the player that his account was opened on another machine, and what to do if that was not him. Stays above the next screen.
+    /// </summary>
     private static void TellOfOtherSignIn() => GenericPopupBuilder.Create()
         .WithHeader("ZEP_PUSHED_OUT_TITLE")
         .WithBody(DataModels.Get<UserSession>().Login is { IsGuest: true } ? "ZEP_PUSHED_OUT_GUEST" : "ZEP_PUSHED_OUT")
@@ -132,7 +134,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         if (!session.IsLoggedIn() || !session.HasProfile())
             return;
 
-        // The service's word counts, whatever this machine's clock says.
+        // The service has refused the token, so it is renewed even if this machine's clock says that it is still valid.
         var refused = session.AccessToken!;
         session.DistrustToken(refused);
         var isRenewed = await session.RenewAccess(CancellationToken.None);

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>Lets every event say whose it is and what machine it comes from.</summary>
+/// <summary>Adds the player's login and profile and the device to every analytics event.</summary>
 public static class QuillfenInitializationSetup
 {
     public static void Initialize()

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Account;
 
-/// <summary>Fills in the ids that a caller has left out.</summary>
+/// <summary>Replaces missing ids in requests with those of this game and the signed-in player.</summary>
 public static class ServiceHelper
 {
     public static string CurrentGameId => GameConfig.Instance.EnvironmentConfig.GameId ?? "";

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Ends what the program knows of the player who is signed in.</summary>
+/// <summary>Clears the data of the signed-in player.</summary>
 public sealed class SessionEvent(SessionEventType type, UserSession? sessionData = null) : EventBase
 {
     public SessionEventType Type { get; } = type;

@@ -4,10 +4,10 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>The player who is signed in, as this machine remembers him for the next run.</summary>
+/// <summary>The player who is signed in. His login is stored on this machine for the next run.</summary>
 public sealed class UserSession() : StoredDataModelBase("last_login_data", version: 2), IPlayer
 {
-    /// <summary>Stands in every record where older versions kept a date.</summary>
+    /// <summary>Written to every record in place of a date that older versions stored there.</summary>
     private const string UnusedDate = "1/1/1000";
 
     private static readonly TimeSpan SessionTimeout = TimeSpan.FromMinutes(5);
@@ -19,7 +19,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public Login? Login { get; set; }
 
-    /// <summary>What authorises the player's requests.</summary>
+    /// <summary>The tokens that authorise the player's requests.</summary>
     public TokenInfo? Token
     {
         get => token;
@@ -45,7 +45,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public string? PreviousSessionId { get; private set; }
 
-    /// <summary>Ends the work that is done for this player when he signs out.</summary>
+    /// <summary>Cancelled when the player signs out.</summary>
     public CancellationToken CancellationToken => work?.Token ?? CancellationToken.None;
 
     public Profile? Profile { get; set; }
@@ -60,7 +60,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public bool HasProfile() => Profile is not null;
 
-    /// <summary>Sets the player's profile and lets the bus know of changes to his membership.</summary>
+    /// <summary>Sets the player's profile, and from then on publishes changes of its membership.</summary>
     public void SetProfile(Profile? profile)
     {
         if (Profile is not null)
@@ -71,7 +71,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         DataModels.Get<LoginHistoryDataModel>().ProfileId = profile?.Id ?? "";
     }
 
-    /// <summary>Takes over what the identity service says of the login; the password stays.</summary>
+    /// <summary>Updates the login with the identity service's data; the password is kept.</summary>
     public Login? SetOrUpdateLogin(Dictionary<string, object?>? rootDict)
     {
         var parsed = LoginServiceParser.Parse(rootDict, Login);
@@ -81,7 +81,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public Login? SetOrUpdateLogin(string json) => SetOrUpdateLogin(JsonText.ReadObject(json));
 
-    /// <summary>The id of this visit; a new one after five minutes without a look at it.</summary>
+    /// <summary>The id of the current visit. After five minutes without a call, the next call starts a new visit.</summary>
     public string RefreshSessionId()
     {
         var now = CurrentServerTime.UtcNow;
@@ -104,7 +104,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
             Token.ExpiresAt = DateTime.MinValue;
     }
 
-    /// <summary>Signs the player out and ends his work; this machine still remembers his password.</summary>
+    /// <summary>Signs the player out and cancels his running work; his password stays stored.</summary>
     public void ClearIsLoggedIn()
     {
         Token = null;
@@ -122,7 +122,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         ended?.Dispose();
     }
 
-    /// <summary>Signs the player out and forgets his password too.</summary>
+    /// <summary>Signs the player out and forgets his password.</summary>
     public void ClearPasswordAndToken()
     {
         ClearIsLoggedIn();
@@ -144,7 +144,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         base.Save();
     }
 
-    /// <summary>Forgets the player, in memory and on this machine.</summary>
+    /// <summary>Deletes the player's data from memory and from this machine.</summary>
     public override void Reset()
     {
         ClearIsLoggedIn();
@@ -175,7 +175,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
             return;
         }
 
-        // Saves at the first look of a run.
+        // The first call of a run always starts a new visit, and saves the record.
         RefreshSessionId();
         if (hasPlainSecrets)
             Save();
@@ -201,7 +201,9 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         byteArray.WriteUTFBytes(sessionId);
     }
 
-    /// <summary>Takes nothing over from a record that ends too early. Says whether it held secrets, as old ones do.</summary>
+    /// <summary>
+    /// Reads the record; nothing is changed if it is incomplete. Gives true if the record itself held secrets, as in old versions.
+    /// </summary>
     private bool Read(ByteArray record)
     {
         var stored = Credentials.Instance.Session;

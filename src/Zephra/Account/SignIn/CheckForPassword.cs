@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Keeps players from telling others the beginning of their own password.</summary>
+/// <summary>Warns players who are about to write the beginning of their password in a text for others.</summary>
 public sealed class CheckForPassword
 {
     private const int DefaultCharCountMatch = 4;
@@ -18,7 +18,7 @@ public sealed class CheckForPassword
 
     public static CheckForPassword Instance => Current.Value;
 
-    /// <summary>Whether a text holds so much of the player's password that he should be warned.</summary>
+    /// <summary>Whether the text contains the first characters of the player's password.</summary>
     public async Task<bool> HasPasswordIn(string strText, CancellationToken token)
     {
         if (!await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token))
@@ -29,7 +29,7 @@ public sealed class CheckForPassword
             strText.Contains(password[..charCountConsideredMatch], StringComparison.Ordinal);
     }
 
-    /// <summary>Asks the player what to do. The callback gets whether to send, and what.</summary>
+    /// <summary>Asks the player whether to send the text anyway. The callback gets his decision, and the text or an empty string.</summary>
     public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback) => GenericPopupBuilder.Create()
         .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
         .WithBody("ZEP_PASSWORD_WARNING")

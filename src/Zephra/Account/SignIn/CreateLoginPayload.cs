@@ -1,10 +1,10 @@
 namespace Zephra.Account;
 
-/// <summary>The guest that a new player wants to be.</summary>
+/// <summary>The data for a new guest.</summary>
 public sealed class CreateLoginPayload
 {
     public string? Username { get; init; }
 
-    /// <summary>The game's own where it is empty.</summary>
+    /// <summary>The guest's language and country; if empty, the game's default is used.</summary>
     public string? Culture { get; init; }
 }

@@ -1,21 +1,21 @@
 namespace Zephra.Account;
 
 /// <summary>
-/// The way back for guests whose password this machine can no longer read. Only a backend that runs inside the program, and so for
-/// this very player, has one: nobody else can reach it.
+/// Gives guests a new password if this machine can no longer read the old one. Works only with the backend that runs inside the program:
+/// since nobody else can reach that backend, the player must be the guest himself.
 /// </summary>
 public static class GuestKeys
 {
     private static readonly StaticState<Func<string, string, bool>?> Current = new(static () => null);
 
-    /// <summary>Gives the guest with that name and region a new password; false where there is no such guest.</summary>
+    /// <summary>Sets a new password (second argument) for a guest's login name with region. Gives false if there is no such guest.</summary>
     public static Func<string, string, bool>? Replace
     {
         get => Current.Value;
         set => Current.Value = value;
     }
 
-    /// <returns>The new password, or none.</returns>
+    /// <returns>The new password, or null if it could not be replaced.</returns>
     public static async Task<string?> TryReplace(string loginName)
     {
         var password = GuestPassword.Create();

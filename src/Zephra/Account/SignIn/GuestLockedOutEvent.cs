@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>A guest cannot come in, for his password was lost with what this machine kept secret.</summary>
+/// <summary>A guest cannot sign in, because his password can no longer be read from this machine.</summary>
 public sealed class GuestLockedOutEvent(string name) : EventBase
 {
     public string Name { get; } = name;

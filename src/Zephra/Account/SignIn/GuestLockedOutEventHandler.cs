@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Says what has happened and offers a new start. The guest stays on the list, in case his password can be read again.</summary>
+/// <summary>
+/// Explains to the guest why he cannot sign in, and offers a new avatar. He stays in the login history, in case his password becomes readable again.
+/// </summary>
 public sealed class GuestLockedOutEventHandler(IEventBus eventBus) : IEventHandler<GuestLockedOutEvent>
 {
     public void Execute(GuestLockedOutEvent e) => GenericPopupBuilder.Create()

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>The password that the game makes up for a guest. Only his machine knows it.</summary>
+/// <summary>Generates the passwords of guests. The guest never sees his password; only his machine stores it.</summary>
 public static class GuestPassword
 {
     private const string Prefix = "pass";

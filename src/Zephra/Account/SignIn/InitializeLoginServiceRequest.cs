@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Lets the login service know where the identity service does its work.</summary>
+/// <summary>Fetches the identity service's addresses for the login service.</summary>
 public sealed class InitializeLoginServiceRequest : ServiceBaseRequest<bool>
 {
     public InitializeLoginServiceRequest()

@@ -1,16 +1,16 @@
 namespace Zephra.Account;
 
-/// <summary>What a player signs in with.</summary>
+/// <summary>The name and password with which a player signs in.</summary>
 public sealed class Login : LoginBase
 {
     public string? Id { get; set; }
 
     public LoginMethod Method { get; set; }
 
-    /// <summary>The earliest date until the identity service has told it.</summary>
+    /// <summary>The time at which the login was created; the default value until the identity service has sent it.</summary>
     public DateTime Created { get; set; }
 
-    /// <summary>Whether the identity service has told of it.</summary>
+    /// <summary>Whether the identity service has sent the login's data.</summary>
     public bool HasData() => !string.IsNullOrEmpty(Id) && Created != default;
 
     public void Reset()

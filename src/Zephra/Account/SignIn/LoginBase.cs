@@ -7,13 +7,13 @@ public abstract class LoginBase
 
     public bool IsGuest { get; set; }
 
-    /// <summary>The region's two letters, "|" and the name.</summary>
+    /// <summary>The region's two letters, "|" and the name, as in "GB|Name".</summary>
     public string? LoginName { get; set; }
 
     public string? Password { get; set; }
 
-    /// <param name="region">Also a culture such as "en-GB", whose country then is the region.</param>
-    /// <param name="name">The name alone.</param>
+    /// <param name="region">A region such as "GB", or a culture such as "en-GB", of which only the country is used.</param>
+    /// <param name="name">The name without its region.</param>
     public static string JoinRegionAndName(string region, string? name) => region[(region.IndexOf('-') + 1)..] + Separator + name;
 
     public static string GetRegion(string? loginName) =>

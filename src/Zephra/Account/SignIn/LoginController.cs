@@ -4,13 +4,16 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>Signs players in on every way there is. What becomes of it is told by <see cref="LoginEvent"/>.</summary>
+/// <summary>Signs players in: with a password, a remembered token or as new guests. Publishes the outcome as a <see cref="LoginEvent"/>.</summary>
 public sealed class LoginController : BaseController
 {
     private const int MostProfilesOfLogin = 100;
     private const string LoginDenied = "login_denied";
 
-    /// <summary>A new player whose making was not answered. He may be there already, so the next try is this one again.</summary>
+    /// <summary>
+    /// The last request to create a player, if it got no answer. The player may exist already, so a new attempt with the same name
+    /// repeats this request.
+    /// </summary>
     private CreateLoginAndProfileRequestWithRecaptcha? unanswered;
 
     private static UserSession Session => DataModels.Get<UserSession>();
@@ -25,7 +28,7 @@ public sealed class LoginController : BaseController
         return listing?.Value;
     }
 
-    /// <summary>Lets the player be the first profile of his login; null where it has none.</summary>
+    /// <summary>Puts the login's first profile into the session; gives null if the login has none.</summary>
     public async Task<Profile?> SetLoginProfile(UserSession session, CancellationToken ct = default)
     {
         if (session.Login is not { } login || await GetProfilesForLogin(login, ct) is not [var profile, ..])
@@ -43,7 +46,7 @@ public sealed class LoginController : BaseController
         return response is { TokenInfo: not null };
     }
 
-    /// <summary>Signs in whom this machine remembers as its last player: with his tokens, or else with his password.</summary>
+    /// <summary>Signs in the last player of this machine, with his tokens or, if they are not accepted, with his password.</summary>
     public void AttemptAutoLogin(UserSession session) => Attempt(async () =>
     {
         if (await LoginWithTokenAsync(session))
@@ -54,7 +57,7 @@ public sealed class LoginController : BaseController
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
     }).Detach("The player could not be signed in by himself");
 
-    /// <summary>Signs in someone whom this machine remembers. Only what the service refuses is forgotten, not what it did not answer.</summary>
+    /// <summary>Signs in with a remembered login. Only a password or token that the service refuses is forgotten.</summary>
     public void AttemptToLoginFromHistory(LoginHistoryData entry) => Attempt(async () =>
     {
         if (!string.IsNullOrEmpty(entry.RefreshToken) && await LoginWithRememberedToken(entry))
@@ -78,7 +81,7 @@ public sealed class LoginController : BaseController
         return response;
     }
 
-    /// <summary>Makes a new guest and signs him in.</summary>
+    /// <summary>Creates a new guest and signs him in.</summary>
     public void CreateLogin(CreateLoginPayload payload)
     {
         PublishProgress(1);
@@ -90,10 +93,10 @@ public sealed class LoginController : BaseController
         });
     }
 
-    /// <summary>Whether a name may be taken by the very player who wants it.</summary>
+    /// <summary>Whether the player's own unanswered request may have created a player with this name. The name is then not taken by others.</summary>
     public bool MayHaveMade(string name, string culture) => unanswered?.Login.LoginName == LoginBase.JoinRegionAndName(culture, name);
 
-    /// <summary>Makes a login with its profile and gets its tokens. Gives the reason why there is none, or null.</summary>
+    /// <summary>Creates a login with its profile and signs in. Gives null after a success, otherwise the reason for the failure.</summary>
     public async Task<string?> TryCreateLogin(string name, bool isGuest, string password, string culture, string recaptchaToken)
     {
         var creation = MayHaveMade(name, culture) ? unanswered! : Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
@@ -101,7 +104,7 @@ public sealed class LoginController : BaseController
         var session = Session;
         var earlier = session.Login;
 
-        // Nobody else knows a guest's password, so a program that ends now must find it at its next start.
+        // Only this machine knows a guest's password, so it is saved before the request: if the program ends now, the next start can sign in.
         session.Login = wanted;
         session.Save();
         var (_, profile) = await creation.TrySend(CancellationToken.None);
@@ -131,7 +134,7 @@ public sealed class LoginController : BaseController
         return null;
     }
 
-    /// <summary>Whoever has clicked his own name is not asked for it.</summary>
+    /// <summary>Asks for the password, or first for the name if that is unknown.</summary>
     private static void AskForPassword(string? loginName) => EventBus.Instance.Publish(new ScreenEvent(
         string.IsNullOrEmpty(loginName) ? ScreenEventType.SHOW_LOGIN_USERNAME : ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName)));
 
@@ -140,7 +143,7 @@ public sealed class LoginController : BaseController
 
     private static void PublishProgress(int percent) => EventBus.Instance.Publish(new UI.GameProgressEvent(percent));
 
-    /// <summary>An attempt that breaks off still has to end for the player, who waits behind a loading screen.</summary>
+    /// <summary>Runs a sign-in and reports an exception as a failure; otherwise the player would wait behind the loading screen forever.</summary>
     private static async Task Attempt(Func<Task> signIn)
     {
         await LoadingScreen();
@@ -155,7 +158,7 @@ public sealed class LoginController : BaseController
         }
     }
 
-    /// <summary>It comes after the attempt has begun, and a failure that is quicker would leave it there for good.</summary>
+    /// <summary>Waits until the loading screen has opened. If the sign-in failed before that, the loading screen would never close.</summary>
     private static Task LoadingScreen() => App.Loop.NextFrame();
 
     private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
@@ -202,7 +205,7 @@ public sealed class LoginController : BaseController
         return true;
     }
 
-    /// <summary>The player's country stands before his name.</summary>
+    /// <summary>Sets the country that the player's login name begins with.</summary>
     private static async Task UpdateCountryModel(Dictionary<string, object?> claims)
     {
         var country = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(claims.GetString("name")));
@@ -212,7 +215,7 @@ public sealed class LoginController : BaseController
 
     private async Task<bool> LoginWithRememberedToken(LoginHistoryData entry)
     {
-        // The token belongs to one profile already.
+        // The remembered token already belongs to a profile, so none is named.
         var response = await RefreshToken(entry.RefreshToken, profileId: "");
         if (response is not { Success: true })
         {

@@ -1,12 +1,12 @@
 namespace Zephra.Account;
 
-/// <summary>What a player typed to sign in.</summary>
+/// <summary>The name and password that a player typed to sign in.</summary>
 public sealed class LoginData
 {
     public string? LoginName { get; init; }
 
     public string? LoginPassword { get; init; }
 
-    /// <summary>Whether an account that was deleted shall be opened again.</summary>
+    /// <summary>Whether to restore the account if it was deleted.</summary>
     public bool TakesAccountBack { get; init; }
 }

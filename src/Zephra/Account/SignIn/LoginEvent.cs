@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>A step on the player's way in.</summary>
+/// <summary>A step of the sign-in.</summary>
 public sealed class LoginEvent : EventBase
 {
     public LoginEvent(LoginEventType type, LoginPayload? payload = null) => (Type, Payload) = (type, payload);
@@ -16,6 +16,6 @@ public sealed class LoginEvent : EventBase
 
     public LoginPayload? Payload { get; }
 
-    /// <summary>Why the player cannot come in, in the words of the identity service.</summary>
+    /// <summary>The identity service's reason why the player cannot sign in.</summary>
     public string? Data { get; }
 }

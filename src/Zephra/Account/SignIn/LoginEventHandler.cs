@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Leads the player from one step of the sign-in to the next. What follows the last one is the game's business.</summary>
+/// <summary>Guides the player through the sign-in. The game implements what happens after the last step.</summary>
 public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 {
     private const string LockedProfile = "login_locked";
@@ -13,7 +13,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
 
-    /// <summary>Whom the session held when the making of a guest began.</summary>
+    /// <summary>The id of the login that was in the session before a new guest was requested.</summary>
     private string? loginIdBeforeCreation;
 
     protected static LoginController LoginController => Controllers.Get<LoginController>();
@@ -74,7 +74,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     protected virtual void HandleGuestLoginCreated(LoginEvent e) =>
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_AVATAR_CREATION_DONE);
 
-    /// <summary>Forgets a login only when the service refused it: a guest's password exists nowhere else.</summary>
+    /// <summary>Forgets the stored login only if the service refused it, because a guest's password is stored nowhere else.</summary>
     protected virtual void HandleLoginFailed(LoginEvent e)
     {
         var result = e.Payload?.LoginResult;
@@ -98,7 +98,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
             session.ClearIsLoggedIn();
         }
 
-        // Whom the service did not answer tries again with a click on his name. A guest could not type his password.
+        // If the service did not answer, show the remembered logins: a click tries again. A guest could not type his password.
         var isRemembered = !isRefused && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
         EventBus.Instance.Publish(new ScreenEvent(
             isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME,
@@ -131,7 +131,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         Report.Error("[HandleCreateLoginFailed] Error Message: " + e.Data);
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
 
-        // An earlier guest in the session keeps his only password.
+        // Keep the login of an earlier guest, because his password is stored nowhere else.
         if (DataModels.Get<UserSession>().Login?.Id != loginIdBeforeCreation)
             EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
@@ -141,10 +141,13 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     protected virtual void HandleLoginWithHistoryData(LoginEvent e) =>
         LoginFromHistory(e.Payload!.HistoryData!).Detach("The player could not be signed in as before");
 
-    /// <summary>Lets the player be one of his profiles.</summary>
+    /// <summary>Chooses one of the login's profiles.</summary>
     protected virtual void HandleTokenReceived(LoginEvent e) => ChooseProfile(e.Payload!).Detach("The player's profile could not be chosen");
 
-    /// <summary>Whoever mistypes does not make the machine forget its last player. Without a typed login it is he who was refused.</summary>
+    /// <summary>
+    /// Whether the refused login is the stored one; only then is it forgotten, not after a typing error. Without typed data the stored
+    /// login was used.
+    /// </summary>
     private static bool IsLastLogin(LoginData? typed, Login last) =>
         typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
 
@@ -215,7 +218,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private static void Traverse(string path, string step) =>
         Managers.AnalyticsPathManager.TraversePath(path, step, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
 
-    /// <summary>Stays above the screen that opens next, also where that is still on its way.</summary>
+    /// <summary>Shows an error that stays above the next screen, even if that screen opens later.</summary>
     private static void ShowErrorPopup(string bodyKey) => GenericPopupHelper.ShowPopup(
         "ZEP_ERROR_TITLE", bodyKey, "OK", closeClickOutside: false, PersistentState.PERSISTANT, nameof(UIConfig.FixedLayers.Critical));
 }

@@ -11,12 +11,12 @@ public enum LoginEventType
     LOGIN_WITH_HISTORY_DATA = 6,
     TOKEN_LOGIN_SUCCESSFUL = 7,
 
-    /// <summary>The player is in, with his profile.</summary>
+    /// <summary>The player is signed in with one of his profiles.</summary>
     LOGIN_SUCCESSFUL = 8,
     LOGIN = 9,
     LOGIN_FAILED = 10,
 
-    /// <summary>The player is known; which of his profiles he plays is not.</summary>
+    /// <summary>The login was accepted, but its profile is not chosen yet.</summary>
     LOGIN_TOKEN_RECEIVED = 11,
     GUEST_LOGIN_CREATED = 12,
     USERNAME_VALIDATED = 13,

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>How a player signs in. The numbers stand in stored records.</summary>
+/// <summary>The way in which a player signs in. Do not change the numbers: they are used in stored records.</summary>
 public enum LoginMethod
 {
     UsernameAndPassword = 0,

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>What a step of the sign-in needs; each needs only some of it.</summary>
+/// <summary>The data for a step of the sign-in; each step uses only some of the properties.</summary>
 public sealed class LoginPayload
 {
     public UserSession? SessionData { get; init; }

@@ -1,11 +1,11 @@
 namespace Zephra.Account;
 
-/// <summary>How an attempt to sign in ended.</summary>
+/// <summary>The outcome of a failed sign-in.</summary>
 public sealed class LoginResult
 {
     public bool Success { get; init; }
 
-    /// <summary>The code with which the identity service refused the player. Empty where it did not: then it was only out of reach.</summary>
+    /// <summary>The code with which the identity service refused the player; empty if the service could not be reached.</summary>
     public string Error { get; init; } = "";
 
     /// <inheritdoc cref="GetTokenResponse.MinutesToWait"/>

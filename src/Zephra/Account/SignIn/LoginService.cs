@@ -6,24 +6,24 @@ namespace Zephra.Account;
 /// <summary>The client of the identity service.</summary>
 public sealed class LoginService : ServiceBase
 {
-    /// <summary>Without addresses until <see cref="Initialize"/> has been answered.</summary>
+    /// <summary>The identity service's addresses; empty until the request from <see cref="Initialize"/> has been answered.</summary>
     public OpenIDConfig OpenIdConfig { get; set; } = new();
 
-    /// <summary>The last renewal was refused. Without an answer, such as while the line is down, nobody is.</summary>
+    /// <summary>True if the service refused the last token renewal; false if it did not answer, for example without a network connection.</summary>
     public bool HasRefusedPlayer { get; private set; }
 
     public InitializeLoginServiceRequest Initialize() => new();
 
-    /// <param name="username">With its region.</param>
-    /// <param name="password">As the player typed it.</param>
-    /// <param name="takesAccountBack">Opens an account again that was deleted.</param>
+    /// <param name="username">The name with its region, as in "GB|Name".</param>
+    /// <param name="password">The password as the player typed it.</param>
+    /// <param name="takesAccountBack">Restores the account if it was deleted.</param>
     public GetTokenRequest Login(string username, string password, bool takesAccountBack = false) => new(username, password, takesAccountBack);
 
-    /// <param name="loginName">Without a region, which the culture's country becomes.</param>
-    /// <param name="isGuest">Whether the player may register later.</param>
-    /// <param name="newPassword">For the new login.</param>
+    /// <param name="loginName">The name without its region; the region is the country in <paramref name="culture"/>.</param>
+    /// <param name="isGuest">True for a player without a password of his own, who can register later.</param>
+    /// <param name="newPassword">The password for the new login.</param>
     /// <param name="culture">Language and country, as in "en-GB".</param>
-    /// <param name="captchaToken">Empty where nobody checks for bots.</param>
+    /// <param name="captchaToken">Proves that the player is not a bot; empty if this is not checked.</param>
     public CreateLoginAndProfileRequestWithRecaptcha CreateLoginAndProfileWithRecaptcha(
         string loginName, bool isGuest, string newPassword, string culture, string captchaToken) =>
         new(loginName, isGuest, newPassword, culture, captchaToken);
@@ -40,12 +40,12 @@ public sealed class LoginService : ServiceBase
 
     public RefreshTokenRequest RefreshToken(string? refreshToken, string? profileId) => new(refreshToken, profileId);
 
-    /// <summary>Whether requests may go out in the player's name.</summary>
+    /// <summary>Renews the player's access token if necessary. Gives false if no request can be sent in his name.</summary>
     public async Task<bool> RenewAuthenticationIfExpired(CancellationToken ct)
     {
         var session = DataModels.Get<UserSession>();
 
-        // The end of the program signs the player out and then lets the answers run that were on their way; what they ask next has only come too late.
+        // When the program quits, the player is signed out while some requests still run. What they send next is cancelled, not reported as an error.
         if (session.Token is null && App.Current is { Lifecycle.IsQuitting: true })
             throw new OperationCanceledException();
         if (session.Token is not { } token)

@@ -6,7 +6,7 @@ public static class LoginServiceParser
     /// <inheritdoc cref="Parse(Dictionary{string, object}, Login)"/>
     public static Login? Parse(string? json, Login? originalLogin) => Parse(JsonText.ReadObject(json), originalLogin);
 
-    /// <summary>Reads whom an access token belongs to; empty where the answer does not say so.</summary>
+    /// <summary>Reads the id of the login that an access token belongs to; empty if the answer does not name it.</summary>
     public static string ParseLoginId(string? json)
     {
         if (JsonText.ReadObject(json) is { } info)
@@ -16,7 +16,7 @@ public static class LoginServiceParser
         return "";
     }
 
-    /// <summary>Writes into the original login, where there is one; its password and method stay.</summary>
+    /// <summary>Updates the original login, or creates a new one if there is none. The password and method are kept.</summary>
     public static Login? Parse(Dictionary<string, object?>? rootDict, Login? originalLogin)
     {
         if (rootDict is null)

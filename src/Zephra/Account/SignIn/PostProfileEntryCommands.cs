@@ -5,12 +5,12 @@ using Zephra.Social;
 
 namespace Zephra.Account;
 
-/// <summary>Gets what the game needs to know of a player who has just come in.</summary>
+/// <summary>Loads the data that the game needs about a player who has just signed in.</summary>
 public sealed class PostProfileEntryCommands
 {
     private const double SecondsBetweenAttempts = 5;
 
-    /// <summary>False where the player did not get in after all.</summary>
+    /// <summary>Gives false if the player is not signed in, or if his token could not be renewed.</summary>
     public async Task<bool> Execute(CancellationToken token = default)
     {
         var session = DataModels.Get<UserSession>();
@@ -33,7 +33,7 @@ public sealed class PostProfileEntryCommands
         return true;
     }
 
-    /// <summary>He comes in without his balances, and must not stay poor until the next start.</summary>
+    /// <summary>Repeats the profile request until it succeeds; without it the player would have no money until the next start.</summary>
     private static async Task CatchUp(string profileId, CancellationToken token)
     {
         do
@@ -41,7 +41,7 @@ public sealed class PostProfileEntryCommands
         while (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token));
     }
 
-    /// <summary>A player comes in also while nothing can be bought.</summary>
+    /// <summary>Loads the products of the payment store. A failure is only reported, because the player can play without them.</summary>
     private static async Task SetupPackages(CancellationToken token)
     {
         try

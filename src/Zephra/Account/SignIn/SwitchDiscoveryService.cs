@@ -4,10 +4,10 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Moves the program to the backend that serves a country.</summary>
+/// <summary>Switches the program to the backend that serves a country.</summary>
 public static class SwitchDiscoveryService
 {
-    /// <summary>Tells the player of a failure and ends normally: the sign-in that follows fails by itself.</summary>
+    /// <summary>If the backend cannot be reached, shows an error but does not throw: the sign-in that follows then fails by itself.</summary>
     public static async Task SwitchToCorrectDisco(CountryModel countryModel, CancellationToken token)
     {
         try
@@ -17,7 +17,7 @@ public static class SwitchDiscoveryService
         }
         catch (OperationCanceledException) when (!token.CanBeCanceled)
         {
-            // The program ends.
+            // The caller cannot cancel, so the program is quitting.
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Says how long a player has to wait before his password is looked at again.</summary>
+/// <summary>Tells a player how long he has to wait after too many wrong passwords.</summary>
 internal static class TooManyTriesPopup
 {
     public static void Open(int minutes) => GenericPopupBuilder.Create()

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Signs a player in with his name and password, and puts his login and tokens into the session.</summary>
+/// <summary>Signs a player in with his name and password, and stores his login and tokens in the session.</summary>
 public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
 {
     private readonly string password;
@@ -21,7 +21,7 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("username", username);
         Request.AddParameter("password", password);
 
-        // Strangers who guess the password do not close the login to a machine that has opened it before.
+        // Too many wrong passwords lock a login, but not for machines that have signed in to it before; so strangers cannot lock the player out.
         var machine = ServiceLocator.GetInstance<IDeviceInfo>().UserDeviceId;
         Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{machine}{(takesAccountBack ? " takeBack:true" : "")}");
     }

@@ -2,12 +2,12 @@ namespace Zephra.Account;
 
 public sealed class GetTokenResponse
 {
-    /// <summary>Null where the service is out of reach or gives no reason.</summary>
+    /// <summary>The service's reason for a refusal; null if it gave none or could not be reached.</summary>
     public GetTokenResponseError? ErrorMessage { get; init; }
 
-    /// <summary>For how long nobody gets in with this name, because too many wrong passwords have come.</summary>
+    /// <summary>Minutes until this login can be tried again after too many wrong passwords; 0 if the player need not wait.</summary>
     public int MinutesToWait { get; init; }
 
-    /// <summary>Only after a success.</summary>
+    /// <summary>The player's tokens; null after a failure.</summary>
     public TokenInfo? TokenInfo { get; init; }
 }

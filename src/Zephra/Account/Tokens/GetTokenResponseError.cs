@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Zephra.Account;
 
-/// <summary>Why the identity service does not let a player in.</summary>
+/// <summary>The identity service's reason for refusing a sign-in.</summary>
 public sealed class GetTokenResponseError
 {
-    /// <summary>"login_denied" for an account that nobody can use now.</summary>
+    /// <summary>The error's code, for example "login_denied" if the account is deleted or banned.</summary>
     public string? Error { get; set; }
 
     [JsonProperty("error_description")]

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Asks to which login the session's token belongs.</summary>
+/// <summary>Asks which login the session's token belongs to.</summary>
 public sealed class GetUserInfoRequest : ServiceBaseRequest<bool>
 {
     public GetUserInfoRequest()

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Account;
 
-/// <summary>Where the identity service does its work.</summary>
+/// <summary>The addresses of the identity service.</summary>
 public sealed class OpenIDConfig
 {
     [JsonProperty("authorization_endpoint")]

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Zephra.Account;
 
-/// <summary>Why the identity service renews no token, and what the player is told of it.</summary>
+/// <summary>The identity service's reason for not renewing a token, with texts to show the player.</summary>
 public sealed class RefreshTokenError
 {
-    /// <summary>"login_locked" for a profile that is locked.</summary>
+    /// <summary>The error's code, for example "login_locked" if the profile is locked.</summary>
     public string? Error { get; set; }
 
     [JsonProperty("error_description")]

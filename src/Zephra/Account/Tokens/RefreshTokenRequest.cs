@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Gets new tokens for one of the login's profiles and puts them into the session.</summary>
+/// <summary>Renews the tokens for one of the login's profiles and stores them in the session.</summary>
 public sealed class RefreshTokenRequest : ServiceBaseRequest<RefreshTokenResponse>
 {
     private readonly CancellationToken signedIn = DataModels.Get<UserSession>().CancellationToken;
@@ -23,7 +23,7 @@ public sealed class RefreshTokenRequest : ServiceBaseRequest<RefreshTokenRespons
 
     protected override RefreshTokenResponse GetSuccessValue(HttpResponseData response)
     {
-        // An answer that comes after the player has signed out must not sign him in again.
+        // An answer that arrives after the player has signed out must not sign him in again.
         var tokens = signedIn.IsCancellationRequested ? null : TokenInfo.Parse(((HttpResponseDataText)response).Text ?? "");
         tokens?.PutIntoSession();
         return new RefreshTokenResponse { Success = tokens is not null, StatusCode = response.StatusCode, TokenInfo = tokens, RawHttpResponse = response };

@@ -8,10 +8,10 @@ public sealed class RefreshTokenResponse
 
     public long StatusCode { get; init; }
 
-    /// <summary>Why the player stays out, where the service says so.</summary>
+    /// <summary>The service's reason for a refusal; null if it gave none.</summary>
     public RefreshTokenError? TokenError { get; init; }
 
-    /// <summary>Only after a success.</summary>
+    /// <summary>The new tokens; null after a failure.</summary>
     public TokenInfo? TokenInfo { get; init; }
 
     public HttpResponseData? RawHttpResponse { get; init; }

@@ -8,13 +8,13 @@ internal static class TokenErrorReader
     private const int TooManyRequests = 429;
     private const int FirstServerError = 500;
 
-    /// <summary>0 if the player need not wait.</summary>
+    /// <summary>Minutes until the player may try again; 0 if he need not wait.</summary>
     public static int ReadMinutesToWait(HttpResponseData response) => response.StatusCode == TooManyRequests
         && JsonText.ReadObject(response.ErrorMessage)?.GetValueOrDefault("minutesRemaining") is long minutes ? (int)minutes : 0;
 
     /// <summary>
-    /// Why the identity service refused; null where it did not say. One that is in trouble, or has had enough for now, has
-    /// refused nobody, whatever it says: who is refused is forgotten, and with a guest his only password.
+    /// Reads the identity service's reason for a refusal. Gives null if there is none, and also for server errors and "too many requests":
+    /// those are not refusals, and a refused login is forgotten, which for a guest means that his only password is lost.
     /// </summary>
     public static T? Read<T>(HttpResponseData response, string requestName)
         where T : class

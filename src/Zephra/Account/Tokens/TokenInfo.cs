@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Zephra.Account;
 
-/// <summary>What the identity service hands out at a sign-in.</summary>
+/// <summary>The tokens that the identity service issues when a player signs in.</summary>
 public sealed class TokenInfo
 {
-    /// <summary>A token is renewed a while before the service refuses it.</summary>
+    /// <summary>The share of a token's lifetime after which it is renewed, well before the service refuses it.</summary>
     private const double UsedShareOfLife = 0.8;
 
     [JsonProperty("access_token")]
@@ -16,14 +16,14 @@ public sealed class TokenInfo
     [JsonProperty("refresh_token")]
     public string? RefreshToken { get; set; }
 
-    /// <summary>Seconds from the answer on.</summary>
+    /// <summary>The access token's lifetime in seconds, counted from the answer.</summary>
     [JsonProperty("expires_in")]
     public long ExpiresIn { get; set; }
 
     [JsonProperty("token_type")]
     public string? TokenType { get; set; }
 
-    /// <summary>Not stored, so that a token from an earlier run is renewed at its first use.</summary>
+    /// <summary>The time at which the token is renewed. It is not stored, so a token from an earlier run is renewed before its first use.</summary>
     [JsonIgnore]
     public DateTime ExpiresAt { get; set; }
 
@@ -39,7 +39,7 @@ public sealed class TokenInfo
         }
         catch (JsonException)
         {
-            // Told below, without the text: it may hold a token.
+            // Reported below without the JSON text, which may hold a token.
         }
 
         Report.Error("TokenInfo::Parse - Corrupted Data, not possible to parse");
@@ -48,12 +48,12 @@ public sealed class TokenInfo
 
     public bool IsExpired() => App.Clock.UtcNow > ExpiresAt;
 
-    /// <summary>What the access token says of its owner. Only the backend can tell whether it is genuine.</summary>
+    /// <summary>The access token's claims about its owner. They are not verified here; only the backend can do that.</summary>
     public Dictionary<string, object?> ReadClaims() =>
         string.IsNullOrEmpty(AccessToken) ? [] : JsonText.ReadObject(Base64UrlEncoder.Decode(new JsonWebToken(AccessToken).EncodedPayload)) ?? [];
 
-    /// <summary>Makes these the player's tokens, on this machine too.</summary>
-    /// <param name="password">The one that he signed in with, if he did.</param>
+    /// <summary>Makes these the signed-in player's tokens, and stores them on this machine.</summary>
+    /// <param name="password">The password that the player signed in with, or null if he used a token.</param>
     internal void PutIntoSession(string? password = null)
     {
         if (string.IsNullOrEmpty(AccessToken))

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Answers an attempt to sign in with a deleted account.</summary>
+/// <summary>Tells a player who tries to sign in that his account was deleted, and offers to restore it.</summary>
 public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
 {
     private readonly IEventBus eventBus;
@@ -19,7 +19,7 @@ public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
         Link = texts.Translate("ZEP_CONTACT_SUPPORT");
     }
 
-    /// <param name="login">Without it the account cannot be taken back here.</param>
+    /// <param name="login">The typed name and password. If null, the popup does not offer to restore the account.</param>
     public AccountDeletedPopupViewModel WithContext(LoginData? login)
     {
         typed = login;

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Zephra.Account;
 
-/// <summary>A store goes on billing a deleted account, so the player is told where to stop it.</summary>
+/// <summary>Tells a subscriber where to cancel his subscription, because the app store goes on billing a deleted account.</summary>
 public sealed class DeleteAccountMobileSubscriberViewModel(ILocalizationManager texts, IEventBus eventBus) : DeleteAccountVipViewModel(texts, eventBus)
 {
     public DeleteAccountVipViewModel WithContext(int daysLeft, PaymentPlatform subscriptionPaymentPlatform)

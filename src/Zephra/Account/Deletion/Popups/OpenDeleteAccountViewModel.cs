@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Accepting keeps the account, so that the button which usually leads on does no harm.</summary>
+/// <summary>The accept button keeps the account, so that a player who clicks it out of habit does no harm.</summary>
 public sealed class OpenDeleteAccountViewModel : GenericPopupViewModel
 {
     private readonly IEventBus eventBus;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Names the old address, for that is where the mail goes.</summary>
+/// <summary>Tells the player that the confirmation mail was sent to his old address.</summary>
 public sealed class ChangeEmailSuccessEventHandler(IViewManager viewManager, IEventBus eventBus) : IEventHandler<ChangeEmailSuccessEvent>
 {
     public void Execute(ChangeEmailSuccessEvent e) => viewManager.OpenInFront<EmailSentView>(EmailSentView.Template)

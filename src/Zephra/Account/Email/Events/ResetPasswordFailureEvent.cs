@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>The name and the address do not belong together.</summary>
+/// <summary>A password could not be reset, because the name and the e-mail address do not belong to the same account.</summary>
 public sealed class ResetPasswordFailureEvent : EventBase;

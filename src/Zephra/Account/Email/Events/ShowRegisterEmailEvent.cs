@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>The player wants to give his first address.</summary>
+/// <summary>Opens the form in which the player registers his first e-mail address.</summary>
 public sealed class ShowRegisterEmailEvent : EventBase;

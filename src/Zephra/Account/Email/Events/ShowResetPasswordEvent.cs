@@ -1,8 +1,8 @@
 namespace Zephra.Account;
 
-/// <summary>The player has forgotten his password.</summary>
+/// <summary>Opens the form for players who have forgotten their password.</summary>
 public sealed class ShowResetPasswordEvent(string? userName) : EventBase
 {
-    /// <summary>Without its region.</summary>
+    /// <summary>The login's name without its region.</summary>
     public string? UserName { get; } = userName;
 }

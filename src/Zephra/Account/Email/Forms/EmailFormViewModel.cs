@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A form that sends an e-mail address, one request at a time.</summary>
+/// <summary>A form that submits an e-mail address; only one request runs at a time.</summary>
 public abstract class EmailFormViewModel : ViewModel
 {
     private readonly CancellationTokenSource end = new();

@@ -4,7 +4,7 @@ namespace Zephra.Account;
 
 public sealed class EmailSentViewModel(string email, string? loginName, EmailSentState state, IEventBus eventBus, EventBase? closedEvent = null) : ViewModel
 {
-    /// <summary>Where the mail went.</summary>
+    /// <summary>The address to which the mail was sent.</summary>
     public string Email => email;
 
     public string? LoginName => loginName;

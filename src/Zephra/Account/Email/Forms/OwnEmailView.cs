@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Shows a refused address on a button that covers the field, under a line that says why.</summary>
+/// <summary>A form for the player's own address. A refused address is shown on a button in place of the input field, under the reason.</summary>
 public abstract class OwnEmailView<TViewModel> : EmailFormView<TViewModel>
     where TViewModel : OwnEmailViewModel
 {

@@ -2,7 +2,7 @@ using Zephra.Analytics;
 
 namespace Zephra.Account;
 
-/// <summary>Sends the player to the help centre, and tells analytics when he is back.</summary>
+/// <summary>Opens the help centre in the browser, and tells analytics when the player returns to the game.</summary>
 internal sealed class PasswordHelp(IEventBus eventBus, IAnalyticsPathManager paths, string locationAway, string locationBack)
 {
     public bool IsWaitingForFocus { get; private set; }

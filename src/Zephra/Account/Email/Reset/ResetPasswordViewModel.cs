@@ -11,7 +11,7 @@ public sealed class ResetPasswordViewModel(IEventBus eventBus, IAccountRecoveryC
 
     private string originalName = "";
 
-    /// <summary>Without its region.</summary>
+    /// <summary>The login's name without its region.</summary>
     public string UserName
     {
         get;
@@ -47,6 +47,6 @@ public sealed class ResetPasswordViewModel(IEventBus eventBus, IAccountRecoveryC
 
     public void SetApplicationFocus(bool hasFocus) => help.SetApplicationFocus(hasFocus);
 
-    /// <summary>The popup stays, since it is the only way back to the password screen.</summary>
+    /// <summary>Reports the error but keeps the form open, because only the form leads back to the password screen.</summary>
     protected override void OnRequestFailed() => eventBus.Publish(new GenericErrorPopupEvent());
 }

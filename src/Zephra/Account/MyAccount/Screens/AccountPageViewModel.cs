@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A screen that says whose account it is about.</summary>
+/// <summary>A screen that shows the name of the account that it is about.</summary>
 public abstract class AccountPageViewModel(ILocalizationManager texts) : ViewModel
 {
     public string UserName

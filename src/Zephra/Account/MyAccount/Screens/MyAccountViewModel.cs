@@ -19,7 +19,7 @@ public sealed class MyAccountViewModel : AccountPageViewModel
         GetPersonalDetails(end.Token).Detach("The player's details were not shown");
     }
 
-    /// <summary>Null until it is read; that of a child never is.</summary>
+    /// <summary>The player's e-mail address; null until it is loaded, and always null for a child.</summary>
     public string? UserEmail
     {
         get;

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Opens the screen without asking how far the registration is; <see cref="ShowMyAccountEvent"/> does ask.</summary>
+/// <summary>Opens the account screen directly; <see cref="ShowMyAccountEvent"/> first checks whether the registration is finished.</summary>
 public sealed class OpenMyAccountViewEvent : EventBase;

@@ -2,7 +2,7 @@ namespace Zephra.Account;
 
 public enum UnderAgeState
 {
-    /// <summary>A child who has not given a parent's address yet.</summary>
+    /// <summary>The player is a child who has not given a parent's e-mail address yet.</summary>
     NoMail = 0,
     UnderAge = 1,
     NotUnderage = 2,

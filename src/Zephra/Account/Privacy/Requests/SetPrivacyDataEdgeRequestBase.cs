@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Account;
 
-/// <summary>Tells the backend one thing that the law asks for, and gets the new legal state.</summary>
+/// <summary>Sends the backend one piece of data that the law requires, and returns the new legal state.</summary>
 public abstract class SetPrivacyDataEdgeRequestBase : ServiceFederationRequest<UserLegalStateResponse>
 {
     private readonly string mutation;

@@ -1,11 +1,11 @@
 namespace Zephra.Account;
 
-/// <summary>Gets proofs that a person is at the machine. Only a platform with a web view registers one.</summary>
+/// <summary>Fetches tokens that prove that the player is not a bot. Registered only on platforms with a web view.</summary>
 public interface IRecaptchaTokenHandler
 {
-    /// <summary>Ends when requests can be served.</summary>
+    /// <summary>The task ends when tokens can be requested.</summary>
     Task Initialize();
 
-    /// <summary>The token comes back over the <see cref="ExternalBridge"/>, as <see cref="RecaptchaJsonData"/>.</summary>
+    /// <summary>Requests a token. It arrives through the <see cref="ExternalBridge"/> as <see cref="RecaptchaJsonData"/>.</summary>
     void RequestTokenForAction(string action);
 }

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Zephra.Account;
 
-/// <summary>Proves to the backend that a person signs up.</summary>
+/// <summary>Gets the tokens that prove to the backend that a new player is not a bot.</summary>
 public sealed class RecaptchaManager
 {
     private readonly Dictionary<string, Action<string>> requestedTokens = [];
 
     private Task? initialization;
 
-    /// <summary>Answers at once with an empty token where the check is switched off or this machine has no way to make it.</summary>
+    /// <summary>Passes a token to the callback; an empty one, at once, if the check is switched off or not available on this machine.</summary>
     public void GetTokenForAction(string action, Action<string> onTokenReceived)
     {
         if (ServiceLocator.Find<IRecaptchaTokenHandler>() is not { } handler ||

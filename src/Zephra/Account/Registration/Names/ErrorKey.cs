@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>What is wrong with a name.</summary>
+/// <summary>The reasons why a name is not accepted.</summary>
 public enum ErrorKey
 {
     NoError = 0,

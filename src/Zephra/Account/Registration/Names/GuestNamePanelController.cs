@@ -3,12 +3,12 @@ using Zephra.Assets;
 
 namespace Zephra.Account;
 
-/// <summary>Lets a new player choose the name of his guest, and has that guest made.</summary>
+/// <summary>Lets a new player choose his guest name, and then creates the guest.</summary>
 public sealed class GuestNamePanelController : NamePanelController
 {
     private const string LoadableId = "e3048baf-740e-43bf-aba8-89e6128b8533";
 
-    /// <summary>Takes the place of a panel that is open.</summary>
+    /// <summary>Opens the panel; if it is already open, the new one replaces it.</summary>
     public static GuestNamePanelController Open(string? culture)
     {
         CloseAll();

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>The elements that all name panels share, and how they show what is wrong with a name.</summary>
+/// <summary>The elements that all name panels share. They also show why a name is not accepted.</summary>
 internal sealed class NameForm(UILoadable form)
 {
     public const string ResourceId = "name_form";
@@ -48,7 +48,7 @@ internal sealed class NameForm(UILoadable form)
 
     public InputFieldUI Field { get; } = form.Part<InputFieldUI>(NameField);
 
-    /// <summary>Stands in the place of the field while its text is refused.</summary>
+    /// <summary>Shown in place of the input field while its text is not accepted.</summary>
     public ButtonUI Problem { get; } = form.Part<ButtonUI>(RefusedNameButton);
 
     public ButtonUI Dice { get; } = form.Part<ButtonUI>(InventANameButton);
@@ -66,9 +66,9 @@ internal sealed class NameForm(UILoadable form)
         form.Part<ToggleUI>(ThirdSuggestion),
     ];
 
-    /// <param name="error">Decides the text above the field.</param>
-    /// <param name="info">Decides the box below it; errors without a box of their own get the general one.</param>
-    /// <param name="username">The text that is meant.</param>
+    /// <param name="error">Chooses the text above the field.</param>
+    /// <param name="info">Chooses the box below the field. Errors without a box of their own use the one for <see cref="ErrorKey.NoError"/>.</param>
+    /// <param name="username">The name that was checked.</param>
     public void Show(ErrorKey error, ErrorKey info, string username)
     {
         var isFine = error == ErrorKey.NoError;

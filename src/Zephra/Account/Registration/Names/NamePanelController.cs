@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Lets a player choose a name that keeps the rules and is free, and suggests some.</summary>
+/// <summary>Lets a player choose a name, checks that it follows the rules and is not taken, and suggests others.</summary>
 public abstract class NamePanelController : UILoadable
 {
     private const string FormId = "name-form";
@@ -16,12 +16,12 @@ public abstract class NamePanelController : UILoadable
     private NameSuggestionList nameSuggestions = [];
     private bool isSubmitting;
 
-    /// <summary>The last text that kept the rules, whatever the field holds.</summary>
+    /// <summary>The last text that followed the rules; the field may hold another one by now.</summary>
     private string currentUsername = "";
 
     public event Action? OnBackClicked;
 
-    /// <summary>Decides the letters that are allowed and the names that are free.</summary>
+    /// <summary>Decides which letters are allowed, and in which country the name must be unique.</summary>
     protected string Culture => Parameters.GetString(CultureKey) ?? CurrentCountryModel.OrDefault.Culture;
 
     protected static Dictionary<string, object?> WithCulture(string? culture) => new() { [CultureKey] = culture };
@@ -105,7 +105,7 @@ public abstract class NamePanelController : UILoadable
             Submit(currentUsername).Detach("The name could not be checked");
     }
 
-    /// <summary>Hands on the name that was checked, whatever has been typed since.</summary>
+    /// <summary>Checks a name and submits exactly that name, even if the player has typed another one meanwhile.</summary>
     private async Task Submit(string username)
     {
         isSubmitting = true;
@@ -134,7 +134,7 @@ public abstract class NamePanelController : UILoadable
 
     private async Task<bool> IsFree(string username)
     {
-        // Without a sign-in the session may still hold the profile of the player before.
+        // Only a signed-in player may keep his name: otherwise the session can still hold the profile of the previous player.
         var session = DataModels.Get<UserSession>();
         if (session.IsLoggedIn() && username.Equals(session.Profile?.Name, StringComparison.OrdinalIgnoreCase))
             return true;
@@ -195,7 +195,7 @@ public abstract class NamePanelController : UILoadable
             Enter(name);
     }
 
-    /// <summary>Empty where the backend has none.</summary>
+    /// <summary>Fetches a suggested name; empty if the backend has none.</summary>
     private async Task<string> FetchSuggestion()
     {
         var suggestion = await Services.ProfileService.GetNameSuggestionRequest(Culture).TrySend(Lifetime);

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Lets a guest take another name before he registers.</summary>
+/// <summary>Lets a guest change his name before he registers.</summary>
 public sealed class ProfileNamePanelController : NamePanelController
 {
     private const string LoadableId = "0e35bf03-ca80-4c66-8d93-0dd4f78621c1";

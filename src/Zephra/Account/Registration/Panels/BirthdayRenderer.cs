@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A year or month to choose. The chosen one stays marked when it is clicked again.</summary>
+/// <summary>A year or month in a list. The selected one stays selected if it is clicked again.</summary>
 public abstract class BirthdayRenderer<TModel> : ItemListRendererToggle where TModel : class
 {
     private const string ToggleId = "8c1fccf8-19fc-4141-8bc7-38ecf008663b";

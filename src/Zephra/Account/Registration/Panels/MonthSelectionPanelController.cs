@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks for the month of birth, where the year leaves it open whether the player may decide for himself.</summary>
+/// <summary>Asks for the month of birth if the year alone does not tell whether the player is underage.</summary>
 public sealed class MonthSelectionPanelController : RegistrationPanel
 {
     private const string NextButton = "9ce2f6e4-6ba5-4e84-9d3b-413e18a17828";

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks a child for the address of a parent.</summary>
+/// <summary>Asks a child for a parent's e-mail address.</summary>
 public sealed class ParentMailController : RegistrationPanel
 {
     private const string EmailField = "2bfa3518-24e4-4e3b-a92d-cf592da591b4";
@@ -38,7 +38,7 @@ public sealed class ParentMailController : RegistrationPanel
             ShowProblem(false);
     }
 
-    /// <summary>Says why the button does not work yet.</summary>
+    /// <summary>Shows or hides the reason why the button is still disabled.</summary>
     private void ShowProblem(bool isShown)
     {
         if (IsLoaded())

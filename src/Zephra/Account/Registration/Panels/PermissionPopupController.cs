@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Tells a child that his parents have not answered yet, and lets him correct their address.</summary>
+/// <summary>Tells a child that his parents have not answered yet, and lets him correct their e-mail address.</summary>
 public sealed class PermissionPopupController : RegistrationPanel
 {
     private const string ScreenId = "0423e73d-92c2-4181-a96e-cf5c8db574a2";
@@ -29,7 +29,7 @@ public sealed class PermissionPopupController : RegistrationPanel
 
     public static void Open() => Open<PermissionPopupController>(ScreenId, "parental_permission_ingame_popup");
 
-    /// <summary>For when the parents have answered while it is still shown.</summary>
+    /// <summary>Closes the popup if it is still open when the parents have answered.</summary>
     public static void Dismiss() => Managers.UIManager.GetFirstInstanceOf<PermissionPopupController>(ScreenId)?.Close();
 
     protected override void SetupComponents()

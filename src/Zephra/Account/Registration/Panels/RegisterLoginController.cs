@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks for the password that makes a guest a registered player.</summary>
+/// <summary>Asks a guest for a password, which makes him a registered player.</summary>
 public sealed class RegisterLoginController : RegistrationPanel
 {
     private const string NextButton = "fdfa4575-7511-486e-ad13-07c8bf2ad306";
@@ -20,7 +20,7 @@ public sealed class RegisterLoginController : RegistrationPanel
     private const string RepeatField = "4a9d3286-1ed5-4de5-b3e7-3721a3c52676";
     private const string RefusedRepeatField = "79047d9b-3521-4cfb-bd3d-35f42c3e1141";
 
-    /// <summary>The ids of the texts above and below the fields.</summary>
+    /// <summary>For each verdict, the ids of the texts above and below the fields.</summary>
     private static readonly Dictionary<Verdict, string[]> Texts = new()
     {
         [Verdict.None] = [HintAbove, HintBelow],
@@ -31,7 +31,7 @@ public sealed class RegisterLoginController : RegistrationPanel
     private TwoLooks password = null!;
     private TwoLooks repeat = null!;
 
-    /// <summary>The refused field while it is given the keyboard, which is no click on it.</summary>
+    /// <summary>The refused field to which the program itself is giving the focus; it must not react as if the player had clicked it.</summary>
     private InputFieldUI? awaited;
 
     private enum Verdict
@@ -67,13 +67,13 @@ public sealed class RegisterLoginController : RegistrationPanel
     {
         var (normal, error) = (Part<InputFieldUI>(normalId), Part<InputFieldUI>(errorId));
 
-        // The usual tint would turn red into grey, which looks disabled.
+        // The default tint of a selected field would turn the red into a grey that looks disabled.
         error.InputField.Colors = error.InputField.Colors with { Selected = Color.White };
         normal.InputField.Changed.Add(error.SetTextWithoutNotify);
         error.InputField.Changed.Add(normal.SetTextWithoutNotify);
         error.InputField.Selected.Add(_ =>
         {
-            // Nobody can mend what he does not see, and what he types would come behind it.
+            // A hidden text cannot be corrected, and new characters would be appended to it, so it is cleared.
             if (normal.InputField.HidesText)
                 Forget(normal);
             var isAwaited = awaited == error;
@@ -87,7 +87,7 @@ public sealed class RegisterLoginController : RegistrationPanel
         return new TwoLooks(normal, error);
     }
 
-    /// <summary>A slip in the repetition leaves the password as it is.</summary>
+    /// <summary>Clears the repetition, and the password too if that was the refused field.</summary>
     private void Forget(InputFieldUI refused)
     {
         if (refused == password.Normal)
@@ -95,7 +95,7 @@ public sealed class RegisterLoginController : RegistrationPanel
         repeat.Normal.Clear();
     }
 
-    /// <summary>The reason stays in sight while the player types on.</summary>
+    /// <summary>Shows why a field was refused and focuses it; the reason stays visible while the player types.</summary>
     private void Refuse(TwoLooks field, Verdict verdict)
     {
         Show(verdict);

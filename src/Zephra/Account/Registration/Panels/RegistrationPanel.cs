@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks a registering player one thing, and tells the answer by a <see cref="RegistrationEvent"/>.</summary>
+/// <summary>Asks a registering player one question, and publishes his answer as a <see cref="RegistrationEvent"/>.</summary>
 public abstract class RegistrationPanel : UILoadable
 {
     protected static RegistrationState State => RegistrationState.Instance;
 
-    /// <summary>Opens the panel, unless it is open.</summary>
+    /// <summary>Opens the panel, or returns it if it is open already.</summary>
     protected static T Open<T>(string loadableId, string resourceName) where T : RegistrationPanel
     {
         var screens = Managers.UIManager;
@@ -27,7 +27,7 @@ public abstract class RegistrationPanel : UILoadable
         EventBus.Instance.Publish(answer);
     }
 
-    /// <summary>Whoever waits for the end of the registration hears that there will be none.</summary>
+    /// <summary>Closes the panel and tells everyone who waits for the registration that it was cancelled.</summary>
     protected void GiveUp() => Answer(new RegistrationEvent(RegistrationEventType.REGISTRATION_CANCELLED));
 
     protected void List(string listId, IEnumerable<object> choices) =>

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>The player is old enough now to decide for himself.</summary>
+/// <summary>The player has reached the age at which he may accept the terms without his parents.</summary>
 public sealed class ComingOfAgeEvent : EventBase;

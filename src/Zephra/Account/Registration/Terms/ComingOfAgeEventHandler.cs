@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks a player who has become old enough to accept the terms himself.</summary>
+/// <summary>Asks a player who is no longer underage to accept the terms himself.</summary>
 public sealed class ComingOfAgeEventHandler(IEventBus eventBus) : IEventHandler<ComingOfAgeEvent>
 {
     public void Execute(ComingOfAgeEvent e) => Ask(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not asked to accept the terms");

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks a player who may decide for himself to accept the terms.</summary>
+/// <summary>Asks a player who is old enough to accept the terms.</summary>
 public sealed class TermsAndConditionsPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "af55a2a4-a770-403c-a437-8ef8b7e5149d";
@@ -27,7 +27,9 @@ public sealed class TermsAndConditionsPresenter : ScreenPresenter
         nextButton = screen.OnClick(NEXT_BUTTON_ID, () => Accept().Detach("The terms could not be accepted"));
     }
 
-    /// <summary>Also after the acceptance: it brings the question back to a guest who registered on his way out.</summary>
+    /// <summary>
+    /// Published even after the terms were accepted: a guest who was signing out when he decided to register then sees the sign-out question again.
+    /// </summary>
     protected override void Clean(UILoadable source) => EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_CANCELLED));
 
     private async Task Accept()

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Tells a child that the mail to his parents is on its way.</summary>
+/// <summary>Tells a child that the mail to his parents has been sent.</summary>
 public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "431b7aac-90ac-4672-9e17-08dcf9b8165f";
@@ -14,7 +14,7 @@ public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
 
     public static UnderageEmailSubmittedPresenter Open() => Single.Open();
 
-    /// <summary>For when the parents have answered while it is still shown.</summary>
+    /// <summary>Closes the screen if it is still open when the parents have answered.</summary>
     public static void Dismiss() => Single.Current?.View?.Close();
 
     protected override void OnLoaded(UILoadable screen)

@@ -18,7 +18,7 @@ public sealed class HelplinePopupViewModel : GenericPopupViewModel
         OverlayCloseOnClick = ShowBackButton = true;
     }
 
-    /// <summary>A child who looks for help always gets a page: the help centre, where his country has none of its own.</summary>
+    /// <summary>Opens the helpline page of the player's country, or the help centre if his country has no such page.</summary>
     public override void AcceptAction()
     {
         var region = Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Region.ToLowerInvariant();

@@ -6,6 +6,6 @@ public sealed class SanctionPopupData([JsonProperty("lockReason")] string? sanct
 {
     public string? SanctionType { get; } = sanctionType;
 
-    /// <summary>What ends within the minute counts as a whole one.</summary>
+    /// <summary>The remaining minutes; at least 1, since less than a minute arrives as 0.</summary>
     public int MinutesRemaining { get; } = minutesRemaining == 0 ? 1 : minutesRemaining;
 }

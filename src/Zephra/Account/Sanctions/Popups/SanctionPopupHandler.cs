@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Opens a popup that outlasts the change of scene which a lock brings.</summary>
+/// <summary>Opens a sanction's popup, which stays open when a lock sends the player to another scene.</summary>
 public abstract class SanctionPopupHandler<TEvent>(IViewManager viewManager) : OpenViewEventHandler<TEvent>(viewManager)
     where TEvent : EventBase
 {
@@ -12,7 +12,7 @@ public abstract class SanctionPopupHandler<TEvent>(IViewManager viewManager) : O
 
     private async Task Open(GenericPopupViewModel model)
     {
-        // The screens of the sign-in open after the popup of a lock, and would cover it.
+        // After a lock the sign-in screens open later than this popup; in the front layer they would cover it.
         var layer = model is SanctionPopupViewModel { IsLock: true } ? "Critical" : "Front";
         if (await ViewManager.OpenSafetyPopupAsync(layer, persistent: true, CancellationToken.None) is { } popup)
             popup.ViewModel = model;

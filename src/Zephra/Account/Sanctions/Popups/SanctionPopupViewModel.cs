@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Tells a player of a sanction, and leads to the rules and the help desk.</summary>
+/// <summary>Tells a player of a sanction, and links to the rules and the help desk.</summary>
 public abstract class SanctionPopupViewModel : GenericPopupViewModel
 {
     private readonly IEventBus eventBus;

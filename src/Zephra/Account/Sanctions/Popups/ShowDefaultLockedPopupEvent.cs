@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the popup that tells a player that his account is locked for good.</summary>
+/// <summary>Opens the popup that tells a player that his account is locked for good.</summary>
 public sealed class ShowDefaultLockedPopupEvent : EventBase;

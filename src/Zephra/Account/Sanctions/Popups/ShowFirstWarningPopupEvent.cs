@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the popup that warns a player who has broken a rule.</summary>
+/// <summary>Opens the popup that warns a player who has broken a rule.</summary>
 public sealed class ShowFirstWarningPopupEvent : EventBase;

@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the popup that tells a player where children find help.</summary>
+/// <summary>Opens the popup that tells a player where children can get help.</summary>
 public sealed class ShowHelplinePopupEvent : EventBase;

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Asks to tell the player that he was warned, muted or locked out.</summary>
+/// <summary>Opens the popup that tells a player that he was warned, muted or locked out.</summary>
 public sealed class ShowSanctionPopupEvent(SanctionPopupData data) : EventBase
 {
     public SanctionPopupData Data { get; } = data;

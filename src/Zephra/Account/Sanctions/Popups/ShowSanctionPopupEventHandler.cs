@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Chooses the popup for a sanction, and ends the session first where it is a lock.</summary>
+/// <summary>Opens the popup that fits a sanction. If the sanction is a lock, the player is signed out first.</summary>
 public class ShowSanctionPopupEventHandler(IEventBus eventBus) : IEventHandler<ShowSanctionPopupEvent>
 {
     public virtual void Execute(ShowSanctionPopupEvent e)

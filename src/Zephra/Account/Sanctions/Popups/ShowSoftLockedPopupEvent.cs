@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for the popup that tells a player that his account is locked because of a payment.</summary>
+/// <summary>Opens the popup that tells a player that his account is locked because of a payment.</summary>
 public sealed class ShowSoftLockedPopupEvent : EventBase;

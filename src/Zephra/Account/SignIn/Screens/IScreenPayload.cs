@@ -1,4 +1,4 @@
 namespace Zephra.Account;
 
-/// <summary>Marks what a <see cref="ScreenEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="ScreenEvent"/>.</summary>
 public interface IScreenPayload;

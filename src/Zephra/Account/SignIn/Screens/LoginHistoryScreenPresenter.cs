@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Lists those who have played on this machine.</summary>
+/// <summary>Lists the players who have signed in on this machine.</summary>
 public sealed class LoginHistoryScreenPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "87f0ded1-ae2e-4293-a802-7954e546d7b0";

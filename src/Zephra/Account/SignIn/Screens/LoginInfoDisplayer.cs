@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A remembered login in the history; a click signs in with it.</summary>
+/// <summary>A remembered login in the list; a click signs in with it.</summary>
 public sealed class LoginInfoDisplayer : ItemListRendererClickable
 {
     private const string TextId = "32325ee9-05d8-4c89-884c-357a4bc7563f";

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Asks a returning player for the password of his name.</summary>
+/// <summary>Asks a returning player for his password.</summary>
 public sealed class LoginPasswordScreenPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "cad0b32d-cb2b-418d-9fb5-58760c4cffae";
@@ -22,7 +22,7 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
         OpenScreen(VIEW_ID);
     }
 
-    /// <param name="loginName">With its region.</param>
+    /// <param name="loginName">The name with its region, as in "GB|Name".</param>
     public static LoginPasswordScreenPresenter Open(string? loginName) => new(loginName);
 
     protected override void OnLoaded(UILoadable screen)

@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Opens the screens on which players sign in.</summary>
+/// <summary>Opens the sign-in screens.</summary>
 public sealed class LoginScreenController : BaseController
 {
     public void LoadNameScreen(string? name) => Open(OpenLoginPresenterType.Username, name);

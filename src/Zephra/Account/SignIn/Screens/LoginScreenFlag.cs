@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>A button of a login screen that shows a country and lets the player choose another.</summary>
+/// <summary>A button on a login screen that shows a country's flag and lets the player choose another country.</summary>
 internal sealed class LoginScreenFlag
 {
     private readonly ButtonUI? button;

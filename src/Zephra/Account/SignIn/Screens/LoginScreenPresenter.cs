@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>The button for those who have an avatar already, and the flag. Clicks beside them reach the stage.</summary>
+/// <summary>The first login screen: a button for players who already have an avatar, and a flag. Other clicks reach the scene behind it.</summary>
 public sealed class LoginScreenPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "7628a3ec-d0d1-471c-8a9f-ea05d6b105e6";

@@ -24,7 +24,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         OpenScreen(VIEW_ID);
     }
 
-    /// <param name="name">With its region. Without one the screen begins with the latest login of this machine.</param>
+    /// <param name="name">The name with its region, as in "GB|Name". If null, the screen shows the latest login of this machine.</param>
     public static LoginUsernameScreenPresenter Open(string? name) => new(name);
 
     protected override void OnLoaded(UILoadable screen)
@@ -39,7 +39,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         }
         else
         {
-            // Whoever comes back with a name goes on with his password, which he must not type in here for all to see.
+            // Focus the field only if it is empty: a returning player would otherwise type his password here, where everybody can read it.
             nameInputField.SetFocus();
         }
 
@@ -58,7 +58,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
             return;
         }
 
-        // Enter presses the button and also ends the typing.
+        // The Enter key triggers this twice: it submits the field and presses the button.
         if (hasContinued)
             return;
 

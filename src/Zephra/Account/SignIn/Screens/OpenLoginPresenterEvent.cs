@@ -1,6 +1,6 @@
 namespace Zephra.Account;
 
-/// <summary>Asks for one of the screens on which players sign in.</summary>
+/// <summary>Opens one of the sign-in screens.</summary>
 public sealed class OpenLoginPresenterEvent(OpenLoginPresenterType type, string? username = null) : EventBase
 {
     public OpenLoginPresenterType Type { get; } = type;

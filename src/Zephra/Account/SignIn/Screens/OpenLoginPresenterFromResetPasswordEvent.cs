@@ -1,8 +1,8 @@
 namespace Zephra.Account;
 
-/// <summary>Leads a player who has asked for a new password back to the screen that takes it.</summary>
+/// <summary>Returns a player who has requested a new password to the password screen.</summary>
 public sealed class OpenLoginPresenterFromResetPasswordEvent(string loginName) : EventBase
 {
-    /// <summary>With its region.</summary>
+    /// <summary>The name with its region, as in "GB|Name".</summary>
     public string LoginName { get; } = loginName;
 }

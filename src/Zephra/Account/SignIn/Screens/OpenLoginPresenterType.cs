@@ -6,6 +6,6 @@ public enum OpenLoginPresenterType
     Username = 1,
     Login = 2,
 
-    /// <summary>The logins that this machine remembers.</summary>
+    /// <summary>The list of logins that this machine remembers.</summary>
     History = 3,
 }

@@ -3,14 +3,14 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Opens the screens around the sign-in. The others belong to the game.</summary>
+/// <summary>Opens the sign-in screens. The game implements the other screens.</summary>
 public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>
 {
     private static LoginScreenController Screens => Controllers.Get<LoginScreenController>();
 
     private static string PreLoginScene => GameConfig.Instance.PreLoginSceneName;
 
-    /// <summary>Whether the player is where he can sign in, or on the way there.</summary>
+    /// <summary>Whether the sign-in scene is open or being loaded.</summary>
     protected static bool IsBeforeLogin => Managers.SceneManager.IsCurrentOrInProgress(PreLoginScene);
 
     public void Execute(ScreenEvent e)
@@ -96,7 +96,7 @@ public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>
 
     protected virtual void HandleCloseLoginScreen(IScreenPayload? payload) => Screens.CloseLoginScreen();
 
-    /// <summary>The scene before the sign-in asks for its screen itself when the player arrives.</summary>
+    /// <summary>Opens a screen in the sign-in scene. From another scene it only changes to that scene, which then opens its own screen.</summary>
     private static void ShowBeforeLogin(Action show)
     {
         if (IsBeforeLogin)

@@ -8,7 +8,7 @@ public enum ScreenEventType
     SHOW_LOGIN_HISTORY = 3,
     SHOW_VIP_SCREEN = 4,
 
-    /// <summary>The remembered logins, or the login screen where there are none.</summary>
+    /// <summary>Opens the list of remembered logins, or the login screen if there are none.</summary>
     SHOW_LOGIN_OR_HISTORY = 5,
     CLOSE_LOGIN_SCREEN = 6,
     SHOW_CREATE_NEW_USER = 7,
