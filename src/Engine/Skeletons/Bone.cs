@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine.Skeletons;
 
-/// <summary>Placed against its parent, in units of the world. What is written stays until an animation or a reset writes again.</summary>
+/// <summary>
+/// A bone of a skeleton, placed relative to its parent in world units. Values that code sets
+/// remain until an animation or a reset overwrites them.
+/// </summary>
 public sealed class Bone
 {
     private readonly Skeleton skeleton;
@@ -33,7 +36,7 @@ public sealed class Bone
         set => skeleton.Change(ref field, value);
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>The rotation in degrees, counter-clockwise.</summary>
     public float Rotation
     {
         get;
@@ -52,7 +55,7 @@ public sealed class Bone
         set => skeleton.Change(ref field, value);
     }
 
-    /// <summary>Where the pivot is now, in the space of the skeleton's object.</summary>
+    /// <summary>The present position of the pivot, in the space of the skeleton's object.</summary>
     public Vector2 Position
     {
         get
@@ -62,7 +65,7 @@ public sealed class Bone
         }
     }
 
-    /// <summary>In the figure at rest, in the units of the file.</summary>
+    /// <summary>The position of the pivot while the figure is at rest, in units of the skeleton file.</summary>
     internal Vector2 Pivot { get; }
 
     internal Vector2 Setup { get; }

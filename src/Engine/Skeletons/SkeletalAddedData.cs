@@ -1,12 +1,15 @@
 namespace Engine.Skeletons;
 
-/// <summary>What an add-on brought to a skeleton. A new one stands for nothing.</summary>
+/// <summary>The parts that an add-on contributes to a skeleton. A newly created instance is empty.</summary>
 public sealed class SkeletalAddedData
 {
-    /// <summary>The skeleton's own copy of the add-on's attachments; none where it has none. They show once they are in the skeleton's skin.</summary>
+    /// <summary>
+    /// The skeleton's own copy of the add-on's attachments; null if it has none. They are shown
+    /// only after they are added to the skeleton's skin.
+    /// </summary>
     public Skin? Skin { get; internal init; }
 
-    /// <summary>New ones, and those that were there already.</summary>
+    /// <summary>Everything of this kind that the add-on uses, whether it was new to the skeleton or already there.</summary>
     public IReadOnlyList<Bone> Bones { get; internal init; } = [];
 
     /// <inheritdoc cref="Bones"/>

@@ -1,12 +1,12 @@
 namespace Engine.Skeletons;
 
-/// <summary>A skeleton, or an add-on to merge into one. All who load it share it, so its skins are copied before they are changed.</summary>
+/// <summary>A skeleton, or an add-on that can be merged into one. All users share one instance, so copy its skins before changing them.</summary>
 public sealed class SkeletalJsonAsset : EngineObject
 {
     private readonly SkeletonFile file;
     private readonly AtlasPage? page;
 
-    /// <summary>Decodes the pictures; works on any thread.</summary>
+    /// <summary>Also decodes the pictures. May run on any thread.</summary>
     public SkeletalJsonAsset(SkeletonFile file, string name)
     {
         this.file = file;
@@ -16,10 +16,10 @@ public sealed class SkeletalJsonAsset : EngineObject
         Animations = file.Clips.ToDictionary(clip => clip.Name);
     }
 
-    /// <summary>In the units of the file.</summary>
+    /// <summary>The height of the figure, in units of the skeleton file.</summary>
     public float Height => file.Height;
 
-    /// <summary>How fast a figure moves that walks with these animations.</summary>
+    /// <summary>A factor for the walking speed of figures that use these animations.</summary>
     public float MovementSpeedScaler => file.MovementSpeedScaler;
 
     public IReadOnlyList<string> Layers => file.Layers;
@@ -44,7 +44,7 @@ public sealed class SkeletalJsonAsset : EngineObject
 
     public void AddUser() => UsageCount++;
 
-    /// <summary>With the last user the decoded pictures go. Whoever needs them after all decodes them again.</summary>
+    /// <summary>Removes a user. After the last one, the decoded pictures are freed; they are decoded again if they are still needed.</summary>
     public void RemoveUser()
     {
         if (UsageCount > 0 && --UsageCount == 0)

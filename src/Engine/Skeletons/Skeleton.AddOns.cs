@@ -4,8 +4,8 @@ public sealed partial class Skeleton
 {
     private readonly List<SkeletalAddedData> addOns = [];
 
-    /// <summary>Adds the bones and slots that the skeleton lacks. Add-ons may share them, and may leave in any order.</summary>
-    /// <exception cref="InvalidDataException">The add-on does not fit; the skeleton stays as it was.</exception>
+    /// <summary>Adds the bones and slots of an add-on that the skeleton lacks. Add-ons may share them and can be removed in any order.</summary>
+    /// <exception cref="InvalidDataException">The add-on does not fit this skeleton, which stays unchanged.</exception>
     public SkeletalAddedData Merge(SkeletalJsonAsset addOn)
     {
         var (usedBones, usedSlots) = Add(addOn);
@@ -21,7 +21,10 @@ public sealed partial class Skeleton
         return added;
     }
 
-    /// <summary>Undoes a merge; what other add-ons use stays. A record that is not merged here changes nothing.</summary>
+    /// <summary>
+    /// Removes the parts of an add-on, except those that others still use. Does nothing if the
+    /// add-on is not merged into this skeleton.
+    /// </summary>
     public void Remove(SkeletalAddedData added)
     {
         if (!addOns.Remove(added))
@@ -61,7 +64,7 @@ public sealed partial class Skeleton
         var ownBones = asset.Bones.Select(data => FindBone(data.Name) ?? AddBone(data)).ToList();
         var usedSlots = asset.Slots.Select(data => UseSlot(data, isAddOn: asset != Data)).ToList();
 
-        // A bone must stay as long as anything hangs on it, whoever brought it.
+        // // A bone must stay as long as a slot or another bone depends on it, no matter which add-on brought it.
         var usedBones = ownBones.Concat(usedSlots.Select(slot => slot.Bone)).SelectMany(WithAncestors).Distinct().ToList();
         foreach (var bone in usedBones)
             bone.Users++;
@@ -115,7 +118,10 @@ public sealed partial class Skeleton
         return slotsByName[data.Name] = slot;
     }
 
-    /// <summary>A layer may have another rank in one slot than in all others.</summary>
+    /// <summary>
+    /// The position of a layer in the drawing order. The asset can give a layer a special
+    /// position for one slot, listed as "layer.slot".
+    /// </summary>
     private int LayerOrderOf(string? layer, Slot? anchor)
     {
         var layers = Data.Layers.ToList();

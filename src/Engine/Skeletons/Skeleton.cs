@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Skeletons;
 
-/// <summary>One figure: its own bones and slots, made after an asset that it never changes.</summary>
+/// <summary>The skeleton of one figure. Its bones and slots are its own; the asset that they are created from never changes.</summary>
 public sealed partial class Skeleton
 {
     private readonly List<Bone> bones = [];
@@ -13,7 +13,7 @@ public sealed partial class Skeleton
     private bool isPosed;
     private int posedSkinVersion;
 
-    /// <param name="scale">Units of the world for one of the file; add-ons are scaled by it too.</param>
+    /// <param name="scale">World units per unit of the skeleton file; applies to add-ons too.</param>
     public Skeleton(SkeletalJsonAsset data, float scale = 1f)
     {
         (Data, Scale) = (data, scale);
@@ -26,22 +26,25 @@ public sealed partial class Skeleton
 
     public float Scale { get; }
 
-    /// <summary>Parents before their children.</summary>
+    /// <summary>All bones, with parents before their children.</summary>
     public IReadOnlyList<Bone> Bones => bones;
 
-    /// <summary>From back to front.</summary>
+    /// <summary>All slots, from back to front.</summary>
     public IReadOnlyList<Slot> Slots => slots;
 
     public SlotGroupController SlotGroups { get; }
 
-    /// <summary>At first a copy of the asset's first skin. Changes to it and to its attachments show at once.</summary>
+    /// <summary>
+    /// The attachments to show, at first a copy of the asset's first skin. Changes to the skin
+    /// and its attachments are visible at once.
+    /// </summary>
     public Skin? Skin
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>-1 turns the figure to the other side.</summary>
+    /// <summary>The horizontal scale of the figure; -1 mirrors it.</summary>
     public float ScaleX
     {
         get;
@@ -54,7 +57,7 @@ public sealed partial class Skeleton
         set => Change(ref field, value);
     } = 1f;
 
-    /// <summary>What the present pose covers, in the space of the skeleton's object.</summary>
+    /// <summary>The rectangle that the present pose covers, in the space of the skeleton's object.</summary>
     public Rect Area => Figure.Area;
 
     public PosedFigure Figure
@@ -66,7 +69,7 @@ public sealed partial class Skeleton
         }
     }
 
-    /// <summary>The slots that are drawn out of their order at the moment.</summary>
+    /// <summary>Describes which slots are drawn out of their usual order at the moment; null if none are.</summary>
     internal OrderTimeline? Reordering
     {
         get;
@@ -77,7 +80,7 @@ public sealed partial class Skeleton
 
     public Slot? FindSlot(string name) => slotsByName.GetValueOrDefault(name);
 
-    /// <summary>Looks among the skeleton's own, then among those of its add-ons from the latest back.</summary>
+    /// <summary>Finds an animation by name: first among the skeleton's own, then among those of its add-ons, the latest first.</summary>
     public SkeletonClip? FindAnimation(string name) =>
         Data.FindAnimation(name) ?? addOns.Select(addOn => addOn.Animations.GetValueOrDefault(name)).LastOrDefault(clip => clip is not null);
 
@@ -113,7 +116,7 @@ public sealed partial class Skeleton
 
     private void MarkChanged()
     {
-        // A figure that nobody has looked at since its last change needs no new frame.
+        // // If the pose was not used since the last change, a redraw is already due or the figure is not shown at all.
         if (isPosed)
             App.Current?.Stage.MarkChanged();
         isPosed = false;

@@ -5,10 +5,10 @@ public sealed class SkeletonAnimator : Component
 {
     private AnimationTracks? tracks;
 
-    /// <summary>An animation asked for something that the skeleton has not: its name, and what is wrong.</summary>
+    /// <summary>Raised if an animation uses something that the skeleton lacks, with the animation's name and a description of the problem.</summary>
     public event Action<string, string>? AnimationFailed;
 
-    /// <summary>Another asset makes a new skeleton and new tracks.</summary>
+    /// <summary>The asset to create the skeleton from. Changing it leads to a new skeleton with new animation tracks.</summary>
     public SkeletalJsonAsset? Asset
     {
         get;
@@ -19,23 +19,23 @@ public sealed class SkeletonAnimator : Component
         }
     }
 
-    /// <summary>Units of the world for one of the file; counts when the skeleton is made.</summary>
+    /// <summary>World units per unit of the skeleton file. Only the value at the creation of the skeleton counts.</summary>
     public float Scale { get; set; } = 0.003f;
 
-    /// <summary>Plays on track 0 from the beginning.</summary>
+    /// <summary>The name of an animation that starts on track 0 as soon as the skeleton is created.</summary>
     public string? StartAnimation { get; set; }
 
     public bool Loops { get; set; } = true;
 
-    /// <summary>Multiplies the time scales of the tracks and their entries.</summary>
+    /// <summary>A speed factor for all animations, in addition to the time scales of the tracks and their entries.</summary>
     public float TimeScale { get; set; } = 1f;
 
-    /// <summary>There as soon as it is asked for, whatever the order of components.</summary>
+    /// <summary>The skeleton. It is created on first use, so the order of components does not matter.</summary>
     public Skeleton Skeleton => Tracks.Skeleton;
 
     public AnimationTracks Tracks => tracks ??= CreateTracks();
 
-    /// <summary>What plays on track 0.</summary>
+    /// <summary>The name of the animation on track 0; null if none is playing.</summary>
     public string? AnimationName => tracks?.GetCurrent(0)?.Animation.Name;
 
     protected override void OnAnimation()

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine.Skeletons;
 
 /// <summary>
-/// Shows the skeleton of its object, with one call for each run of pieces that share a texture. Without a material of
-/// its own it takes that of the packed skin, also for pieces that are not in it.
+/// Draws the skeleton of its object, with one draw call for consecutive pieces that share a texture.
+/// Without a material of its own, it uses that of the packed skin, also for pieces outside that skin.
 /// </summary>
 public sealed class SkeletonRenderer : PaintedRenderer
 {
@@ -52,7 +52,7 @@ public sealed class SkeletonRenderer : PaintedRenderer
         mesh.Dispose();
     }
 
-    /// <summary>The figure fades as a whole, or what its pieces cover would shine through them.</summary>
+    /// <summary>Fades the figure as a whole. If every piece were faded by itself, covered pieces would shine through.</summary>
     private void DrawFaded(DrawContext context, PosedFigure figure, Material? material, float opacity)
     {
         using var fade = new SKPaint { Color = Color.White.WithAlpha(opacity).ToSkia() };

@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>A place in the order of drawing. It shows what the skeleton's skin has under its name.</summary>
+/// <summary>A place in the drawing order of a skeleton. It shows the attachment that the skeleton's skin contains for it.</summary>
 public sealed class Slot
 {
     private readonly Skeleton skeleton;
@@ -20,7 +20,7 @@ public sealed class Slot
 
     public Bone Bone { get; }
 
-    /// <summary>The slot of the base skeleton that this one follows, or itself.</summary>
+    /// <summary>The base skeleton's slot after which this one is drawn. For slots of the base skeleton itself, the slot itself.</summary>
     public Slot Anchor { get; }
 
     public Attachment? Attachment

@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>Slots that change their attachments together, as all layers of an eye do.</summary>
+/// <summary>Slots that change their attachments together, for instance all layers of an eye.</summary>
 internal sealed class SlotGroup(Skeleton skeleton, string setupState)
 {
     private string state = setupState;

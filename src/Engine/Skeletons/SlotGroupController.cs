@@ -8,7 +8,10 @@ public sealed class SlotGroupController
 
     internal SlotGroupController(Skeleton skeleton) => this.skeleton = skeleton;
 
-    /// <summary>A new group begins in the first state. One that is there keeps its own and gains those that it lacks.</summary>
+    /// <summary>
+    /// Adds a group in the first of its states. If the group exists already, it keeps its present
+    /// state and only gains the states that it lacks.
+    /// </summary>
     public void AddGroup(string name, IReadOnlyList<string> states)
     {
         ArgumentOutOfRangeException.ThrowIfZero(states.Count);
@@ -19,7 +22,7 @@ public sealed class SlotGroupController
 
     public string? GetState(string group) => Find(group)?.State;
 
-    /// <returns>False, and nothing changes, where there is no such group or state.</returns>
+    /// <returns>False if there is no such group or state; then nothing changes.</returns>
     public bool TrySetState(string group, string state)
     {
         if (Find(group) is not { } found || !found.States.Contains(state))

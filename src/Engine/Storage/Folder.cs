@@ -1,6 +1,6 @@
 namespace Engine.Storage;
 
-/// <summary>A folder of the program's own. Keys may come from outside, so none of them leads out of it.</summary>
+/// <summary>One of the program's own folders. File keys may come from outside, so no key can lead out of the folder.</summary>
 public sealed class Folder
 {
     private static readonly StringComparison PathComparison =
@@ -16,7 +16,7 @@ public sealed class Folder
 
     public string Root { get; }
 
-    /// <summary>The full path of a key such as "looks/12.png"; a key that leaves the folder is refused.</summary>
+    /// <summary>The full path of a key such as "looks/12.png". Throws if the key leads out of the folder.</summary>
     public string PathOf(string key) =>
         TryPathOf(key, out var path) ? path : throw new ArgumentException($"\"{key}\" does not name a file of this folder.", nameof(key));
 
@@ -26,7 +26,7 @@ public sealed class Folder
         if (string.IsNullOrWhiteSpace(key) || key.Contains('\0'))
             return false;
 
-        // Separators of either kind divide, so that a key means the same on every machine.
+        // // Both kinds of slashes separate folder names, so that a key means the same on every system.
         var parts = key.Split('/', '\\');
         if (Path.IsPathRooted(key) || Array.Exists(parts, part => part is ".." || part.Contains(':')))
             return false;
@@ -39,7 +39,7 @@ public sealed class Folder
         return true;
     }
 
-    /// <summary>The path of a key whose own folder exists after the call.</summary>
+    /// <summary>The full path of a key, for writing; the folder that will contain the file is created if necessary.</summary>
     public string PathToWrite(string key)
     {
         var path = PathOf(key);

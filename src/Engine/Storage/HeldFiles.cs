@@ -1,6 +1,6 @@
 namespace Engine.Storage;
 
-/// <summary>Waits for files that another program holds for a moment, as a virus scanner does with new ones.</summary>
+/// <summary>Deals with files that another program locks for a moment, as virus scanners do with new files.</summary>
 public static class HeldFiles
 {
     private const int Attempts = 30;
@@ -12,7 +12,7 @@ public static class HeldFiles
 
     private static readonly TimeSpan BetweenAttempts = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>Does something with files, again for some seconds while another program is in the way.</summary>
+    /// <summary>Runs work on files, and repeats it for some seconds if another program locks one of them.</summary>
     public static async Task<T> Use<T>(Func<T> work)
     {
         for (var attempt = 1; ; attempt++)

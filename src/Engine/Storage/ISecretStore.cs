@@ -1,11 +1,14 @@
 namespace Engine.Storage;
 
-/// <summary>Passwords and tokens, kept by the machine's own safe. The player may be asked to open it, so every call takes its time.</summary>
+/// <summary>Stores passwords and tokens in the machine's own password safe. Calls may take long, because the player may have to unlock it.</summary>
 public interface ISecretStore
 {
     Task<string?> Get(string key);
 
-    /// <summary>What is kept under this key in several places, because the safe was closed for a while; the newest comes first.</summary>
+    /// <summary>
+    /// All secrets stored under a key, the newest first. There may be several if the safe was
+    /// locked for a while and another place was used.
+    /// </summary>
     async Task<IReadOnlyList<string>> GetAll(string key) => await Get(key) is { } secret ? [secret] : [];
 
     Task Set(string key, string secret);

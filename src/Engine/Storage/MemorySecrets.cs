@@ -1,6 +1,6 @@
 namespace Engine.Storage;
 
-/// <summary>Forgets everything at the end of the program; for tests and for machines without a safe.</summary>
+/// <summary>Keeps secrets only until the program ends, for tests and for machines without a password safe.</summary>
 public sealed class MemorySecrets : ISecretStore
 {
     private readonly Dictionary<string, string> secrets = [];

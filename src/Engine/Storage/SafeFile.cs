@@ -2,7 +2,7 @@ namespace Engine.Storage;
 
 public static class SafeFile
 {
-    /// <summary>Replaces a file in one step: a program that dies while writing leaves the old one whole.</summary>
+    /// <summary>Replaces a file in one step, so that the old content survives if the program dies while writing.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

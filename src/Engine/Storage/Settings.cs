@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine.Storage;
 
-/// <summary>Small values that outlast the program, in one file that a person can read.</summary>
+/// <summary>Small values that outlast the program, stored in one human-readable file.</summary>
 public sealed class Settings
 {
     private const double SecondsBetweenWrites = 5;
@@ -49,7 +49,7 @@ public sealed class Settings
             version++;
     }
 
-    /// <summary>Writes now what has changed. Without this call it happens within seconds, and at the end of the program.</summary>
+    /// <summary>Writes changes to disk now. Without this call, that happens within some seconds and at the end of the program.</summary>
     public void Save()
     {
         if (version != Volatile.Read(ref writtenVersion))
@@ -131,7 +131,7 @@ public sealed class Settings
     {
         lock (writing)
         {
-            // A later state may have been written while this one waited for its thread.
+            // // Newer content may have been written while this call waited for its thread.
             if (contentVersion <= writtenVersion)
                 return;
 

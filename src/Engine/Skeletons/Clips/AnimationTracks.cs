@@ -1,8 +1,8 @@
 namespace Engine.Skeletons;
 
 /// <summary>
-/// Plays animations on numbered tracks; higher ones override lower ones, and nothing cross-fades. Listeners hear of a
-/// change before the call that made it returns, when the tracks are in order again, and may change them in turn.
+/// Plays animations on numbered tracks. Higher tracks override lower ones, without cross-fading. A call that
+/// changes the tracks raises its events just before it returns, so that handlers may change the tracks again.
 /// </summary>
 public sealed class AnimationTracks(Skeleton skeleton)
 {
@@ -13,7 +13,10 @@ public sealed class AnimationTracks(Skeleton skeleton)
 
     public event Action<TrackEntry, SkeletonEvent>? EventReached;
 
-    /// <summary>An animation keys what the skeleton has not: its name, and what is wrong. Raised once for an entry, which plays on.</summary>
+    /// <summary>
+    /// Raised if an animation uses something that the skeleton lacks, with its name and a
+    /// description. This happens once per entry, which plays on.
+    /// </summary>
     public event Action<string, string>? Failed;
 
     private enum Notice
@@ -26,15 +29,18 @@ public sealed class AnimationTracks(Skeleton skeleton)
 
     public Skeleton Skeleton => skeleton;
 
-    /// <summary>0 pauses.</summary>
+    /// <summary>A speed factor for all tracks; 0 pauses them.</summary>
     public float TimeScale { get; set; } = 1f;
 
     public TrackEntry? GetCurrent(int track) => track >= 0 && track < tracks.Count ? tracks[track].Entry : null;
 
-    /// <returns>None, and the track plays on, where the skeleton has no such animation.</returns>
+    /// <returns>Null if the skeleton has no such animation; the track then plays on.</returns>
     public TrackEntry? SetAnimation(int track, string name, bool loop) => skeleton.FindAnimation(name) is { } clip ? SetAnimation(track, clip, loop) : null;
 
-    /// <summary>An entry that does not loop completes and ends by itself, and leaves its last pose.</summary>
+    /// <summary>
+    /// Starts an animation on a track, in place of the present one. If it does not loop, it ends
+    /// by itself and its last pose remains.
+    /// </summary>
     public TrackEntry SetAnimation(int track, SkeletonClip animation, bool loop)
     {
         while (tracks.Count <= track)
@@ -46,7 +52,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
         return entry;
     }
 
-    /// <summary>Stops a track. What it has keyed returns to the setup pose with the next <see cref="Apply"/>.</summary>
+    /// <summary>Stops a track. The next <see cref="Apply"/> returns everything that it has animated to the setup pose.</summary>
     public void SetEmptyAnimation(int track)
     {
         if (track >= 0 && track < tracks.Count)
@@ -61,7 +67,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
         Notify();
     }
 
-    /// <summary>Lets time pass and poses the skeleton.</summary>
+    /// <summary>Advances all tracks by the given seconds and applies them to the skeleton.</summary>
     public void Update(float seconds)
     {
         foreach (var track in tracks)
@@ -83,14 +89,15 @@ public sealed class AnimationTracks(Skeleton skeleton)
         Notify();
     }
 
-    /// <summary>Poses the skeleton as the tracks stand. What no animation keys is left alone.</summary>
+    /// <summary>Applies the present state of all tracks to the skeleton. Bones and slots that no animation changes are left alone.</summary>
     public void Apply()
     {
         foreach (var clip in toUndo)
             clip.Undo(skeleton);
         toUndo.Clear();
 
-        // A last pose outlasts a reset of the skeleton, but gives way to all that still plays.
+        // // Last poses are applied again every time, so that they survive a reset of the skeleton,
+        // and first, so that playing animations override them.
         foreach (var track in tracks)
             track.Finished?.Apply(skeleton, track.Finished.Duration);
 
@@ -125,7 +132,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
         var repeats = entry.Loop && duration > 0f;
         var (firstRound, lastRound) = repeats ? ((int)(from / duration), (int)(to / duration)) : (0, 0);
 
-        // After a long stall, the sounds of all missed rounds must not come at once.
+        // // After a long stall, only the last two rounds count. Otherwise the sounds of all missed rounds would play at once.
         for (var round = Math.Max(firstRound, lastRound - 1); round <= lastRound; round++)
         {
             foreach (var reached in entry.Animation.Events)
@@ -184,7 +191,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
     {
         public TrackEntry? Entry { get; set; }
 
-        /// <summary>What ended by itself, and whose last pose still stands.</summary>
+        /// <summary>The last animation, if it has ended by itself and its last pose still applies.</summary>
         public SkeletonClip? Finished { get; set; }
     }
 }

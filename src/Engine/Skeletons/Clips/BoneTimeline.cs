@@ -1,9 +1,12 @@
 namespace Engine.Skeletons;
 
-/// <summary>Values joined by straight lines. X and Y count from the setup pose, in the units of the file.</summary>
+/// <summary>
+/// The values of one bone property over time, interpolated linearly. X and Y are relative to
+/// the setup pose, in units of the skeleton file.
+/// </summary>
 public sealed record BoneTimeline(string Bone, BoneChannel Channel, float[] Times, float[] Values)
 {
-    /// <summary>Whether a value holds until the next key.</summary>
+    /// <summary>Whether each value holds until the next key, without interpolation.</summary>
     public bool Steps { get; init; }
 
     internal void Apply(Bone bone, float time, float scale)

@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>Switches all slots of a group from state to state.</summary>
+/// <summary>The states of a slot group over time.</summary>
 public sealed record GroupTimeline(string Group, float[] Times, string[] States)
 {
     internal string StateAt(float time) => States[Keys.At(Times, time)];

@@ -2,7 +2,7 @@ namespace Engine.Skeletons;
 
 internal static class Keys
 {
-    /// <summary>The last key that is not later than a time, or the first.</summary>
+    /// <summary>The index of the last key at or before a time. If there is none, the first key.</summary>
     public static int At(float[] times, float time)
     {
         var found = times.AsSpan().BinarySearch(time);

@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>An animation. It finds bones and groups by name, and so plays on every skeleton that has them.</summary>
+/// <summary>An animation for skeletons. It refers to bones and slot groups by name, so it plays on every skeleton that has them.</summary>
 public sealed record SkeletonClip(string Name, float Duration)
 {
     public BoneTimeline[] Bones { get; init; } = [];
@@ -15,8 +15,8 @@ public sealed record SkeletonClip(string Name, float Duration)
 
     public bool SwitchesGroup(string group) => Groups.Any(timeline => timeline.Group == group);
 
-    /// <summary>Writes all that the animation keys and the skeleton has.</summary>
-    /// <returns>The name of a bone or group that could not be written, if any.</returns>
+    /// <summary>Applies the pose at the given time to the bones and slot groups that the skeleton has.</summary>
+    /// <returns>The name of a bone or group that the skeleton lacks, or null.</returns>
     public string? Apply(Skeleton skeleton, float time)
     {
         string? missing = null;
@@ -39,7 +39,7 @@ public sealed record SkeletonClip(string Name, float Duration)
         return missing;
     }
 
-    /// <summary>Returns what the animation keys, and nothing else, to the setup pose.</summary>
+    /// <summary>Returns everything that the animation changes, and nothing else, to the setup pose.</summary>
     internal void Undo(Skeleton skeleton)
     {
         foreach (var timeline in Bones)

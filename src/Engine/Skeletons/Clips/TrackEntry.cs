@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>One play of an animation on a track.</summary>
+/// <summary>An animation that was started on a track.</summary>
 public sealed class TrackEntry
 {
     private double trackTime;
@@ -12,13 +12,13 @@ public sealed class TrackEntry
         Loop = loop;
     }
 
-    /// <summary>The animation has reached its end; one that loops does so in every round.</summary>
+    /// <summary>Raised when the animation reaches its end; if it loops, in every round.</summary>
     public event Action<TrackEntry>? Completed;
 
-    /// <summary>The entry was replaced or stopped; <see cref="Ended"/> follows.</summary>
+    /// <summary>Raised when the entry is replaced or stopped, just before <see cref="Ended"/>.</summary>
     public event Action<TrackEntry>? Interrupted;
 
-    /// <summary>The entry has left its track. Raised once.</summary>
+    /// <summary>Raised once, when the entry has left its track for whatever reason.</summary>
     public event Action<TrackEntry>? Ended;
 
     public int TrackIndex { get; }
@@ -27,7 +27,7 @@ public sealed class TrackEntry
 
     public bool Loop { get; }
 
-    /// <summary>Seconds played, over all rounds, which may be days. Setting it passes no events.</summary>
+    /// <summary>Seconds played in all rounds together, which may amount to days. Setting it raises no events for the skipped time.</summary>
     public double TrackTime
     {
         get => trackTime;

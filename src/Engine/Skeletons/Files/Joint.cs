@@ -1,4 +1,7 @@
 namespace Engine.Skeletons;
 
-/// <summary>A band across which a picture takes on the turn of a bone: none of it at one height, all of it at the other.</summary>
+/// <summary>
+/// A joint at which pictures bend. Points at the height From do not follow the bone's
+/// rotation, points at the height To follow it fully.
+/// </summary>
 public sealed record Joint(string Bone, float From, float To);

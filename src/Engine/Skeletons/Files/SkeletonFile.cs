@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Engine.Skeletons;
 
 /// <summary>
-/// A skeleton or an add-on as it is stored: the length of a JSON text, the text, and a PNG with all pictures.
-/// Places are those of the figure at rest, in which no bone is turned, with y up from the ground.
+/// The file format of skeletons and add-ons: the length of a JSON text, the text itself, and a PNG with all
+/// pictures. Positions are those of the figure at rest, with no bone rotated and y pointing up from the ground.
 /// </summary>
 public sealed record SkeletonFile
 {
@@ -17,10 +17,10 @@ public sealed record SkeletonFile
 
     public float MovementSpeedScaler { get; init; } = 1f;
 
-    /// <summary>Lowest first; they sort the slots that follow the same base slot.</summary>
+    /// <summary>Layer names from the lowest to the highest. They determine the order of slots that follow the same base slot.</summary>
     public string[] Layers { get; init; } = [];
 
-    /// <summary>Parents before their children.</summary>
+    /// <summary>The bones, with parents before their children.</summary>
     public BoneData[] Bones { get; init; } = [];
 
     public SlotData[] Slots { get; init; } = [];
@@ -34,7 +34,7 @@ public sealed record SkeletonFile
     [JsonIgnore]
     public byte[] Picture { get; init; } = [];
 
-    /// <exception cref="InvalidDataException">The bytes are no such file.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not a valid skeleton file.</exception>
     public static SkeletonFile Read(byte[] bytes)
     {
         var length = bytes.Length > sizeof(int) ? BitConverter.ToInt32(bytes) : 0;

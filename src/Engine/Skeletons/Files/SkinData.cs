@@ -1,4 +1,4 @@
 namespace Engine.Skeletons;
 
-/// <summary>Skins that differ in nothing but their names.</summary>
+/// <summary>One or more skins with the same attachments and different names.</summary>
 public sealed record SkinData(string[] Names, AttachmentData[] Attachments);

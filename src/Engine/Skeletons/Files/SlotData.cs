@@ -2,17 +2,17 @@ namespace Engine.Skeletons;
 
 public sealed record SlotData(string Name, string Bone)
 {
-    /// <summary>The slot that this one follows in the order of drawing, and whose shape it takes.</summary>
+    /// <summary>The slot after which this one is drawn, and whose shape it takes over.</summary>
     public string? After { get; init; }
 
     public string? Layer { get; init; }
 
-    /// <summary>What the slot shows in the setup pose.</summary>
+    /// <summary>The name of the attachment that the slot shows in the setup pose.</summary>
     public string AttachmentName { get; init; } = Attachment.DefaultName;
 
-    /// <summary>The group whose state names the attachment.</summary>
+    /// <summary>The slot group whose present state is the name of the attachment to show.</summary>
     public string? Group { get; init; }
 
-    /// <summary>None for a rigid slot.</summary>
+    /// <summary>How the pictures are cut and bent; null if the slot is rigid.</summary>
     public SlotShape? Shape { get; init; }
 }

@@ -1,4 +1,4 @@
 namespace Engine.Skeletons;
 
-/// <summary>The first state is that of the setup pose.</summary>
+/// <summary>A group of slots with common states. The first state belongs to the setup pose.</summary>
 public sealed record SlotGroupData(string Name, string[] States);

@@ -3,17 +3,17 @@ namespace Engine.Skeletons;
 /// <summary>How the pictures of a slot are cut and bent.</summary>
 public sealed class SlotShape
 {
-    /// <summary>What lies above is cut off. Pictures go on beyond a cut, so that it leaves no seam.</summary>
+    /// <summary>The height above which pictures are cut off. They continue beyond the cut, so that no seam shows.</summary>
     public float? Top { get; init; }
 
     public float? Bottom { get; init; }
 
-    /// <summary>Outermost first.</summary>
+    /// <summary>The joints at which the pictures bend, the outermost first.</summary>
     public Joint[] Joints { get; init; } = [];
 
-    /// <summary>Makes the slot a cloth over two limbs: <see cref="Joints"/> bend its left side, these its right.</summary>
+    /// <summary>The joints of the right side, if the slot is a cloth over two limbs; <see cref="Joints"/> then bends only the left side.</summary>
     public Joint[]? RightJoints { get; init; }
 
-    /// <summary>Half the width of the strip in which a cloth passes from one limb to the other.</summary>
+    /// <summary>Half the width of the strip in which a cloth changes from following one limb to following the other.</summary>
     public float Blend { get; init; }
 }

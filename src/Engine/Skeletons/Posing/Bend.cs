@@ -2,16 +2,22 @@ using System.Numerics;
 
 namespace Engine.Skeletons;
 
-/// <summary>Bends the points of a slot at its joints. They are turned, because blending matrices would thin the limb.</summary>
+/// <summary>
+/// Bends the pictures of a slot at its joints. Each point is rotated by a part of the angle;
+/// blending matrices would make the limb thinner.
+/// </summary>
 internal sealed class Bend(SlotShape shape, Skeleton skeleton)
 {
-    /// <summary>How much of its width a cloth loses over a limb that is lifted level.</summary>
+    /// <summary>The fraction of its width that a cloth loses over a limb lifted to the horizontal.</summary>
     private const float Narrowing = 0.25f;
 
-    /// <summary>Beyond this the corner of a fold would lie far outside the cloth.</summary>
+    /// <summary>The largest angle of a fold, in radians. Beyond it, the corner of the fold would lie far outside the cloth.</summary>
     private const float SharpestFold = 2.1f;
 
-    /// <summary>The rows that a fold swallows are gathered into this much cloth beside it, or a flared outline would get a step.</summary>
+    /// <summary>
+    /// The height next to a fold into which the rows of cloth hidden by it are squeezed. Without
+    /// this, a flared outline would show a step.
+    /// </summary>
     private const float Gathering = 14f;
 
     private readonly Hinge[] left = HingesOf(shape.Joints, skeleton);
@@ -49,7 +55,7 @@ internal sealed class Bend(SlotShape shape, Skeleton skeleton)
                 continue;
             }
 
-            // On the inside of a bend, blended rows would cross and tie loops: there the cloth folds into a corner.
+            // // On the inner side of a bend, partly rotated rows would cross each other. The cloth folds into a corner there instead.
             var fold = inward * MathF.Tan(Math.Min(MathF.Abs(angle), SharpestFold) / 2f);
             var (above, reach) = (rest.Y - pivot.Y, fold + Math.Min(fold, Gathering));
             if (MathF.Abs(above) < reach)

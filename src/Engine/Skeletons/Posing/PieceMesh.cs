@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Skeletons;
 
-/// <summary>The grid of triangles over a picture at rest. Its lines depend on the slot alone, so that all layers bend alike.</summary>
+/// <summary>The grid of triangles for a picture at rest. Its lines depend only on the slot's shape, so that all layers bend alike.</summary>
 internal sealed class PieceMesh
 {
     private static readonly Fineness Fine = new(RowsInBand: 6, ClothColumn: 20f, ClothRow: 8f);

@@ -3,10 +3,13 @@ using Engine.Drawing;
 
 namespace Engine.Skeletons;
 
-/// <summary>The pieces of a skeleton as they lie now, from back to front. Its room is kept, so that posing costs no memory.</summary>
+/// <summary>The pieces of a skeleton in its present pose, from back to front. Buffers are reused, so that posing allocates no memory.</summary>
 public sealed class PosedFigure
 {
-    /// <summary>Makes a shrunk copy stand in for a texture earlier than elsewhere: thin lines would break into dots.</summary>
+    /// <summary>
+    /// Makes figures switch to a smaller copy of their texture earlier than other pictures.
+    /// Otherwise thin lines would break into dots.
+    /// </summary>
     private const float LineCare = 1.25f;
 
     private readonly List<(Attachment Attachment, PieceMesh Mesh, int FirstPoint)> pieces = [];
@@ -20,7 +23,7 @@ public sealed class PosedFigure
 
     public Rect Area { get; private set; }
 
-    /// <summary>That of the packed skin, if one is shown.</summary>
+    /// <summary>The material of the packed skin, if one is shown.</summary>
     internal Material? Material
     {
         get
@@ -36,10 +39,10 @@ public sealed class PosedFigure
     }
 
     /// <summary>
-    /// Fills a mesh with the next pieces that share a texture, a colour and about the size of its pixels, and gives the
-    /// texture; none when all pieces have been given.
+    /// Fills a mesh with the next pieces that can be drawn in one call: they share a texture and a colour and have a similar
+    /// pixel density. Returns their texture, or null if no pieces are left.
     /// </summary>
-    /// <param name="next">Begins as 0.</param>
+    /// <param name="next">The index of the next piece, which the call advances. Begin with 0.</param>
     public Texture? FillRun(TriangleMesh mesh, ref int next)
     {
         mesh.Clear();

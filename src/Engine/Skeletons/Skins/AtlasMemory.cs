@@ -4,15 +4,18 @@ using SkiaSharp;
 namespace Engine.Skeletons;
 
 /// <summary>
-/// Touching twelve new megabytes can take ten times as long as painting them. A figure that is being dressed gets a
-/// large atlas at every click, so the memory for the next is kept ready.
+/// Keeps memory for one large atlas ready. A figure that is being dressed needs a new atlas at every
+/// click, and the first access to twelve new megabytes can take ten times as long as painting them.
 /// </summary>
 internal static class AtlasMemory
 {
     private const int Large = 4 << 20;
     private const int Largest = 2048 * 2048 * 4;
 
-    /// <summary>By then the atlas whose place the new one takes has mostly given its memory back.</summary>
+    /// <summary>
+    /// The delay before new spare memory is prepared. By then, the atlas that was replaced has
+    /// usually returned its memory for reuse.
+    /// </summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
 
     private static nint spare;
@@ -29,7 +32,7 @@ internal static class AtlasMemory
         return bitmap;
     }
 
-    /// <summary>Works on any thread.</summary>
+    /// <summary>Allocates the spare memory if there is none. May run on any thread.</summary>
     public static unsafe void PrepareSpare()
     {
         if (Volatile.Read(ref spare) != 0)

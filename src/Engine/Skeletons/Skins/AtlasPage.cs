@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Skeletons;
 
-/// <summary>The picture on which attachments lie side by side.</summary>
+/// <summary>A texture atlas: one picture that contains many attachments side by side.</summary>
 internal sealed class AtlasPage
 {
     private readonly byte[]? encoded;
@@ -30,9 +30,9 @@ internal sealed class AtlasPage
 
     public Texture Texture => texture ??= new Texture(ReadPixels(), name);
 
-    /// <summary>Works on any thread. What had to be decoded again is not kept.</summary>
+    /// <summary>Returns the picture and decodes it again if necessary; the result of that is not kept. May run on any thread.</summary>
     public SKImage ReadPixels() => pixels ?? (encoded is null ? texture!.Image : PictureDecoder.Decode(encoded, name, 0));
 
-    /// <summary>Leaves them to the collector, because a bake may be reading them.</summary>
+    /// <summary>Drops the decoded picture. It is left to the garbage collector, because another thread may still be reading it.</summary>
     public void ForgetPixels() => pixels = null;
 }

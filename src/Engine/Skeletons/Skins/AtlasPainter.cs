@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Skeletons;
 
-/// <summary>Paints pieces side by side on one picture; works on any thread.</summary>
-/// <param name="mostDensity">Pixels for a unit of the file.</param>
+/// <summary>Paints attachments side by side into a new atlas. May run on any thread.</summary>
+/// <param name="mostDensity">The most pixels to use per unit of the skeleton file.</param>
 internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options, float mostDensity)
 {
     private const float ShrinkStep = 0.85f;
@@ -55,7 +55,10 @@ internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options,
         [.. pieces.Select(piece => SizeOf(piece, Math.Min(piece.Density, mostDensity) * share) + (IsShrunk(piece, share) ? new SKSizeI(2, 2) : SKSizeI.Empty))],
         options.Gap);
 
-    /// <summary>Merges the layers before they shrink, or their edges would show. A clear pixel all round keeps the outline smooth.</summary>
+    /// <summary>
+    /// Merges the layers of a piece before shrinking it, or their edges would show. A transparent
+    /// pixel all round keeps the outline smooth.
+    /// </summary>
     private Rect PaintShrunk(SKCanvas canvas, AtlasPiece piece, SKRectI place)
     {
         var size = SizeOf(piece, piece.Density);

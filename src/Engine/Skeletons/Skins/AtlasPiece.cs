@@ -1,6 +1,9 @@
 namespace Engine.Skeletons;
 
-/// <summary>One picture of a new atlas: layers with the colours to burn in, and the colour that the new attachment gets.</summary>
+/// <summary>
+/// One picture to paint into a new atlas: its layers with the colours to apply while
+/// painting, and the colour of the resulting attachment.
+/// </summary>
 internal sealed record AtlasPiece(AttachmentKey Key, (Attachment Source, Color Tint)[] Layers, Color Color)
 {
     public Rect Area { get; } = Rect.FromEdges(

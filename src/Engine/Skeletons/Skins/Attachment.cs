@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Skeletons;
 
-/// <summary>A picture that a slot can show, with its place on the figure at rest.</summary>
+/// <summary>A picture that a slot can show, with its position on the figure at rest.</summary>
 public sealed class Attachment
 {
     public const string DefaultName = "default";
@@ -33,7 +33,7 @@ public sealed class Attachment
 
     public string Name { get; }
 
-    /// <summary>Multiplies the picture.</summary>
+    /// <summary>The colour by which the picture is multiplied.</summary>
     public Color Color
     {
         get => color;
@@ -53,14 +53,17 @@ public sealed class Attachment
 
     internal Rect Area { get; }
 
-    /// <summary>Pixels for a unit of the file.</summary>
+    /// <summary>Pixels per unit of the skeleton file.</summary>
     internal float Density => Pixels.Width / Area.Width;
 
-    /// <summary>Whether one call can draw both well: shrunk alike, a head with twice the pixels of its body would get stairs.</summary>
+    /// <summary>
+    /// Whether one draw call can show both attachments. Their pixel densities must be similar:
+    /// shrunk alike, a head with twice the density of its body would look jagged.
+    /// </summary>
     internal bool IsPaintedLike(Attachment other) =>
         Page == other.Page && color == other.color && MathF.Max(Density, other.Density) < MostUnlike * MathF.Min(Density, other.Density);
 
-    /// <summary>The copy shares the pixels and has a colour of its own.</summary>
+    /// <summary>Returns a copy with the same pixels and a colour of its own.</summary>
     public Attachment Copy() => (Attachment)MemberwiseClone();
 
     internal PieceMesh MeshFor(SlotShape? shape) => mesh is not null && mesh.Shape == shape ? mesh : mesh = new PieceMesh(this, shape);

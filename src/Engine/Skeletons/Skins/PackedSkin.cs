@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Skeletons;
 
-/// <summary>A skin with one texture and one material of its own, which whoever asked for it disposes.</summary>
+/// <summary>A skin with a texture and a material of its own. Whoever requests it must dispose it.</summary>
 public sealed record PackedSkin(Skin Skin, Material Material, Texture Texture) : IDisposable
 {
     public void Dispose()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Skeletons;
 
-/// <summary>Places of pictures on a sheet, in rows from the tallest down.</summary>
+/// <summary>The positions of pictures on a sheet, in rows with the tallest pictures first.</summary>
 public sealed record Shelves(SKSizeI Size, SKRectI[] Places)
 {
     public static Shelves Fill(IReadOnlyList<SKSizeI> sizes, int gap)

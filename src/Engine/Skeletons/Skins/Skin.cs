@@ -1,6 +1,6 @@
 namespace Engine.Skeletons;
 
-/// <summary>Attachments by slot and name, in the order in which they were added.</summary>
+/// <summary>A set of attachments, found by slot and name. They keep the order in which they were added.</summary>
 public sealed class Skin
 {
     private readonly Dictionary<AttachmentKey, Attachment> attachments;
@@ -22,10 +22,10 @@ public sealed class Skin
 
     public Attachment? Find(string slot, string name) => attachments.GetValueOrDefault(new AttachmentKey(slot, name));
 
-    /// <summary>All attachments of a slot: one for each of its states.</summary>
+    /// <summary>All attachments of a slot, one for each of its states.</summary>
     public IEnumerable<Attachment> FindAll(string slot) => attachments.Where(entry => entry.Key.Slot == slot).Select(entry => entry.Value);
 
-    /// <summary>Takes the very attachments of another skin, in place of those with the same keys.</summary>
+    /// <summary>Adds the attachments of another skin without copying them. They replace attachments with the same slot and name.</summary>
     public void Append(Skin other)
     {
         foreach (var (key, attachment) in other.attachments)
@@ -39,12 +39,12 @@ public sealed class Skin
         MarkChanged();
     }
 
-    /// <summary>The copy can be coloured without touching this skin.</summary>
+    /// <summary>Copies the skin and its attachments, so that changing colours in the copy does not affect this skin.</summary>
     public Skin Copy() => new(Name, attachments.Select(entry => KeyValuePair.Create(entry.Key, entry.Value.Copy())));
 
     public void RemoveWhere(Func<AttachmentKey, Attachment, bool> isUnwanted)
     {
-        // Filled anew, because a dictionary puts later entries into the gaps of removed ones.
+        // // The dictionary is filled again, because it would put later entries into the gaps of removed ones and lose the order.
         var kept = attachments.Where(entry => !isUnwanted(entry.Key, entry.Value)).ToList();
         attachments.Clear();
         foreach (var (key, attachment) in kept)
@@ -52,7 +52,7 @@ public sealed class Skin
         MarkChanged();
     }
 
-    /// <summary>Undoes <see cref="Append"/>.</summary>
+    /// <summary>Removes the attachments that <see cref="Append"/> has added from another skin.</summary>
     internal void Remove(Skin other) => RemoveWhere((key, attachment) => other.attachments.GetValueOrDefault(key) == attachment);
 
     private void MarkChanged()

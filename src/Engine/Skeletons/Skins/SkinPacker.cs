@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Skeletons;
 
-/// <summary>Puts a skin of many sources on one texture, so that its figure is drawn with one call.</summary>
+/// <summary>Copies the attachments of a skin from many textures into one, so that the figure can be drawn with one call.</summary>
 public static class SkinPacker
 {
-    /// <summary>Packs one pixel on another thread, so that the first real skin finds code and memory ready.</summary>
+    /// <summary>Packs a tiny skin on another thread, so that code and memory are ready for the first real one.</summary>
     public static Task GetReady() => Task.Run(() =>
     {
         AtlasMemory.PrepareSpare();
@@ -18,7 +18,10 @@ public static class SkinPacker
         new AtlasPainter([piece, piece], new PackOptions(), float.PositiveInfinity).Paint(Environment.ProcessorCount, CancellationToken.None).Picture.Dispose();
     });
 
-    /// <summary>The new skin has a copy of every attachment under its key, which can still be coloured. All processors help, as the frame waits.</summary>
+    /// <summary>
+    /// Packs a copy of every attachment; their colours can still be changed. Uses all processor
+    /// cores, because the frame waits for the result.
+    /// </summary>
     public static PackedSkin Repack(Skin skin, string name, PackOptions options)
     {
         var pieces = skin.Attachments.Select(entry => new AtlasPiece(entry.Key, [(entry.Value, Color.White)], entry.Value.Color)).ToList();
@@ -26,8 +29,8 @@ public static class SkinPacker
     }
 
     /// <summary>
-    /// Merges all layers of each base slot with their present colours, beside the main thread. The new skin fills the base
-    /// slots alone: it stays whole while add-ons come and go, and needs their assets no more.
+    /// Merges all layers of each base slot into one picture with their present colours, on another thread. The
+    /// new skin needs only the base slots, so it stays complete if add-ons are removed and their assets unloaded.
     /// </summary>
     public static async Task<PackedSkin> BakeAsync(Skin skin, Skeleton skeleton, string name, PackOptions options, CancellationToken token)
     {
