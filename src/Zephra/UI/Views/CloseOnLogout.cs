@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Closes the view that it stands on as soon as the player leaves.</summary>
+/// <summary>Closes the view on the same object as soon as the player logs out.</summary>
 public sealed class CloseOnLogout : Component
 {
     private IEventBus eventBus = null!;

@@ -7,6 +7,6 @@ public interface IView
 
     void Close();
 
-    /// <summary>Moves the view below another object, in whose space it then stands.</summary>
+    /// <summary>Makes another object the parent of the view, which keeps its position relative to the parent.</summary>
     void SetParent(Transform? parent);
 }

@@ -1,16 +1,16 @@
 namespace Zephra.UI;
 
-/// <summary>Opens views and closes them, at the latest when their scene goes.</summary>
-/// <remarks>A view that could not be opened is reported to the log and is null for the caller.</remarks>
+/// <summary>Opens and closes views. Views that are not persistent close at the latest when their scene is left.</summary>
+/// <remarks>If a view cannot be opened, the failure is logged and the caller gets null.</remarks>
 public interface IViewManager
 {
-    /// <summary>Whether a view that somebody has asked for has not come yet.</summary>
+    /// <summary>Whether a requested view is still loading.</summary>
     bool IsOpening { get; }
 
     /// <summary>Opens a view that is the root of a template.</summary>
-    /// <param name="address">The key of the template; of one with variants, the one for this machine is taken.</param>
-    /// <param name="layerName">The layer of the screen on which the view comes to the front.</param>
-    /// <param name="token">Ends the load.</param>
+    /// <param name="address">The key of the template. If it has a variant for this kind of device, that is used.</param>
+    /// <param name="layerName">The UI layer on which the view opens in front.</param>
+    /// <param name="token">Cancels the loading.</param>
     Task<T?> OpenTemplateAsync<T>(string address, string layerName, CancellationToken token)
         where T : class, IView;
 
@@ -18,10 +18,10 @@ public interface IViewManager
     Task<T?> OpenTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
         where T : class, IView;
 
-    /// <summary>Opens a screen that a layout file describes, with a view on it.</summary>
-    /// <param name="id">The ui id of the screen.</param>
-    /// <param name="layerName">The layer of the screen on which the view comes to the front.</param>
-    /// <param name="token">Ends the load.</param>
+    /// <summary>Opens the screen of a layout file and adds a view to it.</summary>
+    /// <param name="id">The UI id of the screen.</param>
+    /// <param name="layerName">The UI layer on which the view opens in front.</param>
+    /// <param name="token">Cancels the loading.</param>
     Task<T?> OpenLoadableAsync<T>(string id, string layerName, CancellationToken token)
         where T : class, IView;
 
@@ -29,7 +29,7 @@ public interface IViewManager
     Task<T?> OpenLoadableAsync<T>(string id, Transform? parent, CancellationToken token)
         where T : class, IView;
 
-    /// <summary>Takes the open view of that type, wherever it is, and opens one only where there is none.</summary>
+    /// <summary>Returns the open view of that type, wherever it is, or opens one if there is none.</summary>
     /// <inheritdoc cref="OpenTemplateAsync{T}(string, string, CancellationToken)"/>
     Task<T?> OpenExclusiveTemplateAsync<T>(string address, string layerName, CancellationToken token)
         where T : class, IView;
@@ -38,7 +38,7 @@ public interface IViewManager
     Task<T?> OpenExclusiveTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
         where T : class, IView;
 
-    /// <summary>Takes the open view of that type, wherever it is, and opens one only where there is none.</summary>
+    /// <summary>Returns the open view of that type, wherever it is, or opens one if there is none.</summary>
     /// <inheritdoc cref="OpenLoadableAsync{T}(string, string, CancellationToken)"/>
     Task<T?> OpenExclusiveLoadableAsync<T>(string id, string layerName, CancellationToken token)
         where T : class, IView;
@@ -47,7 +47,7 @@ public interface IViewManager
     Task<T?> OpenExclusiveLoadableAsync<T>(string id, Transform? parent, CancellationToken token)
         where T : class, IView;
 
-    /// <summary>Opens a view that stays when the scene changes.</summary>
+    /// <summary>Opens a view that stays open when the scene changes.</summary>
     /// <inheritdoc cref="OpenTemplateAsync{T}(string, string, CancellationToken)"/>
     Task<T?> OpenPersistentTemplateAsync<T>(string address, string layerName, CancellationToken token)
         where T : class, IView;
@@ -56,7 +56,7 @@ public interface IViewManager
     Task<T?> OpenPersistentTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
         where T : class, IView;
 
-    /// <summary>Closes the views of a type and of those derived from it.</summary>
+    /// <summary>Closes the views of a type and of types derived from it.</summary>
     /// <param name="force">Whether persistent views are closed too.</param>
     void CloseAll<T>(bool force)
         where T : class, IView;
@@ -64,7 +64,7 @@ public interface IViewManager
     /// <param name="force">Whether persistent views are closed too.</param>
     void CloseAll(bool force);
 
-    /// <summary>The oldest view of exactly that type, once it has loaded.</summary>
+    /// <summary>The oldest view of exactly that type; null if there is none or it is still loading.</summary>
     T? GetExistingViewByType<T>()
         where T : class, IView;
 }

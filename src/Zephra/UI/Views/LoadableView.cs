@@ -4,13 +4,13 @@ using Engine.Text;
 
 namespace Zephra.UI;
 
-/// <summary>A view on a screen that a layout file describes. It finds its parts by their ids; what is not there is left out.</summary>
+/// <summary>A view on the screen of a layout file. Its methods find parts by their ids and do nothing if a part is missing.</summary>
 public abstract class LoadableView<TViewModel> : ViewModelView<TViewModel>
     where TViewModel : ViewModel
 {
     private UILoadable? loadable;
 
-    /// <summary>The screen, for as long as it is there.</summary>
+    /// <summary>The screen; null once it is destroyed.</summary>
     protected UILoadable? Loadable => loadable.OrNull();
 
     public override void SetParent(Transform? parent)
@@ -19,7 +19,7 @@ public abstract class LoadableView<TViewModel> : ViewModelView<TViewModel>
         Loadable?.OverlaySettings?.UpdateTransform();
     }
 
-    /// <summary>Connects the view with the model when the parts of the screen stand.</summary>
+    /// <summary>Connects the view with its model. Called when the screen has loaded.</summary>
     protected abstract void OnViewModelSet(UILoadable loadable);
 
     protected abstract void OnLoadableClosed(UILoadable loadable);
@@ -75,7 +75,7 @@ public abstract class LoadableView<TViewModel> : ViewModelView<TViewModel>
             image.RectTransform.Pivot = pivot;
     }
 
-    /// <summary>Fills the places in a label's own text, such as {0}.</summary>
+    /// <summary>Fills in the placeholders, such as {0}, of the text that a label already shows.</summary>
     protected static void FormatLabel(TextUI? label, params object?[] args)
     {
         if (label?.GetText() is not { Length: > 0 } text)

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Answers an event by opening a view.</summary>
+/// <summary>Opens a view in response to an event.</summary>
 public abstract class OpenViewEventHandler<TEvent>(IViewManager viewManager) : IEventHandler<TEvent>
     where TEvent : EventBase
 {

@@ -4,7 +4,7 @@ namespace Zephra.UI;
 
 public static class RawImageExtensions
 {
-    /// <summary>Cuts the picture so that its middle fills the image without being stretched.</summary>
+    /// <summary>Crops the picture around its middle so that it fills the image without being stretched.</summary>
     public static void FillWithTexture(this RawImage image)
     {
         if (image.Texture is not { } texture)

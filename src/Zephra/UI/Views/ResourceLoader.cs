@@ -3,12 +3,12 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Loads assets for the object that it stands on, and gives them back when that goes.</summary>
+/// <summary>Loads assets for the object that it is on, and releases them when the object is destroyed.</summary>
 public sealed class ResourceLoader : Component
 {
     private readonly Dictionary<string, IAssetLoader> loaders = [];
 
-    /// <summary>Null after a failure; asking again tries again.</summary>
+    /// <summary>Loads an asset. Returns null on failure; the next call tries again.</summary>
     public async Task<T?> Load<T>(string address, [CallerFilePath] string callerFilePath = "")
         where T : class
     {

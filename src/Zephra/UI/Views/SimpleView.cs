@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A view that is told from outside what to show, if anything.</summary>
+/// <summary>A view without a view model of its own type. Other code may hand it an object to show.</summary>
 public class SimpleView : View
 {
     public void SetModel(object? model) => SetModelInternal(model);

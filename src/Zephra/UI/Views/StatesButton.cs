@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A button that also tells what the pointer does on it.</summary>
+/// <summary>A button that also reports when the pointer is pressed, released, enters or leaves.</summary>
 public sealed class StatesButton : Button
 {
     public Listeners OnMouseDown { get; set; } = new();

@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public abstract class View : Component, IView
 {
-    /// <summary>Raised once, when the view is closed or destroyed in another way.</summary>
+    /// <summary>Raised once, when the view is closed or its object is destroyed.</summary>
     public event Action<IView>? Destroyed;
 
     public virtual void Close()

@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Fills the parts of views. A text that is null hides its part; an empty one does not.</summary>
+/// <summary>Fills the parts of views. If a text is null its part is hidden; an empty text keeps the part visible.</summary>
 public static class ViewHelper
 {
     /// <param name="textField">The label.</param>
-    /// <param name="text">What it says.</param>
-    /// <param name="container">Shown together with a text, and never hidden.</param>
+    /// <param name="text">The text to show; null hides the label.</param>
+    /// <param name="container">Made visible if there is a text, but never hidden.</param>
     public static void SetupText(TextGraphic? textField, string? text, SceneObject? container = null)
     {
         if (!textField.IsAlive())
@@ -22,7 +22,7 @@ public static class ViewHelper
         textField.Text = text;
     }
 
-    /// <returns>Whether the button shows.</returns>
+    /// <returns>Whether the button is visible.</returns>
     /// <inheritdoc cref="SetupText"/>
     public static bool SetupButton(Button? button, string? buttonText, TextGraphic? buttonTextField = null, SceneObject? container = null)
     {

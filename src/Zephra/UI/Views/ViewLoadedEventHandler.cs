@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Leaves the event to the game, which has a handler of its own for it.</summary>
+/// <summary>Does nothing; a game replaces it with a handler of its own.</summary>
 public class ViewLoadedEventHandler : IEventHandler<ViewLoadedEvent>
 {
     public virtual void Execute(ViewLoadedEvent eventItem)

@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public sealed class ViewManager : IViewManager
 {
-    /// <summary>In the order in which the views were asked for.</summary>
+    /// <summary>One loader for each view that is open or loading, in the order of the requests.</summary>
     private readonly List<ViewLoader> viewLoaders = [];
     private readonly SimpleLock exclusiveViewLock = new();
 

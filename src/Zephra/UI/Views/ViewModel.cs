@@ -1,12 +1,12 @@
 namespace Zephra.UI;
 
-/// <summary>What a view shows and lets the player do. Closing it closes the view.</summary>
+/// <summary>The data that a view shows and the actions it offers. Closing the model closes the view.</summary>
 public abstract class ViewModel : ObservableObject, IDisposable
 {
     private Action? closed;
     private Action? disposed;
 
-    /// <summary>Calls at once where the model is closed.</summary>
+    /// <summary>A handler added after the model has closed is called at once.</summary>
     public event Action? Closed
     {
         add
@@ -37,7 +37,7 @@ public abstract class ViewModel : ObservableObject, IDisposable
             Close();
     }
 
-    /// <summary>Forgets who listens, without telling them anything.</summary>
+    /// <summary>Removes all handlers without calling them.</summary>
     public virtual void Dispose()
     {
         closed = null;
@@ -46,7 +46,7 @@ public abstract class ViewModel : ObservableObject, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Hears of an event until the model is disposed.</summary>
+    /// <summary>Subscribes to an event until the model is disposed.</summary>
     protected void Listen<TEvent>(IEventBus bus, Action<TEvent> receiver)
         where TEvent : EventBase
     {

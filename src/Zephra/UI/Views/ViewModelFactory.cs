@@ -1,12 +1,12 @@
 namespace Zephra.UI;
 
-/// <summary>Makes view models whose constructors ask for services.</summary>
+/// <summary>Creates view models and passes their constructors the services they need.</summary>
 public static class ViewModelFactory
 {
     public static TViewModel Create<TViewModel>()
         where TViewModel : ViewModel => ServiceLocator.GetInstance<IInjector>().Create<TViewModel>()!;
 
-    /// <summary>Lets the model close, and its view with it, when the player has logged out.</summary>
+    /// <summary>Closes the model, and its view with it, when the player has logged out.</summary>
     public static TViewModel WithCloseOnLogout<TViewModel>(TViewModel model)
         where TViewModel : ViewModel
     {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A view of a view model. It binds its parts to the model's properties and commands in <see cref="OnViewModelSet"/>.</summary>
+/// <summary>A view with a view model. It binds its parts to the model's properties and commands in <see cref="OnViewModelSet"/>.</summary>
 public abstract class ViewModelView<TViewModel> : View
     where TViewModel : ViewModel
 {
@@ -10,7 +10,7 @@ public abstract class ViewModelView<TViewModel> : View
     private Binder? binder;
     private bool hasStarted;
 
-    /// <summary>The view takes the model over: it disposes the one that is replaced, and its last one when it goes.</summary>
+    /// <summary>The view owns its model: it disposes the model when another one replaces it or when the view is destroyed.</summary>
     [NotAuthored]
     public TViewModel? ViewModel
     {
@@ -31,14 +31,14 @@ public abstract class ViewModelView<TViewModel> : View
         }
     }
 
-    /// <summary>False for a part of another view, whose model must outlive the part.</summary>
+    /// <summary>Whether the view disposes its model. False for a part of another view, whose model must outlive the part.</summary>
     protected virtual bool OwnsViewModel => true;
 
     private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no view model to bind to.");
 
     public void RefreshCommands() => binder?.RefreshCommands();
 
-    /// <summary>Connects the view with the model; called when both are there.</summary>
+    /// <summary>Connects the view with its model. Called when the view has started and has a model.</summary>
     protected abstract void OnViewModelSet();
 
     protected virtual void OnViewModelUnsetting()

@@ -4,7 +4,7 @@ namespace Zephra.UI;
 
 public static class ZephraBehaviourExtensions
 {
-    /// <summary>Finds the first element with an instance id, from the behaviour's own object down, whether it shows or not.</summary>
+    /// <summary>Finds the first element with an instance id on the behaviour's object or below it, even if the element is hidden.</summary>
     public static bool TryGetUIById<T>(this ZephraBehaviour behaviour, string componentId, [NotNullWhen(true)] out T? found)
         where T : UIBase
     {

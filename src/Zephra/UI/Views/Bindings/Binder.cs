@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>What connects one model with the parts of its view, to be undone at once.</summary>
+/// <summary>Collects the bindings between a model and the parts of its view, so that all can be removed at once.</summary>
 public sealed class Binder(INotifyPropertyChanged observable) : IDisposable
 {
     private readonly List<PropertyBinding> propertyBindings = [];
@@ -36,7 +36,7 @@ public sealed class Binder(INotifyPropertyChanged observable) : IDisposable
             binding.Refresh();
     }
 
-    /// <returns>Whether the binding was one of these; one of another binder is ended all the same.</returns>
+    /// <returns>Whether the binding belonged to this binder; it is removed in any case.</returns>
     public bool Unbind(PropertyBinding binding)
     {
         binding.Dispose();

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Runs a command when a button is clicked, and greys the button while the command cannot run.</summary>
+/// <summary>Runs a command when a button is clicked, and disables the button while the command cannot run.</summary>
 public sealed class ButtonBinding : ICommandBinding
 {
     private readonly Button button;
@@ -16,7 +16,7 @@ public sealed class ButtonBinding : ICommandBinding
         button.Clicked.Add(OnClicked);
     }
 
-    /// <summary>Lets the view show in its own way whether the command can run.</summary>
+    /// <summary>Replaces the disabling of the button by another way to show whether the command can run.</summary>
     public ButtonBinding WithCanExecuteHandler(Action<Button, bool> handler)
     {
         canExecuteHandler = handler;
@@ -34,7 +34,7 @@ public sealed class ButtonBinding : ICommandBinding
 
     public void To(Action execute, Func<bool>? canExecute = null) => To(new RelayCommand(execute, canExecute));
 
-    /// <summary>The command gets what the adapter's getter gives at each click.</summary>
+    /// <summary>Binds a command with a parameter. At each click the parameter comes from the getter set on the returned adapter.</summary>
     public ButtonBindingAdapter<T> To<T>(ICommand<T> newCommand)
     {
         var adapter = new ButtonBindingAdapter<T>(newCommand);
@@ -58,7 +58,7 @@ public sealed class ButtonBinding : ICommandBinding
             canExecuteHandler(button, command!.CanExecute());
     }
 
-    /// <summary>What the command did may let others run, or stop them.</summary>
+    /// <summary>Runs the command, then refreshes all others, because it may have changed whether they can run.</summary>
     private void OnClicked()
     {
         if (command?.CanExecute() != true)

@@ -2,6 +2,6 @@ namespace Zephra.UI;
 
 public interface ICommandBinding : IDisposable
 {
-    /// <summary>Asks the command again whether it can run.</summary>
+    /// <summary>Checks again whether the command can run.</summary>
     void Refresh();
 }

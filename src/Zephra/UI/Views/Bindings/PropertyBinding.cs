@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Zephra.UI;
 
-/// <summary>Runs an action now and whenever a property changes.</summary>
+/// <summary>Runs an action when it is bound, and again whenever a property changes.</summary>
 public sealed class PropertyBinding : IDisposable
 {
     private readonly INotifyPropertyChanged source;

@@ -14,7 +14,7 @@ public sealed class RendererViewBinding : ICommandBinding
         rendererView.RendererClicked += OnRendererClicked;
     }
 
-    /// <summary>Chooses the clicks that count.</summary>
+    /// <summary>Limits the binding to the clicks that a condition accepts.</summary>
     public RendererViewBinding WithValidator(Predicate<ItemRendererEventArgs> newValidator)
     {
         validator = newValidator;
@@ -23,10 +23,10 @@ public sealed class RendererViewBinding : ICommandBinding
 
     public RendererViewBindingAdapter<T> To<T>(ICommand<T> command) => Install(command, static _ => default);
 
-    /// <summary>The command gets the id of what was clicked.</summary>
+    /// <summary>The command gets the id of the clicked renderer.</summary>
     public RendererViewBindingAdapter<string> To(ICommand<string> command) => Install(command, static click => click.Id);
 
-    /// <summary>The command gets the place of the chosen model.</summary>
+    /// <summary>The command gets the index of the selected model.</summary>
     public RendererViewBindingAdapter<int> To(ICommand<int> command) => Install(command, _ => rendererView.SelectedIndex);
 
     public void Refresh() => adapter?.RaiseCanExecuteChanged();

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Makes the parameter of a command from a click on a renderer.</summary>
+/// <summary>Runs a command with a parameter taken from the click on a renderer.</summary>
 public sealed class RendererViewBindingAdapter<T>(ICommand<T> command, Func<ItemRendererEventArgs, T?> parameterGetter) : ICommand<ItemRendererEventArgs>
 {
     private Func<ItemRendererEventArgs, T?> parameterGetter = parameterGetter;

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Closes a view model when another command, if there is one, has done its work.</summary>
+/// <summary>Runs another command, if there is one, and then closes the view model.</summary>
 public sealed class CloseViewModelCommand(ViewModel viewModel, ICommand? command = null) : Command
 {
     public override bool CanExecute() => command?.CanExecute() ?? true;

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Something that a player can do with a view.</summary>
+/// <summary>An action that a view offers to the player.</summary>
 public interface ICommand
 {
     event Action? CanExecuteChanged;
@@ -12,7 +12,7 @@ public interface ICommand
     void RaiseCanExecuteChanged();
 }
 
-/// <summary>Something that a player can do with one of several things.</summary>
+/// <summary>An action that a view offers to the player, and that needs a parameter such as the chosen item.</summary>
 public interface ICommand<in T>
 {
     event Action? CanExecuteChanged;

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Does nothing, and can always do it.</summary>
+/// <summary>A command that does nothing and can always run.</summary>
 public sealed class NothingCommand : ICommand
 {
     public static readonly NothingCommand Default = new();
@@ -9,7 +9,7 @@ public sealed class NothingCommand : ICommand
     {
     }
 
-    /// <summary>Never changes: who listens is told once and not kept.</summary>
+    /// <summary>A new handler is called once and not kept, because the state never changes.</summary>
     public event Action? CanExecuteChanged
     {
         add => value?.Invoke();

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Leaves the work to others.</summary>
+/// <summary>A command that calls the functions it is given.</summary>
 public sealed class RelayCommand(Action execute, Func<bool>? canExecute = null) : Command
 {
     private readonly Action execute = execute ?? throw new ArgumentNullException(nameof(execute));

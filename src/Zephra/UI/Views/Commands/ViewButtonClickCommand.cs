@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Calls back and then perhaps closes the popup that the button belongs to.</summary>
+/// <summary>Calls back when a popup's button is clicked, and then closes the popup if wanted.</summary>
 public sealed class ViewButtonClickCommand(IOpenable viewModel, Action<IOpenable>? callBack, bool closeOnClick) : Command
 {
     public override void Execute()

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A message that goes when the player has read it.</summary>
+/// <summary>A message with one button, which closes it.</summary>
 public class GenericInfoViewModel(ILocalizationManager localizationManager) : GenericPopupViewModel
 {
     public GenericInfoViewModel WithContext(string headerKey, string bodyKey, string buttonKey)

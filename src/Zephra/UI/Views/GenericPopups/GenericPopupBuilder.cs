@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Puts a popup together from the keys of its texts. A button calls back with the popup, and then closes it unless told not to.</summary>
+/// <summary>Builds a popup from translation keys. A click on a button calls back with the popup and then closes it, unless told not to.</summary>
 public sealed class GenericPopupBuilder(ILocalizationManager localizationManager)
 {
     private GenericPopupViewModelConstructed viewModel = ViewModelFactory.Create<GenericPopupViewModelConstructed>();
@@ -62,7 +62,7 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
         return this;
     }
 
-    /// <summary>Goes on with a popup that is there already.</summary>
+    /// <summary>Changes an existing popup instead of building a new one.</summary>
     public GenericPopupBuilder WithContext(GenericPopupViewModelConstructed viewModel)
     {
         this.viewModel = viewModel;
@@ -71,8 +71,11 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
 
     public IOpenable Build() => viewModel;
 
-    /// <summary>Opens the popup with two buttons and waits for the player. Where declining costs him something, it needs a further way out.</summary>
-    /// <returns>Whether he accepted; null where the popup went without an answer.</returns>
+    /// <summary>
+    /// Opens the popup with two buttons and waits for the answer. Escape declines, so if declining costs the player something, give
+    /// the popup a further way out.
+    /// </summary>
+    /// <returns>Whether the player accepted; null if the popup closed without an answer.</returns>
     public async Task<bool?> Ask(string acceptKey, string declineKey, CancellationToken token)
     {
         bool? answer = null;
@@ -82,7 +85,7 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
         return answer;
     }
 
-    /// <summary>Opens the popup and ends when it is gone.</summary>
+    /// <summary>Opens the popup and waits until it is closed.</summary>
     public async Task OpenAndWait(PersistentState persistent, CancellationToken token)
     {
         var popup = viewModel;

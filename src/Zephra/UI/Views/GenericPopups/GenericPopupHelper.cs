@@ -2,7 +2,7 @@ namespace Zephra.UI;
 
 public static class GenericPopupHelper
 {
-    /// <summary>Shows a message with one button. All texts are keys.</summary>
+    /// <summary>Shows a message with one button. All texts are translation keys.</summary>
     public static void ShowPopup(
         string title, string body, string button, bool closeClickOutside, PersistentState persistant, string layer = nameof(UIConfig.FixedLayers.Front))
     {

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A popup that a <see cref="GenericPopupBuilder"/> has put together and that opens itself.</summary>
+/// <summary>A popup built by a <see cref="GenericPopupBuilder"/>. It can open itself.</summary>
 public sealed class GenericPopupViewModelConstructed : GenericPopupViewModel, IOpenable
 {
     private readonly IViewManager viewManager;
@@ -11,10 +11,10 @@ public sealed class GenericPopupViewModelConstructed : GenericPopupViewModel, IO
         AcceptCommand = DeclineCommand = LinkCommand = BackCommand = NothingCommand.Default;
     }
 
-    /// <summary>Whether the popup has gone, with or without an answer.</summary>
+    /// <summary>Whether the popup is closed, with or without an answer.</summary>
     public bool HasEnded { get; private set; }
 
-    /// <summary>A popup that does not open counts as cancelled for a caller who gave a token.</summary>
+    /// <summary>If the popup cannot be opened, throws <see cref="OperationCanceledException"/>, but only if the token can be cancelled.</summary>
     public async Task Open(string layer, PersistentState persistent, CancellationToken ct)
     {
         if (!Enum.IsDefined(persistent))

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Something that opens on a layer of the screen.</summary>
+/// <summary>Something that can be opened on a UI layer.</summary>
 public interface IOpenable
 {
     Task Open(string layer, PersistentState persistent, CancellationToken ct);

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What a view outlives.</summary>
+/// <summary>Whether a view stays open when the scene changes or the player logs out.</summary>
 public enum PersistentState
 {
     NOT_PERSISTANT = 0,

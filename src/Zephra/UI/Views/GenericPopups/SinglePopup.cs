@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A popup of which only the newest is open, and which can be closed while it still loads.</summary>
+/// <summary>Keeps at most one popup open: a new one closes the one before. A popup can be closed even while it is loading.</summary>
 public sealed class SinglePopup
 {
     private IOpenable? shown;

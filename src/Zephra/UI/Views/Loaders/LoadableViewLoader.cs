@@ -19,10 +19,10 @@ public sealed class LoadableViewLoader<T>(string id) : ViewLoader(typeof(T), id)
         loadable = Managers.UIManager.OpenById(Address);
         loadable.Loaded += OnLoadableLoaded;
         loadable.Failed += OnLoadableFailed;
-        // Somebody else may close the screen, which then tells neither that it has loaded nor that it has failed.
+        // Other code may close the screen, which then reports neither that it has loaded nor that it has failed.
         while (loadable.IsAlive() && View is null)
             await Yield(token);
-        // The screen that it was meant for may have closed meanwhile.
+        // The object that was to hold the view may have been destroyed meanwhile.
         if (View is null || parent is not null && !parent.IsAlive())
             Dispose();
 

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Loads a view that is the root of a template. The template stays loaded for as long as the view is there.</summary>
+/// <summary>Loads a view that is the root of a template. The template stays in memory as long as the view exists.</summary>
 public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T), address)
     where T : class, IView
 {
@@ -10,7 +10,7 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
     private IAssetLoader<SceneObject>? assetLoader;
     private bool isLoading;
 
-    /// <summary>A load that runs notices in the next frame and then gives back what it has.</summary>
+    /// <summary>While the view is loading, this only cancels; the loading then ends in the next frame and releases its assets.</summary>
     public override void Dispose()
     {
         if (isLoading)
@@ -28,11 +28,11 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
             using var either = CancellationTokenSource.CreateLinkedTokenSource(token, abandoned.Token);
             assetLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(address);
 
-            // Not awaited: a loader that somebody disposes never ends.
+            // The loader is polled instead of awaited, because awaiting one that is disposed meanwhile never ends.
             await App.Loop.Until(() => assetLoader.IsDone, either.Token);
             isLoading = false;
 
-            // The screen that it was meant for may have closed meanwhile.
+            // The object that was to hold the view may have been destroyed meanwhile.
             if ((parent is null || parent.IsAlive()) && Instantiate(address, parent) is { } view)
             {
                 FinishLoad(view);
@@ -43,7 +43,7 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
         {
             isLoading = false;
             DisposeAll();
-            // Whoever cannot give up gets none from a load that others have ended. The end of the program is no failure of the view.
+            // If other code has ended the loading, callers that cannot cancel get null instead of an exception.
             if (token.CanBeCanceled || !abandoned.IsCancellationRequested)
                 throw;
             return null;

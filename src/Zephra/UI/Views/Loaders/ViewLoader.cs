@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Brings one view to the screen and holds what it needs for as long as it is there.</summary>
+/// <summary>Loads one view, and keeps its assets in memory as long as the view exists.</summary>
 public abstract class ViewLoader(Type type, string address) : IDisposable
 {
     private Task<IView?>? task;
@@ -15,10 +15,10 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
     /// <summary>Whether the view stays when the scene changes.</summary>
     public bool Persistent { get; init; }
 
-    /// <summary>Null until the load has succeeded, and again when the view is gone.</summary>
+    /// <summary>The loaded view; null before it has loaded and after it is closed.</summary>
     public IView? View { get; private set; }
 
-    /// <summary>Loads the view, or waits for the load that runs. Who asks for a view that is there already wants to see it: it comes to the front of the new parent.</summary>
+    /// <summary>Loads the view or waits until it is loaded. If it exists already, moves it to the given parent, in front of its siblings.</summary>
     public async Task<IView?> GetViewAsync(Transform? parent, CancellationToken token)
     {
         if (task is null)
@@ -27,7 +27,7 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
         while (!task.IsCompleted)
             await Yield(token);
 
-        // Whoever began the load may have given up; that is not the failure of all who wait.
+        // The first caller may have cancelled the loading; the others then get null, not an exception.
         var view = task.IsCompletedSuccessfully ? task.Result.OrNull() : null;
         if (parent is not null && !parent.IsAlive())
             return null;
@@ -55,7 +55,7 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
 
     protected abstract Task<IView?> LoadAsync(Transform? parent, CancellationToken token);
 
-    /// <summary>Waits for the next frame. Whoever gives up waiting ends the load for all.</summary>
+    /// <summary>Waits for the next frame. If any caller cancels, the loading ends for all of them.</summary>
     protected async Task Yield(CancellationToken token)
     {
         try

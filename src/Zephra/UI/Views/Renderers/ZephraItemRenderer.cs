@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>The base of what shows one thing of a list.</summary>
+/// <summary>The base class of components that show one item of a list.</summary>
 public abstract class ZephraItemRenderer : Engine.Component, IItemRenderer
 {
     public event ItemRendererEventHandler? Clicked;
@@ -19,7 +19,7 @@ public abstract class ZephraItemRenderer : Engine.Component, IItemRenderer
     protected void OnResized(ItemRendererEventArgs e) => Receivers.Tell(Resized, receiver => receiver(this, e));
 }
 
-/// <summary>Binds its parts to its model, as views do.</summary>
+/// <summary>An item renderer that binds its parts to the properties and commands of a model, as views do.</summary>
 public abstract class ZephraItemRenderer<TModel> : ZephraItemRenderer, IItemRenderer<TModel>
     where TModel : INotifyPropertyChanged
 {
