@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Makes what a widget consists of. Such parts fill their parent and never get into a written layout.</summary>
+/// <summary>Creates the parts of a widget. They fill their parent and are not saved to layout files.</summary>
 internal static class WidgetParts
 {
     private const string SpinnerStyle = "spinner";
@@ -25,7 +25,7 @@ internal static class WidgetParts
         return element;
     }
 
-    /// <summary>A spinner in the middle that waits until it is wanted.</summary>
+    /// <summary>Adds a spinner in the middle, hidden at first.</summary>
     public static SpinnerUI AddSpinner(this Transform parent)
     {
         var spinner = parent.AddElement<SpinnerUI>("Spinner");

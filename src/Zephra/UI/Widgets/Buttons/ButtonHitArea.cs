@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Gives a button a place to be hit that can be larger than it looks, and lets it give way under a press.</summary>
+/// <summary>The area of a button that reacts to the pointer; it can be larger than the visible button. It also plays the press animations.</summary>
 public sealed class ButtonHitArea : PressMovement, IClickHandler
 {
     private ButtonUI attachedButton = null!;

@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A button with background, label and icon. Whoever wants to hear of all clicks listens for <see cref="SupportEvent"/>.</summary>
+/// <summary>A button with background, label and icon. Each click also publishes a <see cref="SupportEvent"/>.</summary>
 [UIBaseSetup(Element = TYPE_NAME, Owner = ZephraElement)]
 public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 {
@@ -36,10 +36,10 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
     /// <summary>Whether Enter clicks the button, wherever the keyboard's focus is.</summary>
     public bool InvokeOnEnter { get; set; }
 
-    /// <summary>Whether the button rests for two seconds after a click.</summary>
+    /// <summary>Whether the button is disabled for two seconds after a click.</summary>
     public bool EnforceSingleClick { get; set; }
 
-    /// <summary>Set to true, it also ends the rest after a click.</summary>
+    /// <summary>Setting it to true also ends the pause after a click.</summary>
     public override bool IsInteractable
     {
         get => base.IsInteractable;
@@ -74,7 +74,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         HitArea.Generate(this);
     }
 
-    /// <summary>Makes the button pale and deaf, or normal again.</summary>
+    /// <summary>Enables the button, or disables it and fades its parts.</summary>
     public void SetEnabled(bool enabled)
     {
         IsInteractable = enabled;
@@ -177,7 +177,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
             Managers.AudioManager?.PlaySound(sound);
         EventBus.Instance?.Publish(new SupportEvent(SupportEventType.Button_Clicked, this));
 
-        // A receiver may have closed the screen, and nobody would end the rest of a sleeping button.
+        // The handler may have closed or hidden the screen, and an inactive button would never end its pause.
         if (!EnforceSingleClick || !this.IsAlive() || !SceneObject.ActiveInHierarchy)
             return;
 

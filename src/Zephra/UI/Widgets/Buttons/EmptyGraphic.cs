@@ -2,5 +2,5 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Meets the pointer and shows nothing.</summary>
+/// <summary>Reacts to the pointer but draws nothing.</summary>
 public sealed class EmptyGraphic : Graphic;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets a button come towards the mouse, give way under a press and come back after it.</summary>
+/// <summary>Plays a button's animations when the mouse hovers over it and when it is pressed and released.</summary>
 public abstract class PressMovement : Component, IPressHandler, IHoverHandler
 {
     private Tween? tween;
@@ -27,7 +27,7 @@ public abstract class PressMovement : Component, IPressHandler, IHoverHandler
         Play("press");
     }
 
-    /// <summary>What gave way comes back, though the button may have been disabled meanwhile.</summary>
+    /// <summary>Plays the release animation even if the button was disabled while it was pressed.</summary>
     public void OnPointerUp(PointerEvent e)
     {
         if (!e.IsPrimary || !isPressed)
@@ -49,7 +49,7 @@ public abstract class PressMovement : Component, IPressHandler, IHoverHandler
 
     public void OnPointerExit(PointerEvent e) => ForgetMouse();
 
-    /// <summary>Called also when the button can no longer be pressed.</summary>
+    /// <summary>Ends the hover state. Also called when the button is disabled.</summary>
     public void ForgetMouse()
     {
         if (!isHovered)
@@ -60,7 +60,7 @@ public abstract class PressMovement : Component, IPressHandler, IHoverHandler
             Play("release");
     }
 
-    /// <summary>Starts what the button does when it enters a state.</summary>
+    /// <summary>Starts the button's animation for entering a state: "hover", "press" or "release".</summary>
     protected abstract Tween? Apply(string transition);
 
     protected override void OnDisabled()

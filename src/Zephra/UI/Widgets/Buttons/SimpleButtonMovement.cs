@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// Moves a button of a template like those of layouts. Only its children move: an edge that the press pulls away from
-/// under the pointer would cost the click.
+/// Animates a button of a template like those of layout files. Only its children move: if the button itself shrank, its edge
+/// could slip away from under the pointer, and the click would be lost.
 /// </summary>
 public sealed class SimpleButtonMovement : PressMovement
 {

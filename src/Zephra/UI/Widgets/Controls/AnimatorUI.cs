@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Moves the elements below it as the controller of its style says.</summary>
+/// <summary>Animates the elements below it with the animator controller of its style.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class AnimatorUI : UIBaseStyleable<AnimatorStyle>
 {

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Holds other elements together.</summary>
+/// <summary>Groups other elements and shows nothing itself.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ContainerUI : UIBase
 {

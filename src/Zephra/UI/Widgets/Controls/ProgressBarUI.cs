@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Shows how far something has come, from the left.</summary>
+/// <summary>A progress bar that fills from the left.</summary>
 [UIBaseSetup(Element = TYPE_NAME, Owner = ZephraElement)]
 public sealed class ProgressBarUI : UIBase
 {
@@ -79,7 +79,7 @@ public sealed class ProgressBarUI : UIBase
         }
     }
 
-    /// <summary>The right and upper distances are negative where the filling ends inside the background.</summary>
+    /// <summary>The right and top paddings are negative if the filling ends inside the background.</summary>
     protected override void OnToData(Dictionary<string, object?> data)
     {
         var (background, area) = (backgroundImage.RectTransform, fill.RectTransform);

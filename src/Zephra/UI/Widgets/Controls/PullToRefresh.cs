@@ -8,7 +8,7 @@ namespace Zephra.UI;
 /// <summary>Lets the player ask for fresh content by pulling it down and letting go, or by pressing F5.</summary>
 public sealed class PullToRefresh : Component, IDragHandler
 {
-    /// <summary>The content follows the pointer only in part, which feels like a spring.</summary>
+    /// <summary>The content moves only this part of the pointer's way, which feels like a spring.</summary>
     private const float Give = 0.5f;
     private const float ReturnSeconds = 0.2f;
 
@@ -16,13 +16,13 @@ public sealed class PullToRefresh : Component, IDragHandler
 
     public event Action? Pulled;
 
-    /// <summary>What moves; it rests at a position of 0.</summary>
+    /// <summary>The content that is pulled; its position at rest is 0.</summary>
     public RectTransform Content { get; set; } = null!;
 
-    /// <summary>Grows with the pull, and stays until <see cref="EndRefreshing"/>.</summary>
+    /// <summary>A sign that grows with the pull and stays visible until <see cref="EndRefreshing"/>.</summary>
     public RectTransform Indicator { get; set; } = null!;
 
-    /// <summary>How far the content must have moved.</summary>
+    /// <summary>How far the content must have moved to be refreshed.</summary>
     public float Distance { get; set; } = 60f;
 
     public void EndRefreshing()

@@ -14,7 +14,7 @@ public sealed class Screenshot : ZephraBehaviour
 
     public event EventHandler<EventArgs<Texture>>? ScreenshotReady;
 
-    /// <summary>The last picture. It belongs to whoever takes it from here.</summary>
+    /// <summary>The last picture. Whoever takes it from here has to destroy it.</summary>
     public Texture? Texture { get; private set; }
 
     public Vector2 CanvasSize => CanvasRectangle.Size;
@@ -41,7 +41,7 @@ public sealed class Screenshot : ZephraBehaviour
         }
         catch (OperationCanceledException)
         {
-            // Destroyed before the picture was taken.
+            // The object was destroyed before the picture was taken.
         }
     }
 
@@ -69,7 +69,7 @@ public sealed class Screenshot : ZephraBehaviour
         return picture;
     }
 
-    /// <summary>The pixels below the view finder, counted from the upper-left corner; what lies off the screen is left out.</summary>
+    /// <summary>The area of the view finder in pixels from the upper-left corner, limited to the screen.</summary>
     private SKRectI GetTargetRect()
     {
         Span<Vector3> corners = stackalloc Vector3[4];

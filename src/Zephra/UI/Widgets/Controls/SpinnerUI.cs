@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Turns while something is being waited for.</summary>
+/// <summary>A picture that turns while something loads.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 {
@@ -34,7 +34,7 @@ public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 
     public void SetStyleProperties(ImageStyleData? data) => Image.SetStyleProperties(data);
 
-    /// <summary>Turns clockwise.</summary>
+    /// <summary>Turns the picture clockwise.</summary>
     protected internal override void OnUpdate()
     {
         base.OnUpdate();

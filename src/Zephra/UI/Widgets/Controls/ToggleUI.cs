@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A box to tick, with a label that can be clicked too.</summary>
+/// <summary>A checkbox with a label that can be clicked too.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ToggleUI : UIBaseStyleable<ToggleStyle>
 {

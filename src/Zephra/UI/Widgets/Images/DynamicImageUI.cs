@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A picture that the layout or code chooses, without a style.</summary>
+/// <summary>A picture without a style; the layout or code chooses it.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class DynamicImageUI : UIBase, IDisposable
 {
@@ -71,9 +71,9 @@ public sealed class DynamicImageUI : UIBase, IDisposable
         Image.LoadBlind(key);
     }
 
-    /// <summary>Shows a texture that was made while the program runs.</summary>
+    /// <summary>Shows a texture that was created at run time.</summary>
     /// <param name="texture">The texture.</param>
-    /// <param name="destroyOnClean">Whether it goes when the image next shows something else.</param>
+    /// <param name="destroyOnClean">Whether the texture is destroyed when the image shows something else.</param>
     public void Set(Texture texture, bool destroyOnClean)
     {
         CleanImage();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Scales an image of three slices to the height of a rectangle, so that its ends keep their proportions at any size.</summary>
+/// <summary>Scales a three-slice image to the height of a rectangle, so that its ends keep their proportions at any size.</summary>
 public sealed class Image3Slice : Component
 {
     private const float SmallestScale = 0.01f;

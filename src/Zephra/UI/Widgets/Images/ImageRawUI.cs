@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Shows a whole texture, for pictures that are made while the program runs.</summary>
+/// <summary>Shows a whole texture; meant for pictures that are created at run time.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ImageRawUI : UIBase
 {

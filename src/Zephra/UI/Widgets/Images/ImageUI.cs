@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A picture with a style, and perhaps a shadow behind it. Most other widgets are made of it.</summary>
+/// <summary>A picture with a style and, if the style has one, a shadow. Most other widgets contain such pictures.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ImageUI : UIBaseStyleable<ImageStyle>
 {
@@ -33,7 +33,7 @@ public sealed class ImageUI : UIBaseStyleable<ImageStyle>
         IsInteractable = true;
     }
 
-    /// <summary>Makes the picture pale, or full again. It stays so when the style changes.</summary>
+    /// <summary>Fades the picture to show that it is disabled, or restores it. A change of style does not affect this.</summary>
     public void SetEnabled(bool enabled)
     {
         isDisabled = !enabled;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Cuts the elements below it out along the shape of a picture, which is not shown itself.</summary>
+/// <summary>Clips the elements below it to the shape of a picture, which is not shown itself.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class MaskUI : UIBaseStyleable<MaskStyle>
 {

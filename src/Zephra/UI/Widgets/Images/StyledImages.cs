@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>What an image takes from a style, wherever it stands.</summary>
+/// <summary>Applies the settings of an image style to an image, or resets them.</summary>
 internal static class StyledImages
 {
     public static void ShowStyle(this ZephraImage image, ImageStyleData data)
@@ -15,7 +15,7 @@ internal static class StyledImages
         image.Load(data.GetTextureKey());
     }
 
-    /// <summary>A white rectangle.</summary>
+    /// <summary>Resets the image to a white rectangle.</summary>
     public static void CleanLook(this ZephraImage image)
     {
         image.Color = Color.White;

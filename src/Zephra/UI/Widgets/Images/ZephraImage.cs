@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>An image that fetches its sprite by key. It cannot be seen while it waits, and is pale while disabled.</summary>
+/// <summary>An image that loads its sprite by key. It is invisible while it loads, and half transparent while disabled.</summary>
 public sealed class ZephraImage : Image
 {
     private const float DisabledAlpha = 0.5f;
@@ -21,7 +21,7 @@ public sealed class ZephraImage : Image
 
     public event Action? Failed;
 
-    /// <summary>Gives the colour as it is drawn, and takes it as it is when the image is visible and enabled.</summary>
+    /// <summary>Returns the colour as it is drawn now; sets the colour that the image has when it is visible and enabled.</summary>
     public override Color Color
     {
         get => base.Color with { A = Alpha };
@@ -41,7 +41,7 @@ public sealed class ZephraImage : Image
         }
     }
 
-    /// <summary>Carries the colour into copies, however it is drawn at the time.</summary>
+    /// <summary>The colour as it was set. Copies of the image take over this one instead of the colour drawn at the time.</summary>
     [Authored]
     private Color OwnColor
     {
@@ -49,7 +49,7 @@ public sealed class ZephraImage : Image
         set => base.Color = value;
     }
 
-    /// <summary>An image that was never given anything to show is no white rectangle.</summary>
+    /// <summary>False until the image was given something to show. Until then it is invisible, not a white rectangle.</summary>
     [Authored]
     private bool HasContent { get; set; }
 
@@ -57,10 +57,10 @@ public sealed class ZephraImage : Image
 
     public void Load(string? assetKey) => Load(assetKey, isBlind: false);
 
-    /// <summary>Loads what may stand in no catalogue, such as the things that players own.</summary>
+    /// <summary>Loads a sprite that may not be listed in any asset catalogue, such as a thing that a player owns.</summary>
     public void LoadBlind(string? assetKey) => Load(assetKey, isBlind: true);
 
-    /// <summary>Gives the sprite back and shows the plain rectangle.</summary>
+    /// <summary>Releases the sprite and shows a plain rectangle.</summary>
     public void Clean()
     {
         Release(ref pending);
@@ -128,7 +128,7 @@ public sealed class ZephraImage : Image
         loader.Completed += OnAssetLoaded;
     }
 
-    /// <summary>A sprite on show is given back only when another has taken its place.</summary>
+    /// <summary>Shows the loaded sprite. The previous one is released only after it has been replaced.</summary>
     private void OnAssetLoaded(IAssetLoader<Sprite> loader)
     {
         if (loader != pending)
@@ -151,7 +151,7 @@ public sealed class ZephraImage : Image
         Receivers.Tell(Loaded, receiver => receiver());
     }
 
-    /// <summary>The ends are as wide as they are in the sprite, at the height that is drawn. Where there is no room for both, all is smaller.</summary>
+    /// <summary>Draws the sprite's ends in their own proportions, at the image's height. If both do not fit, all is drawn smaller.</summary>
     private void AddThreeSlices(TriangleMesh target, Sprite sprite)
     {
         var area = RectTransform.Area;

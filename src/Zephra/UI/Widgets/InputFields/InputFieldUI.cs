@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A field for typing, with a text that shows while it is empty.</summary>
+/// <summary>A text field with a placeholder that is shown while the field is empty.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
 {
@@ -26,15 +26,15 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
     private InputFieldUI? previousInputField;
     private bool defaultFocused;
 
-    /// <summary>Enter was pressed, where it does not begin a new line.</summary>
+    /// <summary>Raised when the player presses Enter, unless Enter begins a new line.</summary>
     public event Action? OnSubmit;
 
     public ZepInputField InputField { get; private set; } = null!;
 
-    /// <summary>What was typed.</summary>
+    /// <summary>The element that shows the typed text.</summary>
     public TextUI InputText { get; private set; } = null!;
 
-    /// <summary>What shows while nothing was typed.</summary>
+    /// <summary>The placeholder.</summary>
     public TextUI DefaultText { get; private set; } = null!;
 
     public ImageUI Background { get; private set; } = null!;
@@ -43,7 +43,7 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
 
     public Localize Localize => DefaultText.Localize;
 
-    /// <summary>In UTF-16 units; 0 for no limit.</summary>
+    /// <summary>The greatest length of the text in UTF-16 code units; 0 for no limit.</summary>
     public int CharacterLimit
     {
         get => InputField.Limit;
@@ -174,7 +174,7 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
         base.OnToData(data);
     }
 
-    /// <summary>A field that waits for the player gets the keyboard each time it appears.</summary>
+    /// <summary>If the layout gives this field the focus by default, it gets the keyboard each time it appears.</summary>
     protected override void OnEnabled()
     {
         if (defaultFocused)
@@ -191,14 +191,14 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
     private InputFieldUI? ReadField(Dictionary<string, object?> data, string key, InputFieldUI? present) =>
         data.TryGetString(key, out var id) ? ParentUILoadable?.TryGetComponentById<InputFieldUI>(id) : present;
 
-    /// <summary>Where there is no field before, Shift makes no difference.</summary>
+    /// <summary>Moves the focus to the next field or the previous one. If there is no previous field, both ways lead to the next.</summary>
     private void GoOn(bool backwards)
     {
         var target = (backwards ? previousInputField.OrNull() : null) ?? nextInputField.OrNull();
         target?.SetFocus();
     }
 
-    /// <summary>What is typed shows as it is, in lines that stay where they are whichever letters come, whatever style and layout say of texts.</summary>
+    /// <summary>Overrides style and layout: typed text is shown without reading tags, and its lines do not shift with the letters in them.</summary>
     private void ShowAsInput()
     {
         foreach (var text in (TextGraphic[])[DefaultText.Text, InputText.Text])

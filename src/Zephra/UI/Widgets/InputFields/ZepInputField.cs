@@ -3,22 +3,22 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>An input field that the rest of the UI knows of while it is typed into.</summary>
+/// <summary>An input field that registers itself as the active one while it has the focus.</summary>
 public sealed class ZepInputField : InputField
 {
-    /// <summary>Shows which field has the keyboard, also while text is marked with the mouse.</summary>
+    /// <summary>The tint of the field that has the focus, also while text is being selected with the mouse.</summary>
     private static readonly Color FocusTint = Color.FromBytes(0xDD, 0xF1, 0xF3);
 
-    /// <summary>Half way there; grey would look disabled.</summary>
+    /// <summary>Half as strong as the focus tint. Grey would look disabled.</summary>
     private static readonly Color HoverTint = Color.FromBytes(0xEE, 0xF8, 0xF9);
 
-    /// <summary>When the player has last touched a key here; minus infinity before.</summary>
+    /// <summary>The time of the last key press in this field; negative infinity before the first.</summary>
     public double TypedAt { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The player wants to go on with the next field, or, if true, with the one before.</summary>
+    /// <summary>Raised when Tab is pressed to go to the next field; the argument is true for Shift+Tab, which goes to the previous one.</summary>
     public event Action<bool>? Left;
 
-    /// <summary>Takes the keyboard, with the caret behind the text.</summary>
+    /// <summary>Gives the field the keyboard focus and puts the caret behind the text.</summary>
     public async void SetFocus()
     {
         try
@@ -29,11 +29,11 @@ public sealed class ZepInputField : InputField
         }
         catch (OperationCanceledException)
         {
-            // Destroyed before its turn came.
+            // The field was destroyed before it could get the focus.
         }
     }
 
-    /// <summary>Lets the player see what is typed into a field for passwords, or hides it.</summary>
+    /// <summary>Makes the field a password field whose characters are visible or hidden.</summary>
     public void SetPasswordContentType(bool visible)
     {
         ContentType = InputContentType.Custom;
@@ -52,7 +52,7 @@ public sealed class ZepInputField : InputField
         base.OnDeselected();
     }
 
-    /// <summary>Hears each press of a key once, so that one press of Tab leads to the next field and no further.</summary>
+    /// <summary>Reacts to Tab only once for each press, so that holding the key does not run through several fields.</summary>
     public override void OnTyped(TextInput step)
     {
         TypedAt = App.Clock.RealTime;
@@ -73,7 +73,7 @@ public sealed class ZepInputField : InputField
         base.OnDisabled();
     }
 
-    /// <summary>Another field may have been selected before this one hears that it no longer is.</summary>
+    /// <summary>Unregisters this field, unless another one has become the active field before this one was told that it lost the focus.</summary>
     private void ForgetActive()
     {
         if (RootUIContainer.ActiveInputField == RectTransform)

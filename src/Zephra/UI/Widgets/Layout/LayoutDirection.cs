@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The numbers stand in files.</summary>
+/// <summary>Layout files contain these numbers, so they must not change.</summary>
 public enum LayoutDirection
 {
     Horizontal = 0,

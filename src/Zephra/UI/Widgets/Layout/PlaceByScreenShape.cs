@@ -19,14 +19,14 @@ public sealed class PlaceByScreenShape : Component
         }
     }
 
-    /// <summary>Without one it keeps its size.</summary>
+    /// <summary>The size while the window is higher than wide; null keeps the usual size.</summary>
     public Vector2? HighSize { get; set; }
 
     protected override void OnCreated() => wide = (RectTransform.AnchoredPosition, RectTransform.SizeDelta);
 
     protected override void OnEnabled()
     {
-        // One that code adds has no place yet when it wakes up.
+        // If code adds this component, its properties are not set yet at this point.
         if (HighPosition != Vector2.Zero || HighSize is not null)
             Place();
     }

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Scales an object that fills the screen down until a panel near its middle fits, as a wide one does not in a square window.</summary>
+/// <summary>Scales down an object that fills the screen until the panel in it fits, as a wide panel would not in a square window.</summary>
 public sealed class ShrinkToFit : Component
 {
-    /// <summary>Without one the object is the panel itself, and fits into its parent.</summary>
+    /// <summary>The panel that has to fit. If it is null, the object itself is the panel and has to fit into its parent.</summary>
     public RectTransform? Panel { get; set; }
 
-    /// <summary>For what sticks out of the panel, on each side.</summary>
+    /// <summary>Room on each side for parts that stick out of the panel.</summary>
     public float Margin { get; set; } = 32f;
 
-    /// <summary>A panel that would have to be smaller than this is left out.</summary>
+    /// <summary>If the scale would have to be smaller than this, the object is hidden instead.</summary>
     public float LeastScale { get; set; }
 
     protected override void OnLateFrame()

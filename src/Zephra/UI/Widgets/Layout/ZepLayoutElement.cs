@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Gives an element its place in the group around it. Without a stretch it keeps its own size there.</summary>
+/// <summary>Gives an element its place in the layout group around it. Without a stretch the element keeps its own size.</summary>
 public sealed class ZepLayoutElement : Component
 {
     public const string STRETCH_KEY = "layout-element-stretch";
@@ -11,7 +11,7 @@ public sealed class ZepLayoutElement : Component
     private bool usingMinSize;
     private float minSize;
 
-    /// <summary>The element's share of the room that is left, compared with those of its neighbours.</summary>
+    /// <summary>The element's share of the free space, in relation to the shares of its neighbours.</summary>
     public float Stretch
     {
         get => stretch;
@@ -32,13 +32,13 @@ public sealed class ZepLayoutElement : Component
 
     public ZepLayoutGroup? ParentLayoutGroup => Transform.Parent?.SceneObject.Get<ZepLayoutGroup>();
 
-    /// <summary>Whether a group that follows the size of its content leaves nothing to stretch into.</summary>
+    /// <summary>Whether the element cannot stretch, because this group or the one around it takes the size of its content.</summary>
     public bool StretchRestricted => SceneObject.Get<ZepLayoutGroup>()?.FitToElements == true || ParentLayoutGroup?.FitToElements == true;
 
-    /// <summary>Whether the last layout gave the element its smallest size in place of its share.</summary>
+    /// <summary>Whether the last layout gave the element its minimum size instead of its share.</summary>
     internal bool IsHeldAtMinimum { get; set; }
 
-    /// <summary>What the group has reckoned with.</summary>
+    /// <summary>The size that the last layout gave the element. If its real size differs, the group is laid out again.</summary>
     internal float ArrangedSize { get; set; } = float.NaN;
 
     public void SetDirty()

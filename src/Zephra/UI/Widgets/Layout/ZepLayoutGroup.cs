@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lays out those elements below it that have a <see cref="ZepLayoutElement"/>, in a row or a column.</summary>
+/// <summary>Arranges the children that have a <see cref="ZepLayoutElement"/> in a row or a column.</summary>
 public sealed class ZepLayoutGroup : Component, ILayoutGroup
 {
     public const string PADDING_KEY = "layout-group-padding";
@@ -32,15 +32,15 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
     /// <summary>Whether the group takes the size of its content; then nothing in it stretches.</summary>
     public bool FitToElements { get; set; }
 
-    /// <summary>Whether the room that is left lies between the elements, in place of spacing and padding.</summary>
+    /// <summary>Whether the free space is spread between the elements, which replaces spacing and padding.</summary>
     public bool SpaceEvenly { get; set; }
 
-    /// <summary>Whether the edges get a share of that room.</summary>
+    /// <summary>Whether <see cref="SpaceEvenly"/> also leaves space at the edges.</summary>
     public bool SpaceEdges { get; set; }
 
     internal int Axis => (int)Direction;
 
-    /// <summary>Has the group laid out again in this frame. Whoever changes a setting or adds elements by code calls it.</summary>
+    /// <summary>Requests a new layout in this frame. Call it after changing a setting or adding elements by code.</summary>
     public void SetDirty()
     {
         if (IsActiveAndEnabled)
@@ -97,7 +97,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
             SetDirty();
     }
 
-    /// <summary>Places grow to the right and upwards, so the first element of a column comes last.</summary>
+    /// <summary>Sorts the elements by growing coordinates. The vertical axis points up, so a column is collected from its last element.</summary>
     private void Collect()
     {
         elements.Clear();
@@ -141,7 +141,10 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
         return room;
     }
 
-    /// <summary>The largest minimum first: holding one leaves less for the others.</summary>
+    /// <summary>
+    /// Gives elements their minimum size if their share would be smaller. The largest minimum comes first, because each one leaves
+    /// less for the others.
+    /// </summary>
     private void HoldMinimums(ref Room room)
     {
         candidates.Sort(static (a, b) => b.MinSize.CompareTo(a.MinSize));
@@ -180,7 +183,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
         room.Size = room.Taken = RectTransform.Size[Axis];
     }
 
-    /// <summary>Layouts that are stored were drawn with exactly these places, for pivots off the middle too.</summary>
+    /// <summary>Places the elements. Existing layout files rely on exactly these positions, also for pivots off the middle.</summary>
     private void Place(in Room room)
     {
         var anchor = ChildAlignment.GetAnchor()[Axis];
@@ -232,7 +235,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
         public float Spacing;
         public Padding Padding;
 
-        /// <summary>What is left when nothing stretches; negative where the elements are longer than the group.</summary>
+        /// <summary>The space that is left if nothing stretches; negative if the elements are longer than the group.</summary>
         public readonly float Unused => StretchingCount == 0 ? Size - Taken : 0f;
 
         public readonly float ShareOf(ZepLayoutElement element) => (Size - Taken) * element.Stretch / Stretch;

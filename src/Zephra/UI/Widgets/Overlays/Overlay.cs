@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A picture between a panel and the rest of the screen. It takes the clicks that miss the panel.</summary>
+/// <summary>A picture between a panel and the rest of the screen. It receives the clicks that miss the panel.</summary>
 public sealed class Overlay : Component
 {
     private ZephraImage image = null!;

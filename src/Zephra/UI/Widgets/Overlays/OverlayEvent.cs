@@ -1,10 +1,10 @@
 namespace Zephra.UI;
 
-/// <summary>Something has come between the player and the rest of the screen, or has gone.</summary>
+/// <summary>An overlay has appeared between the player and the rest of the screen, or has disappeared.</summary>
 public sealed class OverlayEvent(OverlayEventType type, bool isVisible) : EventBase
 {
     public OverlayEventType Type { get; } = type;
 
-    /// <summary>Whether the player sees it, or only feels it.</summary>
+    /// <summary>Whether the overlay can be seen; a transparent one only catches clicks.</summary>
     public bool IsVisible { get; } = isVisible;
 }

@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Keeps an <see cref="Widgets.Overlay"/> right behind the panel that it stands on, for as long as the panel shows.</summary>
+/// <summary>Keeps an <see cref="Widgets.Overlay"/> right behind the panel on the same object while the panel is visible.</summary>
 public class OverlaySettings : Component
 {
-    /// <summary>The Enter that sent a form, or closed the notice above, must not also dismiss this one.</summary>
+    /// <summary>For this long after a panel appears, Enter does not dismiss it: the press may have been meant for the form or panel before.</summary>
     private const double ReadingSeconds = 0.3;
 
     private static readonly StaticState<double> ReadAt = new(() => 0);
@@ -22,11 +22,11 @@ public class OverlaySettings : Component
     /// <summary>Whether Enter presses the panel's only button although a click beside the panel closes it as well.</summary>
     public bool AnswersEnter { get; set; }
 
-    /// <summary>Null until the panel has shown with a style.</summary>
+    /// <summary>The overlay; null until the panel has been shown with a style.</summary>
     [NotAuthored]
     public Overlay? Overlay { get; private set; }
 
-    /// <summary>Setting it shows it at once.</summary>
+    /// <summary>The style of the overlay. Setting it updates the overlay at once.</summary>
     [NotAuthored]
     public ImageStyle? ImageStyle
     {
@@ -45,7 +45,7 @@ public class OverlaySettings : Component
     [Authored]
     protected string StyleId { get; set; } = "";
 
-    /// <summary>A style chosen as a file. It counts by its label, so that the game's style of that label wins.</summary>
+    /// <summary>A style chosen as an asset. Only its label is used, so that a game's style of the same label replaces it.</summary>
     [Authored]
     protected ImageStyle? ChosenStyle { get; set; }
 
@@ -72,7 +72,7 @@ public class OverlaySettings : Component
         Overlay!.Style = shown;
     }
 
-    /// <summary>Follows the panel to a new parent.</summary>
+    /// <summary>Moves the overlay below the panel's present parent, behind the panel.</summary>
     public void UpdateTransform()
     {
         if (!Overlay.IsAlive())
@@ -123,7 +123,7 @@ public class OverlaySettings : Component
         Announce(OverlayEventType.OVERLAY_REMOVED);
     }
 
-    /// <summary>Waits until the panel has gone, and leaves the keyboard to whatever has taken its place.</summary>
+    /// <summary>Gives the keyboard back to a field after the panel has gone, unless something else has taken it by then.</summary>
     private static async Task GoOnWriting(InputField field)
     {
         try
@@ -142,7 +142,7 @@ public class OverlaySettings : Component
         }
     }
 
-    /// <summary>What is typed from now on must not end up, unseen, in a field beneath the panel.</summary>
+    /// <summary>Takes the keyboard from a field beneath the panel, so that the player does not type into it unseen.</summary>
     private void TakeKeyboard()
     {
         if (App.Events.Selected?.Get<InputField>() is not { IsFocused: true } field || field.Transform.IsChildOf(Transform))

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The overlay of a screen that a layout file describes. Its settings stand in the file, under its own key.</summary>
+/// <summary>The overlay of a screen with a layout file. The file holds its settings under a key of their own.</summary>
 public sealed class OverlaySettingsUI : OverlaySettings
 {
     public const string KEY = "overlay";

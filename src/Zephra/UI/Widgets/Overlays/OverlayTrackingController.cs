@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>Knows how many overlays lie over the screen.</summary>
+/// <summary>Counts the overlays on the screen.</summary>
 public sealed class OverlayTrackingController : BaseController
 {
-    /// <summary>Those who hear of a change still see the count from before it.</summary>
+    /// <summary>The number of overlays. It changes only after the event about the change was published.</summary>
     public int CurrentOverlays { get; private set; }
 
     public void AddedOverlay(bool isVisible)

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The object layers that are set aside for things shown inside the UI, one for each. They are taken from the last one down.</summary>
+/// <summary>Hands out the object layers reserved for objects inside the UI, one for each use, from the last layer down.</summary>
 internal sealed class CameraLayers
 {
     private const int Last = 31;
@@ -11,7 +11,7 @@ internal sealed class CameraLayers
 
     public static CameraLayers Instance => Current.Value;
 
-    /// <summary>Null when all are in use.</summary>
+    /// <summary>Reserves a layer; null if all are in use.</summary>
     public int? Take()
     {
         var free = Array.IndexOf(isUsed, false);

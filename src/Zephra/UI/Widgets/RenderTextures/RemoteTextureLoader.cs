@@ -4,12 +4,12 @@ using Zephra.Net;
 
 namespace Zephra.UI;
 
-/// <summary>Downloads one picture by its address. The picture belongs to the loader.</summary>
+/// <summary>Downloads one picture from a URL. The loader owns the picture and destroys it when it is disposed.</summary>
 public sealed class RemoteTextureLoader : IDisposable
 {
     private HttpRequest? request;
 
-    /// <summary>Raised once for each load; without a texture where it has failed.</summary>
+    /// <summary>Raised at the end of each load, with null if it has failed.</summary>
     public event Action<Texture?>? LoadingCompleted;
 
     public Texture? Texture { get; private set; }
@@ -19,7 +19,7 @@ public sealed class RemoteTextureLoader : IDisposable
     public Task LoadTextureFromCdn(string basePath, string imageName, CancellationToken token) =>
         LoadTextureFromUrl($"{basePath.Trim('/')}/{imageName.Trim('/')}", token);
 
-    /// <summary>A load that is given up, by the token or by <see cref="Dispose"/>, ends as a cancelled task.</summary>
+    /// <summary>Loads a picture. Throws <see cref="OperationCanceledException"/> if the token or <see cref="Dispose"/> cancels the load.</summary>
     public async Task LoadTextureFromUrl(string url, CancellationToken token)
     {
         Dispose();

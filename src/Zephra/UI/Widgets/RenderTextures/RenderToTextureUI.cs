@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Shows a thing of the world inside a screen, through a camera that sees nothing else.</summary>
+/// <summary>Shows an object of the world inside a screen. It has a camera of its own that sees nothing else.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class RenderToTextureUI : UIBase
 {
@@ -13,7 +13,7 @@ public sealed class RenderToTextureUI : UIBase
     public const string TypeCameraColor = "camera-color";
     public const int DEFAULT_TEXTURE_SIZE = 256;
 
-    /// <summary>Layouts count in the units of their time; the picture is drawn finer.</summary>
+    /// <summary>The texture is drawn with this many times the size that the layout gives, for a sharper picture.</summary>
     public const int HD_TEXTURE_MULTIPLIER = 2;
 
     public static readonly Color DEFAULT_CAMERA_COLOR = Color.White.WithAlpha(0f);
@@ -31,10 +31,10 @@ public sealed class RenderToTextureUI : UIBase
 
     public int GetLayer() => layer ?? 0;
 
-    /// <summary>Has the object, with all below it, seen by this element only.</summary>
+    /// <summary>Makes an object and its children visible to this element's camera only.</summary>
     public void SetTarget(SceneObject target) => target.SetLayer(GetLayer(), includeChildren: true);
 
-    /// <summary>Counts only until the layout has been read. In pixels.</summary>
+    /// <summary>Sets the size in pixels, which the layout replaces when it is read.</summary>
     public void SetTextureSize(int size) => textureSize = size;
 
     public void SetCameraOrientation(Vector3 position, Vector3 euler) => SetCameraOrientation(position, Maths.FromEuler(euler));
@@ -54,7 +54,7 @@ public sealed class RenderToTextureUI : UIBase
 
     public void ChangeImageRayCast(bool value) => image.TakesHits = value;
 
-    /// <summary>Gives everything back.</summary>
+    /// <summary>Releases the layer, the camera and the texture.</summary>
     public void Cleanup()
     {
         if (layer is { } used)

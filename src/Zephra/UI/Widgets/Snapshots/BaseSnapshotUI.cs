@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Shows a picture that has to be fetched, and a spinner until it is there.</summary>
+/// <summary>Shows a picture that has to be loaded, and a spinner until it is loaded.</summary>
 public abstract class BaseSnapshotUI : UIBase
 {
     public RawImage Image => Picture.Image;
@@ -21,7 +21,7 @@ public abstract class BaseSnapshotUI : UIBase
         Spinner = Transform.AddSpinner();
     }
 
-    /// <summary>Forgets the picture, and one that is on its way.</summary>
+    /// <summary>Removes the picture and cancels the loading of another one.</summary>
     public virtual void Clean()
     {
         Picture?.Clean();
@@ -38,7 +38,7 @@ public abstract class BaseSnapshotUI : UIBase
 
     protected override void Release()
     {
-        // One that stands in a template is only generated when it first shows something.
+        // In a template, the element has no picture until it first shows something.
         if (Picture is not null)
             Clean();
         base.Release();

@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>The picture of a snapshot element: as large as fits in, never distorted, and released with its loader.</summary>
+/// <summary>The picture of a snapshot element: as large as fits, never distorted. It is released together with its loader.</summary>
 public sealed class SnapshotPicture
 {
     private readonly RectTransform container;
@@ -28,7 +28,7 @@ public sealed class SnapshotPicture
 
     public bool IsLoaded => Image.Enabled;
 
-    /// <summary>Waits for a picture; null where it cannot be had. The wait is cancelled once something newer is wanted.</summary>
+    /// <summary>Waits for a picture; null if it cannot be loaded. The wait is cancelled if another picture is requested meanwhile.</summary>
     public async Task<T?> Load<T>(IAssetLoader<T> loading)
         where T : class
     {
@@ -40,7 +40,7 @@ public sealed class SnapshotPicture
         return loader == loading ? loading.Result : throw new OperationCanceledException();
     }
 
-    /// <summary>Loads what stands in for a picture that cannot be had.</summary>
+    /// <summary>Loads the substitute for a picture that could not be loaded.</summary>
     public async void LoadFallback(IAssetLoader<Sprite> loading, Action<Texture> show)
     {
         try
@@ -50,7 +50,7 @@ public sealed class SnapshotPicture
         }
         catch (OperationCanceledException)
         {
-            // Another picture is wanted by now.
+            // Another picture was requested meanwhile.
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class SnapshotPicture
         Release();
     }
 
-    /// <summary>Shows a texture in the middle of a square, whose rest repeats its edges.</summary>
+    /// <summary>Shows a texture in the middle of a square. The rest of the square repeats the texture's edges.</summary>
     public void SetTexture(Texture texture)
     {
         Image.Texture = texture;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Shows a picture that has to be fetched, between a styled background and a styled frame.</summary>
+/// <summary>Shows a picture that has to be loaded, between a styled background and a styled frame.</summary>
 public abstract class StyleableSnapshotUI : UIBaseStyleable<AvatarSnapshotStyle>
 {
     public RawImage Image => Picture.Image;
@@ -15,7 +15,7 @@ public abstract class StyleableSnapshotUI : UIBaseStyleable<AvatarSnapshotStyle>
 
     public override void Generate() => Picture = new SnapshotPicture(RectTransform);
 
-    /// <summary>Forgets the picture, and one that is on its way.</summary>
+    /// <summary>Removes the picture and cancels the loading of another one.</summary>
     public virtual void Clean() => Picture.Clean();
 
     public void FitInContainer() => Picture.FitInContainer();

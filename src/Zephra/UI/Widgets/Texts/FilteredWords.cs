@@ -3,15 +3,15 @@ using Zephra.Net;
 
 namespace Zephra.UI;
 
-/// <summary>Marks in a message what the safety filter has found in it.</summary>
+/// <summary>Marks the words of a message that the safety filter has found.</summary>
 public static class FilteredWords
 {
     private const string Closing = "</material></cspace></color>";
 
-    /// <summary>Gives a text with tags, in which the message's own characters show as they were typed.</summary>
+    /// <summary>Returns the message with tags around the found words. Tags that the message itself contains are shown as typed.</summary>
     public static string Mark(string message, FilteringInfo found, Font? font)
     {
-        // Parts that do not fit belong to another version of the text.
+        // Parts that overlap or lie outside the text belong to another version of it.
         var fitting = new List<FilteredParts>();
         foreach (var part in found.FilteredParts.OfType<FilteredParts>().OrderBy(part => part.Start))
         {

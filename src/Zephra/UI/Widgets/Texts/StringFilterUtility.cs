@@ -5,8 +5,8 @@ namespace Zephra.UI;
 
 public static class StringFilterUtility
 {
-    /// <summary>Puts markers around the filtered parts, which must be ascending and inside the text.</summary>
-    /// <param name="escape">Is given every piece of the text itself.</param>
+    /// <summary>Puts markers around the filtered parts, which must be in ascending order and inside the text.</summary>
+    /// <param name="escape">Applied to every piece of the text itself, but not to the markers.</param>
     public static string GetStringWithHighlightedFilteredParts(
         string stringToFilter, FilteringInfo? filteringInfo, string preFilter, string postFilter, Func<string, string>? escape = null)
     {

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.UI;
 
-/// <summary>A text on a background that grows with it, as messages have.</summary>
+/// <summary>A text on a background that grows with it, as in chat messages.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
 {
@@ -13,13 +13,13 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
     public const string HorizontalFitKey = "horizontal-key";
     public const int DefaultAlignment = 0;
 
-    /// <summary>Where there is no room for any text, it is measured as if there were this much.</summary>
+    /// <summary>The width for which the text is measured if the padding leaves no room for it.</summary>
     private const float SmallestWidth = 100f;
 
     private SizeFitter sizeFitter = null!;
     private string localizeKey = "";
 
-    /// <summary>Negative while the text has not been measured.</summary>
+    /// <summary>Negative until the text has been measured; so is the width.</summary>
     private float preferredHeight;
     private float preferredWidth;
 
@@ -58,7 +58,7 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
             sizeFitter.Horizontal == FitMode.Off ? RectTransform.Width - PaddingLayout.Padding.Along(0) : 0f;
     }
 
-    /// <summary>Shows a text as it is; tags in it are no tags.</summary>
+    /// <summary>Shows a text as it is, without reading tags in it.</summary>
     public void SetText(string? value) => SetValueOverride(value);
 
     public void SetValueOverride(string? value)
@@ -73,14 +73,14 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
         ForgetSizes();
     }
 
-    /// <summary>Shows a message and marks the words in it that the safety filter has found.</summary>
+    /// <summary>Shows a message and marks the words that the safety filter has found in it.</summary>
     public void SetTextAndHighlightWords(string? value, FilteringInfo highlightedWords)
     {
         Text.SetMarkup(FilteredWords.Mark(value ?? "", highlightedWords, Text.Text.Font));
         ForgetSizes();
     }
 
-    /// <summary>The height of the bubble in a given width. It is measured once for each text.</summary>
+    /// <summary>The height that the bubble needs in a given width. It is measured only once for each text.</summary>
     public float GetHeight(float maxWidth)
     {
         if (preferredHeight >= 0f)
@@ -91,7 +91,7 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
         return preferredHeight = Text.Text.GetPreferredSize(width > 0f ? width : SmallestWidth, 0f).Y + padding.Along(1);
     }
 
-    /// <inheritdoc cref="GetHeight"/>
+    /// <summary>The width that the bubble needs in a given height. It is measured only once for each text.</summary>
     public float GetWidth(float maxHeight)
     {
         if (preferredWidth >= 0f)

@@ -2,15 +2,15 @@ using Engine.Text;
 
 namespace Zephra.UI;
 
-/// <summary>How large a text is and how it lies in its box. Layouts say this beside the style, element by element.</summary>
+/// <summary>The size of a text and its alignment in its box. Layout files set them for each element, apart from the style.</summary>
 public sealed class TextSizeSettings
 {
     public event Action<TextSizeSettings>? Changed;
 
-    /// <summary>Counts only without <see cref="BestFit"/>.</summary>
+    /// <summary>Ignored if <see cref="BestFit"/> is set.</summary>
     public float FontSize { get; private set; } = 22f;
 
-    /// <summary>Whether the text takes the largest size that fits its box, between the next two.</summary>
+    /// <summary>Whether the text takes the largest size that fits its box, from <see cref="MinSize"/> to <see cref="MaxSize"/>.</summary>
     public bool BestFit { get; private set; } = true;
 
     public float MinSize { get; private set; } = 10f;
@@ -36,7 +36,7 @@ public sealed class TextSizeSettings
         RaiseChanged();
     }
 
-    /// <summary>Sizes are whole numbers; others are ignored.</summary>
+    /// <summary>Reads the settings from a layout. Sizes must be whole numbers; others are ignored.</summary>
     public void FromData(Dictionary<string, object?> data)
     {
         FontSize = ReadInt("inline-font-size") ?? FontSize;

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A text in the player's language, or one that code gives.</summary>
+/// <summary>A text that is translated into the player's language, or set by code.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class TextUI : UIBaseStyleable<TextStyle>
 {
@@ -19,7 +19,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
     private bool isDisabled;
     private bool isStyledRich;
 
-    /// <summary>Whether tags are read in the present text; null leaves it to the style.</summary>
+    /// <summary>Whether tags in the present text are read; null leaves the decision to the style.</summary>
     private bool? hasMarkup;
 
     public TextUI() => TextSizeSettings.Changed += OnTextSizingChanged;
@@ -29,7 +29,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
 
     public TextGraphic Text { get; private set; } = null!;
 
-    /// <summary>Keeps key, format items and the text that code has given.</summary>
+    /// <summary>Holds the translation key, the values for its placeholders, and the text if code has set one.</summary>
     public Localize Localize { get; private set; } = null!;
 
     public TextSizeSettings TextSizeSettings { get; } = new();
@@ -64,7 +64,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         Localize.SetKey(value, formatItems);
     }
 
-    /// <summary>Shows a text as it is, in all languages. Tags in it are no tags, whatever the style says, for players may have written it.</summary>
+    /// <summary>Shows the same text in all languages. Tags in it are never read, because players may have written it.</summary>
     public void SetText(string? value) => SetValueOverride(value);
 
     public void SetValueOverride(string? value)
@@ -73,7 +73,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         Localize.SetValueOverride(value);
     }
 
-    /// <summary>Shows a text whose tags are read. What players wrote in it must be escaped.</summary>
+    /// <summary>Shows a text and reads its tags. Parts that players wrote must be escaped.</summary>
     public void SetMarkup(string value)
     {
         SetHasMarkup(true);
@@ -90,7 +90,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
 
     public string? GetValue() => Localize.GetValue();
 
-    /// <summary>Makes the text pale, or full again. It stays so when the style changes.</summary>
+    /// <summary>Fades the text to show that it is disabled, or restores it. A change of style does not affect this.</summary>
     public void SetEnabled(bool value)
     {
         isDisabled = !value;
@@ -131,7 +131,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         UpdateTextSizing();
     }
 
-    /// <summary>Takes key and sizes from a layout. An element with a label has them among its own settings.</summary>
+    /// <summary>Reads translation key and sizes from a layout. Elements that contain a label have them among their own properties.</summary>
     internal void ReadText(Dictionary<string, object?> data)
     {
         if (data.TryGetString(LocalizeKey, out var key))
@@ -139,7 +139,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         TextSizeSettings.FromData(data);
     }
 
-    /// <summary>The way back of <see cref="ReadText"/>.</summary>
+    /// <summary>Writes the properties that <see cref="ReadText"/> reads.</summary>
     internal void WriteText(Dictionary<string, object?> data)
     {
         data.Add(LocalizeKey, GetKey());

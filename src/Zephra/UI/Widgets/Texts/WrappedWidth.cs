@@ -3,15 +3,15 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets a text ask for no more than its lines take once they are wrapped, so that a bubble lies close around them.</summary>
+/// <summary>Makes a text ask only for the width of its longest wrapped line, so that a bubble fits closely around it.</summary>
 internal sealed class WrappedWidth : Component, ILayoutElement
 {
-    /// <summary>Keeps rounding from wrapping the text once more.</summary>
+    /// <summary>Extra width, so that rounding does not wrap the text once more.</summary>
     private const float Slack = 5f;
 
     private TextGraphic? text;
 
-    /// <summary>The widest that the text may get; 0 for any width.</summary>
+    /// <summary>Returns the greatest width that the text may have; 0 for no limit.</summary>
     public Func<float> Room { get; set; } = static () => 0f;
 
     int ILayoutElement.LayoutPriority => 1;

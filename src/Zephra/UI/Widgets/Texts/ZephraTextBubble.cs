@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>A text in a template whose background is as large as the text needs.</summary>
+/// <summary>A text in a template, with a background that is as large as the text needs.</summary>
 public sealed class ZephraTextBubble : Component
 {
     [Authored]
@@ -20,7 +20,7 @@ public sealed class ZephraTextBubble : Component
 
     public void SetText(string text)
     {
-        // A bubble is used again, and the next language would bring back the key that it showed before.
+        // Bubbles are reused. Without this, a change of language would bring back the text of the key shown before.
         LocalizedText.Key = null;
         LocalizedText.SetValue(text);
         UpdateTextBackgroundSize(forceUpdate: true);
@@ -38,7 +38,7 @@ public sealed class ZephraTextBubble : Component
         Background.SizeDelta = Vector2.Zero;
     }
 
-    /// <summary>Says whether anything had to change.</summary>
+    /// <summary>Fits the background to the text. Returns whether anything had to change.</summary>
     public bool UpdateTextBackgroundSize(bool forceUpdate)
     {
         var text = LocalizedText.Text!;
@@ -53,7 +53,7 @@ public sealed class ZephraTextBubble : Component
         return true;
     }
 
-    /// <summary>Room between the edges of the background and the text.</summary>
+    /// <summary>Space between the edges of the background and the text.</summary>
     public record struct Margins(float Left, float Right, float Top, float Bottom)
     {
         public readonly Vector2 Size => new(Left + Right, Top + Bottom);
