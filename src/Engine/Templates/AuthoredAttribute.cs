@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// On a member that is not public: files and copies carry it too. On a class: it is plain data that files can hold
-/// and that a copy gets for its own. See <see cref="AuthoredMembers"/>.
+/// Marks a non-public member as one that files contain and copies take over. On a class, it marks plain data
+/// that files can contain and of which each copy gets its own instance. See <see cref="AuthoredMembers"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class AuthoredAttribute : Attribute;

@@ -3,13 +3,13 @@ using Newtonsoft.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>A field or property that files and copies carry.</summary>
+/// <summary>A field or property that files contain and copies take over.</summary>
 internal abstract class AuthoredMember(MemberInfo info) : IValueProvider
 {
     public MemberInfo Info => info;
 
     /// <param name="info">A field, or a property with both accessors.</param>
-    /// <param name="isPlain">Whether a copy can take the value over as it is.</param>
+    /// <param name="isPlain">Whether a copy can use the same value without copying it.</param>
     public static AuthoredMember Create(MemberInfo info, bool isPlain)
     {
         if (info is not PropertyInfo property || info.DeclaringType!.IsValueType)
@@ -42,7 +42,7 @@ internal sealed class ReflectedMember(MemberInfo info, bool isPlain) : AuthoredM
         SetValue(to, isPlain ? GetValue(from) : copier.CopyValue(GetValue(from)));
 }
 
-/// <summary>Calls the accessors directly: reflection would first have to write code for each of them.</summary>
+/// <summary>Calls the accessors through delegates. Reflection would first have to generate code for each of them.</summary>
 internal sealed class PropertyMember<TOwner, TValue>(PropertyInfo info, bool isPlain) : AuthoredMember(info)
     where TOwner : class
 {

@@ -5,11 +5,11 @@ using Newtonsoft.Json;
 namespace Engine;
 
 /// <summary>
-/// The one rule for what files say about an object and what a copy takes over: all that anyone may read and write
-/// (public fields, properties with a public getter and setter), and members marked <see cref="AuthoredAttribute"/>.
-/// Of these only the kinds of value count that a file can hold: numbers, texts, enums, plain structs, engine objects,
-/// types with a JSON form of their own, classes marked <see cref="AuthoredAttribute"/>, and lists and dictionaries of
-/// them. Listeners, services and run state therefore stay behind. Inside plain data every class counts as data.
+/// Decides which members of an object files contain and copies take over: public fields, properties with a
+/// public getter and setter, and members marked <see cref="AuthoredAttribute"/>. The member's type must be
+/// one that a file can hold: numbers, texts, enums, plain structs, engine objects, types with a JSON form
+/// of their own, classes marked <see cref="AuthoredAttribute"/>, and lists and dictionaries of these. This
+/// leaves out event handlers, services and temporary state. Inside plain data, all classes are allowed.
 /// </summary>
 internal static class AuthoredMembers
 {
@@ -18,10 +18,10 @@ internal static class AuthoredMembers
     private static readonly ConcurrentDictionary<Type, AuthoredMember[]> ByType = new();
     private static readonly ConcurrentDictionary<Type, bool> Plain = new();
 
-    /// <summary>In the order of declaration, those of base classes first.</summary>
+    /// <summary>The authored members of a type in the order of declaration, starting with those of base classes.</summary>
     public static AuthoredMember[] Of(Type type) => ByType.GetOrAdd(type, Collect);
 
-    /// <summary>Whether a value of the type refers to nothing that belongs to one object only.</summary>
+    /// <summary>Whether objects can share a value of the type, so that it need not be copied.</summary>
     public static bool IsPlain(Type type) => Plain.GetOrAdd(type, static t =>
         t.IsPrimitive || t.IsEnum || t == typeof(string) || HasOwnForm(t) ||
         (t.IsValueType && FieldsOf(t).All(field => IsPlain(field.FieldType))));

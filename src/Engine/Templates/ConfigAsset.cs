@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Settings in a file, loaded once and shared by all who ask for them. Defaults are the initialisers of the members;
-/// code may write into a loaded asset, and everyone sees it.
+/// Settings from a file, loaded once and shared by all users. Member initialisers give the
+/// defaults. If code changes a loaded asset, all its users see the change.
 /// </summary>
 public abstract class ConfigAsset : EngineObject
 {
-    /// <summary>Called each time when members have been read from a text.</summary>
+    /// <summary>Called every time members have been read from JSON.</summary>
     protected internal virtual void OnRead()
     {
     }
 
-    /// <summary>Called once, when the asset has been read and before anyone gets it.</summary>
+    /// <summary>Called once, after the asset has been read and before anyone gets it.</summary>
     protected internal virtual void OnLoaded()
     {
     }

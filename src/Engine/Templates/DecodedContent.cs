@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Keeps what pictures and sounds have been decoded to, where programs begin again and again in one process, as in tests.
-/// It holds only types that copies of the engine have in common.
+/// Caches decoded pictures and sounds in processes that start the program many times, as tests do. Each
+/// start may load its own copy of the engine, so the cache holds only types from outside the engine.
 /// </summary>
 internal sealed class DecodedContent
 {
@@ -14,11 +14,11 @@ internal sealed class DecodedContent
 
     private DecodedContent(ConcurrentDictionary<string, object> entries) => this.entries = entries;
 
-    /// <summary>None, unless the process has a store of this name in its data.</summary>
+    /// <summary>The cache of this process; null unless the process data contains a dictionary of this name.</summary>
     public static DecodedContent? Shared { get; } =
         AppDomain.CurrentDomain.GetData("Engine.DecodedContent") is ConcurrentDictionary<string, object> entries ? new DecodedContent(entries) : null;
 
-    /// <summary>Each gets a picture of his own, of pixels that all have in common.</summary>
+    /// <summary>Returns a new picture object each time; all of them share the same pixels.</summary>
     public SKImage Picture(byte[] file, int longestSide, Func<SKImage> decode)
     {
         var (info, pixels) = ((SKImageInfo, SKData))entries.GetOrAdd($"{longestSide} {KeyOf(file)}", _ =>

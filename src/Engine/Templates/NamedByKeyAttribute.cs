@@ -1,5 +1,8 @@
 namespace Engine;
 
-/// <summary>On a class: files name its instances by a key, see <see cref="Resources.AddResolver"/>, and copies share them.</summary>
+/// <summary>
+/// Marks a class whose instances files name by a key; see <see
+/// cref="Resources.AddResolver"/>. Copies of objects share these instances.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NamedByKeyAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>Leaves a public member out of files and copies: it is run state, or another view of what other members hold.</summary>
+/// <summary>Excludes a public member from files and copies, because it is temporary state or repeats the content of other members.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;

@@ -8,12 +8,13 @@ using Engine.Text;
 namespace Engine;
 
 /// <summary>
-/// The content that comes with the program, by its path below the content folder; the ending may be left out.
-/// Everything is read once and then shared. Any thread may load ahead; only what holds objects of scenes needs the main one.
+/// Loads the content that comes with the program. Paths are relative to the content folder,
+/// and the file extension may be left out. Each file is read once and then shared. Any thread
+/// may load files, but scene objects can only be created on the main thread.
 /// </summary>
 public sealed class Resources
 {
-    /// <summary>Top folders whose sub-folders only sort their files, and may be left out of a path.</summary>
+    /// <summary>Top folders whose subfolders only sort the files. These subfolders may be left out of a path.</summary>
     private static readonly string[] SortedFolders = ["config", "layouts", "templates"];
 
     private readonly Folder folder;
@@ -22,7 +23,7 @@ public sealed class Resources
     private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
     private readonly ConcurrentDictionary<string, string> topFolders = new();
 
-    /// <summary>Some are asked for in each frame, which must not look at the disk.</summary>
+    /// <summary>The file found for each path. Some resources are requested in every frame, which must not access the disk.</summary>
     private readonly ConcurrentDictionary<(Type Type, string Path), (Reader Reader, string Name)> places = new();
 
     public Resources(string folder)
@@ -53,24 +54,33 @@ public sealed class Resources
 
     private Resources(string folder, List<Reader> readers) => (this.folder, this.readers) = (new Folder(folder), readers);
 
-    /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>
+    /// <summary>
+    /// Sets how files with the given extension are read as objects of a type. If files with
+    /// several extensions exist, the extension registered first wins.
+    /// </summary>
     public void Register<T>(string ending, Func<ResourceFile, T> read)
         where T : class => readers.Add(new Reader(typeof(T), ending, read));
 
-    /// <summary>Adds a place where references in files are looked up before the content folder; null means "not mine".</summary>
+    /// <summary>
+    /// Adds a function that looks up references in files before the content folder is searched.
+    /// It returns null for keys that it does not know.
+    /// </summary>
     public void AddResolver(Func<Type, string, object?> resolve) => resolvers.Add(resolve);
 
-    /// <summary>The content of another folder, read in the same ways. References in its files are looked up here.</summary>
+    /// <summary>
+    /// Returns the content of another folder, read in the same ways. References in its files
+    /// still lead to the program's own content.
+    /// </summary>
     public Resources In(string otherFolder) => new(otherFolder, readers);
 
-    /// <summary>Whether there is a file of that path, ending included.</summary>
+    /// <summary>Whether a file exists. The path must include the extension.</summary>
     public bool Has(string file) => folder.TryPathOf(Spell(file), out _) && Locate(Spell(file)) is not null;
 
-    /// <summary>Whether a file can hold an object of a type, as far as its ending says.</summary>
+    /// <summary>Whether a file can contain an object of the given type, judging by its extension.</summary>
     public bool CanHold(string file, Type type) =>
         ReadersOf(IsPartOfTree(type) ? typeof(Template) : type).Any(reader => file.EndsWith(reader.Ending, StringComparison.Ordinal));
 
-    /// <summary>Takes down the trees that were read from files; copies of them stay.</summary>
+    /// <summary>Destroys all templates loaded so far. Copies made of them remain.</summary>
     public void DestroyTemplates()
     {
         foreach (var entry in loaded.Values)
@@ -80,15 +90,15 @@ public sealed class Resources
         }
     }
 
-    /// <summary>Loads what a path names, or fails with a message that names it.</summary>
+    /// <summary>Loads the resource with the given path, or throws an exception that names the path.</summary>
     public T Load<T>(string path)
         where T : class => Find<T>(path) ?? throw new DamagedContentException(path, $"there is no such {typeof(T).Name}.");
 
-    /// <summary>Loads what a path names, or gives null where there is no such file.</summary>
+    /// <summary>Loads the resource with the given path, or returns null if there is no such file.</summary>
     public T? Find<T>(string path)
         where T : class => (T?)Find(typeof(T), path);
 
-    /// <summary>Gives what a file has already been read to, without a look at the disk.</summary>
+    /// <summary>Returns a resource only if it is already loaded, without access to the disk.</summary>
     public object? FindLoaded(Type type, string file)
     {
         foreach (var reader in ReadersOf(type))
@@ -100,7 +110,7 @@ public sealed class Resources
         return null;
     }
 
-    /// <summary>Loads all of a kind in a folder and below it, in the order of their names.</summary>
+    /// <summary>Loads all resources of a type in a folder and its subfolders, sorted by name.</summary>
     public List<T> LoadAll<T>(string path)
         where T : class
     {
@@ -121,7 +131,7 @@ public sealed class Resources
         return found;
     }
 
-    /// <summary>Gives the asset that a file refers to by its key.</summary>
+    /// <summary>Returns the asset that a file refers to by its key.</summary>
     public object Resolve(Type type, string key)
     {
         foreach (var resolve in resolvers)
@@ -133,7 +143,7 @@ public sealed class Resources
         return Find(type, key) ?? throw new ArgumentException($"There is no {type.Name} \"{key}\".");
     }
 
-    /// <summary>Loads what a path names, or gives null where there is no such file.</summary>
+    /// <summary>Loads the resource with the given path, or returns null if there is no such file.</summary>
     public object? Find(Type type, string path)
     {
         if (IsPartOfTree(type))
@@ -165,8 +175,8 @@ public sealed class Resources
     }
 
     /// <summary>
-    /// Code names some top folders with capitals that they have not. That must work on every system, and must not load
-    /// a second copy on those that do not care.
+    /// Corrects capital letters in the name of a path's top folder. Some code writes capitals that the folder does
+    /// not have; this must work on every system, and must not load a second copy on systems that ignore case.
     /// </summary>
     private string Spell(string path)
     {
@@ -211,7 +221,7 @@ public sealed class Resources
             }
             catch
             {
-                // The file may have been mended by the next call.
+                // // The failure is not kept, because the file may be repaired before the next call.
                 loaded.TryRemove(new(key, entry));
                 throw;
             }
@@ -232,7 +242,7 @@ public sealed class Resources
         }
     }
 
-    /// <summary>A template may be asked for as its root or as a component of that.</summary>
+    /// <summary>Whether the type is a scene object or a component, which are loaded as parts of a <see cref="Template"/>.</summary>
     private static bool IsPartOfTree(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     private IEnumerable<Reader> ReadersOf(Type type) => readers.Where(reader => reader.Type.IsAssignableFrom(type));

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>A tree of objects in a file that is copied into scenes and never lives itself.</summary>
+/// <summary>A tree of objects from a file. The tree itself is never active; scenes get copies of it.</summary>
 public sealed class Template : EngineObject
 {
     private readonly JObject source;
@@ -16,7 +16,7 @@ public sealed class Template : EngineObject
         this.source = source;
     }
 
-    /// <summary>The tree that copies are made of. It is made when first asked for, on the main thread.</summary>
+    /// <summary>The tree to copy. It is created on first use, which must be on the main thread.</summary>
     public SceneObject Root
     {
         get
@@ -26,10 +26,10 @@ public sealed class Template : EngineObject
         }
     }
 
-    /// <summary>The tree to put into another one, which cannot be the one that is being read.</summary>
+    /// <summary>The tree for use in another template. Throws while this template is being read, because it would then contain itself.</summary>
     internal SceneObject FinishedRoot => isReading ? throw new DamagedContentException(Name, "the template contains itself.") : Root;
 
-    /// <summary>Reads a template from text; the file's name is for messages.</summary>
+    /// <summary>Reads a template from JSON. The file name appears in error messages and is the default name of the root object.</summary>
     public static Template Parse(string json, string file)
     {
         try
@@ -54,7 +54,7 @@ public sealed class Template : EngineObject
         isReading = true;
         try
         {
-            // The root is known before its fields are read, so that templates may refer to each other.
+            // // The root is stored before its fields are read, so that templates may refer to each other.
             new TreeReader(Name, App.Scenes.Templates).Read([source], made => root = made);
             if (root!.Name.Length == 0)
                 root.Name = Path.GetFileNameWithoutExtension(Name);

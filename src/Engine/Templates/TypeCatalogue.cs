@@ -3,7 +3,7 @@ using System.Runtime.Loader;
 
 namespace Engine;
 
-/// <summary>Finds the types that files name by their short class name: components, configuration assets and plain data.</summary>
+/// <summary>Finds the types that files refer to by a short class name: components, configuration assets and plain data.</summary>
 public static class TypeCatalogue
 {
     private static readonly Lock Gate = new();
@@ -11,16 +11,16 @@ public static class TypeCatalogue
     private static readonly Dictionary<string, List<Type>> ByName = [];
     private static volatile bool hasNewAssemblies;
 
-    // A name that fitted one class may fit two once another assembly is there.
+    // // A name that is unique now may become ambiguous when another assembly is loaded.
     static TypeCatalogue() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => hasNewAssemblies = true;
 
-    /// <summary>Gives the type of that name, or fails with a message for the author of the file.</summary>
+    /// <summary>Returns the type with the given name, or throws an exception that tells the author of the file what is wrong.</summary>
     public static Type Get(string name, Type kind)
     {
         var found = Candidates(name, kind);
         if (found.Count == 0 || hasNewAssemblies)
         {
-            // Also where nothing was left to scan: another thread may have done it since the first look.
+            // // Search again even if there was nothing to scan: another thread may have scanned since the first search.
             ScanNewAssemblies();
             found = Candidates(name, kind);
         }
@@ -44,7 +44,7 @@ public static class TypeCatalogue
         }
     }
 
-    /// <summary>Assemblies load when their code first runs, so that a name may become known later.</summary>
+    /// <summary>Adds the types of newly loaded assemblies. An assembly is loaded when its code first runs, so a name may become known late.</summary>
     private static void ScanNewAssemblies()
     {
         lock (Gate)

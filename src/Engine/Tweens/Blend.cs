@@ -1,4 +1,4 @@
 namespace Engine.Tweens;
 
-/// <summary>Gives the value at a part of the way.</summary>
+/// <summary>Returns the value at a fraction of the way between two others.</summary>
 public delegate T Blend<T>(T from, T to, float part);

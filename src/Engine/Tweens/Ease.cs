@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>How a tween's pace changes on its way. The numbers stand in tween files and in movies.</summary>
+/// <summary>How the speed of a tween changes over its time. Tween files and movies store these numbers, so they must stay the same.</summary>
 public enum Ease
 {
     /// <summary>The default: <see cref="OutQuad"/> for a tween, <see cref="Linear"/> for a sequence.</summary>
@@ -37,7 +37,7 @@ public enum Ease
     OutBounce = 30,
     InOutBounce = 31,
 
-    /// <summary>Goes there and back as often as the overshoot says; an odd number ends at the end.</summary>
+    /// <summary>Moves to the end and back as often as the overshoot says. With an odd number, it finishes at the end.</summary>
     Flash = 32,
     InFlash = 33,
     OutFlash = 34,

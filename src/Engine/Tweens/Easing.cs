@@ -1,14 +1,14 @@
 namespace Engine.Tweens;
 
-/// <summary>The shapes behind the numbers of <see cref="Ease"/>.</summary>
+/// <summary>Computes the progress of a tween for each <see cref="Ease"/>.</summary>
 public static class Easing
 {
     private const float BackOvershoot = 1.70158f;
     private const float ElasticPeriod = 0.3f;
     private const float Flashes = 3f;
 
-    /// <summary>Gives how much of the way is done when a part of the time has passed.</summary>
-    /// <param name="overshoot">How far "back" swings out, how wide "elastic" swings, or how often "flash" flashes.</param>
+    /// <summary>Returns the fraction of the way that is covered after a fraction of the time.</summary>
+    /// <param name="overshoot">How far "back" swings beyond its limits, how wide "elastic" swings, or how often "flash" flashes.</param>
     public static float Evaluate(Ease ease, float time, float? overshoot = null)
     {
         switch (ease)
@@ -26,7 +26,7 @@ public static class Easing
         if (time is <= 0f or >= 1f)
             return time <= 0f ? 0f : 1f;
 
-        // Three numbers each: the shape as it is, played from its end, and both halves joined.
+        // // Eases come in groups of three: the shape itself, the shape reversed in time, and both halves joined.
         var (family, direction) = Math.DivRem(ease - Ease.InSine, 3);
         return direction switch
         {
@@ -51,7 +51,10 @@ public static class Easing
         _ => 1f - Bounce(1f - t),
     };
 
-    /// <summary>Half the way would swing out half as far.</summary>
+    /// <summary>
+    /// Increases the overshoot of "back" for eases made of two halves. Each half covers half the
+    /// way, so it would swing out only half as far.
+    /// </summary>
     private static float? Wider(int family, float? overshoot) => family == 8 ? (overshoot ?? BackOvershoot) * 1.525f : overshoot;
 
     private static float Elastic(float t, float? overshoot)
@@ -61,7 +64,7 @@ public static class Easing
         return -amplitude * MathF.Pow(2f, 10f * (t - 1f)) * MathF.Sin((t - 1f - shift) * MathF.Tau / ElasticPeriod);
     }
 
-    /// <summary>A ball that falls and comes to rest after three jumps, each lasting half as long as the one before.</summary>
+    /// <summary>Moves like a ball that falls and comes to rest after three bounces, each half as long as the one before.</summary>
     private static float Bounce(float t)
     {
         const float unit = 1f / 2.75f;

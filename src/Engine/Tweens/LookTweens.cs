@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Engine.Tweens;
 
-/// <summary>Tweens of what players see and hear.</summary>
+/// <summary>Tweens for colours, opacity, fill, volume and text.</summary>
 public static class LookTweens
 {
     public static ValueTween<Color> TweenColor(this Graphic graphic, Color to, float seconds) =>
@@ -29,7 +29,7 @@ public static class LookTweens
     public static ValueTween<float> TweenVolume(this AudioSource source, float to, float seconds) =>
         App.Tweens.To(() => source.Volume, value => source.Volume = value, to, seconds).SetTarget(source);
 
-    /// <summary>Types a text out in place of the present one.</summary>
+    /// <summary>Replaces the present text with a new one that appears letter by letter.</summary>
     public static ValueTween<string> TweenText(this TextGraphic graphic, string to, float seconds)
     {
         var typed = new TypedText(to, graphic.IsRich);

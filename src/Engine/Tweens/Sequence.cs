@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>Tweens, pauses and calls on a clock of their own. An ease on the sequence bends that clock.</summary>
+/// <summary>Plays tweens, pauses and calls in a fixed order of times. An ease on the sequence changes how fast its time passes.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<Entry> entries = [];
@@ -12,10 +12,10 @@ public sealed class Sequence : Tween
 
     protected override Ease DefaultEase => Ease.Linear;
 
-    /// <summary>Plays a tween after all that is there. Its own delay and loops are set before.</summary>
+    /// <summary>Plays a tween after everything added so far. The tween's own delay and loops must be set before this call.</summary>
     public Sequence Append(Tween tween) => Insert(duration, tween);
 
-    /// <summary>Plays a tween from the moment at which the last one starts.</summary>
+    /// <summary>Plays a tween together with the one added last.</summary>
     public Sequence Join(Tween tween) => Insert(lastStart, tween);
 
     public Sequence Insert(float at, Tween tween)
@@ -81,7 +81,7 @@ public sealed class Sequence : Tween
             entry.Rearm();
     }
 
-    /// <summary>Plays what lies between the last moment and the new one, in the order in which it is met.</summary>
+    /// <summary>Moves to another time, forwards or backwards, and plays everything in between in the order in which it is reached.</summary>
     private void MoveHead(float to, bool callbacks)
     {
         var from = head;
@@ -126,7 +126,7 @@ public sealed class Sequence : Tween
         {
             if (tween is null)
             {
-                // A clock that swings passes the same moment more than once.
+                // // Some eases move the time back and forth, so the same moment may be passed more than once.
                 if (callbacks && !wasCalled)
                 {
                     wasCalled = true;
@@ -139,7 +139,7 @@ public sealed class Sequence : Tween
             }
             else
             {
-                // The end is met exactly, whatever the numbers lost on the way.
+                // // At its end, the tween gets its exact length, free of rounding errors.
                 tween.MoveTo(time >= End ? tween.Length : Math.Max(0f, time - start), callbacks);
             }
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tweens;
 
-/// <summary>Tweens of an object's place, turn and size.</summary>
+/// <summary>Tweens for the position, rotation, scale and size of objects.</summary>
 public static class TransformTweens
 {
     public static ValueTween<float> TweenLocalX(this Transform transform, float to, float seconds) =>
@@ -11,7 +11,10 @@ public static class TransformTweens
     public static ValueTween<Vector3> TweenLocalPosition(this Transform transform, Vector3 to, float seconds) =>
         App.Tweens.To(() => transform.LocalPosition, value => transform.LocalPosition = value, to, seconds).SetTarget(transform);
 
-    /// <summary>Turns the shortest way to the angles; without it, as far as the numbers say, full turns included.</summary>
+    /// <summary>
+    /// Rotates to the given angles in the shortest way. If <paramref name="shortest"/> is false,
+    /// the numbers count as written, including full turns.
+    /// </summary>
     public static ValueTween<Vector3> TweenEuler(this Transform transform, Vector3 to, float seconds, bool shortest = true) =>
         new ValueTween<Vector3>(() => transform.Euler, value => transform.Euler = value, to, seconds, Turn(shortest)).SetTarget(transform);
 
@@ -37,7 +40,7 @@ public static class TransformTweens
     public static ValueTween<Vector2> TweenSizeDelta(this RectTransform rect, Vector2 to, float seconds) =>
         App.Tweens.To(() => rect.SizeDelta, value => rect.SizeDelta = value, to, seconds).SetTarget(rect);
 
-    /// <summary>Throws the scale out by a vector and lets it swing back.</summary>
+    /// <summary>Changes the scale suddenly by a vector and lets it swing back.</summary>
     public static ValueTween<Vector3> PunchScale(this Transform transform, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1f) =>
         Swing(transform, () => transform.LocalScale, value => transform.LocalScale = value, seconds, Wobble.Punch(strength, seconds, vibrato, elasticity));
 

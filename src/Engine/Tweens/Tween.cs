@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>A change over time. It plays as soon as it is made and is over for good when it ends.</summary>
+/// <summary>A change of some value over time. A tween starts when it is created and cannot be restarted after its end.</summary>
 public abstract class Tween
 {
     private int loop;
@@ -10,12 +10,12 @@ public abstract class Tween
 
     protected Tween() => App.Tweens.Add(this);
 
-    /// <summary>Seconds of one loop, without the delay.</summary>
+    /// <summary>The length of one loop in seconds, without the delay.</summary>
     public abstract float Duration { get; }
 
     public float Delay { get; internal set; }
 
-    /// <summary>What the tween changes: everything on it can be stopped together, and a tween ends when it dies.</summary>
+    /// <summary>The object that the tween changes. All tweens of one target can be stopped together, and they end when it is destroyed.</summary>
     public object? Target { get; internal set; }
 
     /// <summary>Whether the tween has neither ended nor been killed.</summary>
@@ -31,10 +31,10 @@ public abstract class Tween
 
     internal float? Overshoot { get; set; }
 
-    /// <summary>How often the way is gone; -1 for ever.</summary>
+    /// <summary>How often the tween plays; -1 repeats it forever.</summary>
     internal int Loops { get; set; } = 1;
 
-    /// <summary>Whether every second loop goes back.</summary>
+    /// <summary>Whether every second loop plays backwards.</summary>
     internal bool IsYoyo { get; set; }
 
     internal Action? Completed { get; set; }
@@ -43,10 +43,10 @@ public abstract class Tween
 
     internal Action? Killed { get; set; }
 
-    /// <summary>Whether a sequence moves this tween.</summary>
+    /// <summary>Whether the tween is part of a sequence, which then advances it.</summary>
     internal bool IsNested { get; set; }
 
-    /// <summary>Seconds from the start of the delay to the end; within a sequence an endless tween runs once.</summary>
+    /// <summary>Seconds from the start of the delay to the end of the last loop. In a sequence, an endless tween plays only once.</summary>
     internal double Length => Delay + Duration * (double)Math.Max(1, Loops);
 
     protected virtual Ease DefaultEase => Ease.OutQuad;
@@ -57,7 +57,7 @@ public abstract class Tween
 
     public void Pause() => IsPaused = true;
 
-    /// <summary>Ends the tween where it stands, or at its end with all that this brings.</summary>
+    /// <summary>Stops the tween where it is. With <paramref name="complete"/>, it first jumps to its end, with all effects of that.</summary>
     public void Kill(bool complete = false)
     {
         if (complete)
@@ -65,7 +65,7 @@ public abstract class Tween
         End();
     }
 
-    /// <summary>Jumps to the end. An endless tween has none and stops where it stands.</summary>
+    /// <summary>Jumps to the end and stops. An endless tween has no end, so it stops where it is.</summary>
     public void Complete(bool callbacks = true)
     {
         if (!IsActive)
@@ -88,7 +88,7 @@ public abstract class Tween
             End();
     }
 
-    /// <summary>Goes to a time counted from the start of the delay; a sequence may also go back.</summary>
+    /// <summary>Moves to a time counted from the start of the delay. A sequence may also move its tweens backwards.</summary>
     internal void MoveTo(double newTime, bool callbacks)
     {
         time = newTime;
@@ -131,7 +131,7 @@ public abstract class Tween
         }
         catch (Exception e)
         {
-            // Whoever waits for the end must not wait for ever.
+            // // Code that waits for the end of the tween must not wait forever.
             Log.Exception(e, $"A tween of {Target ?? "nothing"} failed and was stopped");
             if (callbacks && !hasCompleted)
                 Raise(Completed);
@@ -139,14 +139,17 @@ public abstract class Tween
         }
     }
 
-    /// <summary>Lets a tween of a looping sequence complete once more.</summary>
+    /// <summary>Resets the tween for the next loop of its sequence, so that it can complete once more.</summary>
     internal virtual void Rearm()
     {
         hasCompleted = false;
         loop = 0;
     }
 
-    /// <summary>Whoever waits for the end of a tween hears of it, unless the target has died.</summary>
+    /// <summary>
+    /// Ends the tween and tells the code that waits for its end. If the target was destroyed,
+    /// <see cref="EndSilently"/> is used instead.
+    /// </summary>
     internal virtual void End()
     {
         if (!IsActive)
@@ -163,7 +166,7 @@ public abstract class Tween
     /// <summary>Called once, when the delay is over.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows a part of the way, which some eases take beyond 0 and 1.</summary>
+    /// <summary>Shows the state at a fraction of the way. Some eases go below 0 or above 1.</summary>
     protected abstract void Apply(float progress, bool callbacks);
 
     /// <summary>Called between two loops.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>What can be said of a tween after it was made. Each call gives the tween back.</summary>
+/// <summary>Settings for a tween that was just created. Each method returns the tween, so that calls can be chained.</summary>
 public static class TweenOptions
 {
     public static T SetDelay<T>(this T tween, float seconds)
@@ -11,7 +11,7 @@ public static class TweenOptions
     }
 
     /// <param name="tween">The tween.</param>
-    /// <param name="ease">The shape of the way.</param>
+    /// <param name="ease">How the speed changes over time.</param>
     /// <param name="overshoot">See <see cref="Easing.Evaluate"/>.</param>
     public static T SetEase<T>(this T tween, Ease ease, float? overshoot = null)
         where T : Tween
@@ -22,7 +22,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Takes the pace from a curve that leads from 0 to 1, however long it is.</summary>
+    /// <summary>Takes the progress from a curve with values from 0 to 1. The curve may have any length.</summary>
     public static T SetEase<T>(this T tween, Curve curve)
         where T : Tween
     {
@@ -30,7 +30,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Repeats the tween, for ever with -1. A yoyo goes back in every second loop.</summary>
+    /// <summary>Sets how often the tween plays; -1 repeats it forever. With <paramref name="yoyo"/>, every second loop plays backwards.</summary>
     public static T SetLoops<T>(this T tween, int count, bool yoyo = false)
         where T : Tween
     {
@@ -38,7 +38,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Names what <see cref="TweenPlayer.Kill"/> knows the tween by, and what it must not outlive.</summary>
+    /// <summary>Sets the object by which <see cref="TweenPlayer.Kill"/> finds the tween. If the object is destroyed, the tween ends.</summary>
     public static T SetTarget<T>(this T tween, object target)
         where T : Tween
     {
@@ -53,7 +53,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Calls after each step.</summary>
+    /// <summary>Calls the action after each step of the tween.</summary>
     public static T OnUpdate<T>(this T tween, Action action)
         where T : Tween
     {
@@ -61,7 +61,7 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Calls when the tween is over, killed or complete.</summary>
+    /// <summary>Calls the action when the tween is over, whether it was completed or killed.</summary>
     public static T OnKill<T>(this T tween, Action action)
         where T : Tween
     {

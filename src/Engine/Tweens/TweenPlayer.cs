@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine.Tweens;
 
-/// <summary>Moves all tweens once a frame.</summary>
+/// <summary>Creates tweens and advances them in every frame.</summary>
 public sealed class TweenPlayer(Clock clock)
 {
     private readonly List<Tween> tweens = [];
 
-    /// <summary>Tweens that are neither over nor part of a sequence.</summary>
+    /// <summary>The number of tweens that are not over; a sequence counts as one.</summary>
     public int Count => tweens.Count(tween => tween is { IsActive: true, IsNested: false });
 
-    // The end is reached exactly: callers compare with it.
+    // // At the end, the exact target value is set, because callers compare with it.
     public ValueTween<float> To(Func<float> get, Action<float> set, float to, float seconds) =>
         new(get, set, to, seconds, static (from, to, part) => part == 1f ? to : from + (to - from) * part);
 
@@ -23,7 +23,7 @@ public sealed class TweenPlayer(Clock clock)
     public ValueTween<Color> To(Func<Color> get, Action<Color> set, Color to, float seconds) =>
         new(get, set, to, seconds, static (from, to, part) => part == 1f ? to : Color.LerpUnclamped(from, to, part));
 
-    /// <summary>Stops everything that changes a target; sequences count by the target they were given.</summary>
+    /// <summary>Stops all tweens with the given target. A sequence is found by its own target, not by those of its tweens.</summary>
     public void Kill(object target, bool complete = false)
     {
         for (int i = 0, count = tweens.Count; i < count; i++)
@@ -38,7 +38,7 @@ public sealed class TweenPlayer(Clock clock)
 
     internal void Add(Tween tween) => tweens.Add(tween);
 
-    /// <summary>Tweens that are made meanwhile begin in the next frame.</summary>
+    /// <summary>Advances all tweens. Those created meanwhile start in the next frame.</summary>
     internal void Update()
     {
         var count = tweens.Count;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Tweens;
 
-/// <summary>A text that appears letter by letter. Tags come whole, and a letter is what the reader takes for one.</summary>
+/// <summary>A text that appears letter by letter. Tags are never split, and neither are characters that consist of several code units.</summary>
 internal sealed class TypedText
 {
     private readonly string text;

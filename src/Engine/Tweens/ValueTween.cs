@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>Brings one value from where it is to where it shall be.</summary>
+/// <summary>Changes one value from its present state to a target.</summary>
 public sealed class ValueTween<T>(Func<T> get, Action<T> set, T to, float seconds, Blend<T> blend) : Tween
 {
     private T from = default!;
@@ -8,7 +8,7 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T to, float second
 
     public override float Duration { get; } = Math.Max(0f, seconds);
 
-    /// <summary>Starts from a value, which shows at once, whatever the delay.</summary>
+    /// <summary>Starts from the given value instead of the present one. It is set at once, even if the tween has a delay.</summary>
     public ValueTween<T> From(T value)
     {
         from = value;

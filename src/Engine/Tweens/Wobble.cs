@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.Tweens;
 
-/// <summary>A way out from a value and back to it, in swings that may grow weaker.</summary>
+/// <summary>A movement that swings around a value and returns to it. The swings may grow weaker.</summary>
 internal sealed class Wobble
 {
     private readonly Vector3[] turns;
 
     private Wobble(Vector3[] turns) => this.turns = turns;
 
-    /// <summary>Swings along one line, first with the whole strength.</summary>
+    /// <summary>Swings back and forth along one line, beginning at full strength.</summary>
     public static Wobble Punch(Vector3 strength, float seconds, int vibrato, float elasticity)
     {
         var turns = new Vector3[TurnCount(seconds, vibrato)];
@@ -18,7 +18,10 @@ internal sealed class Wobble
         return new Wobble(turns);
     }
 
-    /// <summary>Swings to ever new sides; randomness says by how many degrees a swing may miss the opposite side.</summary>
+    /// <summary>
+    /// Swings in changing directions. Each swing goes opposite to the last one, give or take
+    /// <paramref name="randomness"/> degrees.
+    /// </summary>
     public static Wobble Shake(Vector3 strength, float seconds, int vibrato, float randomness, bool fadesOut)
     {
         var turns = new Vector3[TurnCount(seconds, vibrato)];
@@ -41,6 +44,6 @@ internal sealed class Wobble
         return Vector3.Lerp(turns[before], turns[before + 1], t * t * (3f - 2f * t));
     }
 
-    /// <summary>The swings of the whole time, with start and end.</summary>
+    /// <summary>The number of turning points, including start and end.</summary>
     private static int TurnCount(float seconds, int vibrato) => Math.Max(2, (int)(vibrato * seconds)) + 1;
 }

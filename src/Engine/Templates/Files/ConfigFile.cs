@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>Reads a configuration asset: its type and its fields, written as those of a component are.</summary>
+/// <summary>Reads a configuration asset: its type, and its fields in the same form as those of a component.</summary>
 internal static class ConfigFile
 {
     public static ConfigAsset Read(ResourceFile file)

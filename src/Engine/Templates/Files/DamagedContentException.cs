@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>Says which content file is wrong, where, and how.</summary>
+/// <summary>Reports which content file is wrong, where in the file, and why.</summary>
 public sealed class DamagedContentException(string file, string problem, Exception? inner = null) : Exception($"{file}: {problem}", inner)
 {
-    /// <summary>Turns a failure while reading into one that names the file, unless an inner file was named already.</summary>
+    /// <summary>Turns an error while reading into one that names the file, unless the error already names a nested file.</summary>
     internal static DamagedContentException From(string file, JToken? place, Exception e)
     {
         for (var at = e; at is not null; at = at.InnerException)
@@ -27,7 +27,7 @@ public sealed class DamagedContentException(string file, string problem, Excepti
 
     private static string Reason(Exception e)
     {
-        // The JSON library ends its messages with the place, which stands in front here.
+        // // Messages of the JSON library end with the place of the error, which this message already has at its beginning.
         var message = e.Message;
         var place = e is JsonException ? message.IndexOf(" Path '", StringComparison.Ordinal) : -1;
         return (place > 0 ? message[..place] : message) + (e.InnerException is { } inner ? $" {inner.Message}" : "");
@@ -36,7 +36,7 @@ public sealed class DamagedContentException(string file, string problem, Excepti
 
 internal static class JsonReaderPlace
 {
-    /// <summary>A failure at the place where the reader stands.</summary>
+    /// <summary>Creates an exception that names the present position of the reader.</summary>
     public static JsonSerializationException Refuse(this JsonReader reader, string problem)
     {
         var line = reader as IJsonLineInfo;

@@ -4,11 +4,12 @@ using Engine.Drawing;
 namespace Engine;
 
 /// <summary>
-/// What a picture does not say of itself as a sprite. It stands beside the picture: "panel.sprite.json" for "panel.svg".
+/// Optional settings for a picture that is used as a sprite. They are in a file beside the
+/// picture, such as "panel.sprite.json" for "panel.svg".
 /// </summary>
 internal sealed class SpriteFile
 {
-    /// <summary>Pixels that are never stretched: left, bottom, right, top.</summary>
+    /// <summary>The widths of the edges that are never stretched, in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; set; }
 
     public Vector2 Pivot { get; set; } = new(0.5f);

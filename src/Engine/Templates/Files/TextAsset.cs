@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A file of the content as it stands, which settings can refer to and loaders can hold.</summary>
+/// <summary>The unchanged content of a file. Settings can refer to it like to any other asset.</summary>
 public sealed class TextAsset(byte[] bytes, string name = "") : EngineObject
 {
     private string? text;

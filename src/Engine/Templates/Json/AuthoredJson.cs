@@ -7,7 +7,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Joins the JSON library to the rule of <see cref="AuthoredMembers"/> and to the short forms of values.</summary>
+/// <summary>
+/// Makes the JSON library read and write the members that <see cref="AuthoredMembers"/>
+/// selects, and understand short forms of common values.
+/// </summary>
 internal sealed class AuthoredJson : DefaultContractResolver
 {
     private static readonly AuthoredJson Contracts = new();
@@ -25,7 +28,7 @@ internal sealed class AuthoredJson : DefaultContractResolver
         new StructJson(),
     ];
 
-    /// <summary>Strict reading is for content, where an unknown name is a slip of the pen.</summary>
+    /// <summary>Creates a serializer. A strict one rejects unknown names, which are probably typing errors in content files.</summary>
     public static JsonSerializer Serializer(bool isStrict, TreeIds? ids = null) => JsonSerializer.Create(new JsonSerializerSettings
     {
         ContractResolver = Contracts,
@@ -46,7 +49,7 @@ internal sealed class AuthoredJson : DefaultContractResolver
         property.Readable = true;
         property.Writable = true;
 
-        // Data inside an object keeps what the file does not mention; a list is given whole.
+        // // Nested data keeps the values that the file does not mention, but a list is always replaced as a whole.
         if (typeof(IEnumerable).IsAssignableFrom(property.PropertyType))
             property.ObjectCreationHandling = ObjectCreationHandling.Replace;
         return property;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>Reads "#RRGGBBAA" and its short forms beside lists and objects of channels.</summary>
+/// <summary>Reads colours written as "#RRGGBBAA" or a short form of that, as a list, or as an object with the channels.</summary>
 internal sealed class ColorJson() :
     NumberListJson<Color>(["r", "g", "b", "a"], n => new Color(n[0], n[1], n[2], n[3]), c => [c.R, c.G, c.B, c.A], Color.Black)
 {

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Engine;
 
 /// <summary>
-/// Plain data as JSON: members in the order of their declaration under their exact names, enums as numbers.
-/// What a text does not mention keeps its value.
+/// Writes and reads plain data as JSON. Members appear in the order of declaration under their
+/// exact names, enums as numbers. Reading does not change members that the text leaves out.
 /// </summary>
 public static class FieldJson
 {
@@ -26,7 +26,7 @@ public static class FieldJson
         return (T)data;
     }
 
-    /// <summary>Reads a value as the fields of a content file have it.</summary>
+    /// <summary>Reads a value in the form that fields of content files have.</summary>
     public static object? ReadValue(JToken value, Type type) => value.ToObject(type, AuthoredJson.Serializer(isStrict: true));
 
     public static void Overwrite(string json, object data)

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads a small value made of numbers from a list, from an object with a name for each, or from one number for all.
-/// Writes the object.
+/// Reads a small value made of numbers, such as a vector, from a list, from an object with a
+/// name for each number, or from one number for all. Writes it as an object.
 /// </summary>
 internal class NumberListJson<T>(string[] names, Func<float[], T> make, Func<T, float[]> take, T start = default) : JsonConverter
     where T : struct
@@ -40,7 +40,7 @@ internal class NumberListJson<T>(string[] names, Func<float[], T> make, Func<T, 
         writer.WriteEndObject();
     }
 
-    /// <summary>What the text does not mention stays as it is.</summary>
+    /// <summary>Reads a value. Numbers that the text leaves out keep their present value.</summary>
     public virtual T Read(JToken token, T present)
     {
         var numbers = take(present);

@@ -4,7 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>Reads references: "#id" and "#id/path" into the same tree, anything else as the key of an asset. Settings may also stand in place.</summary>
+/// <summary>
+/// Reads references: "#id" and "#id/path" refer to parts of the same file, any other text is the
+/// key of an asset. Instead of the key, a configuration asset may also be written out in place.
+/// </summary>
 internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
 {
     public override bool CanConvert(Type objectType) => typeof(EngineObject).IsAssignableFrom(objectType) ||
@@ -37,6 +40,6 @@ internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
         }
     }
 
-    /// <summary>Outside a tree an object has no name that a reader could follow.</summary>
+    /// <summary>Writes null, because outside of its file an object has no name by which it could be found again.</summary>
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => writer.WriteNull();
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Engine;
 
-/// <summary>Reads a struct on top of its present value, so that what a file leaves out stays as it is.</summary>
+/// <summary>Reads a struct into its present value, so that members missing in the file stay as they are.</summary>
 internal sealed class StructJson : JsonConverter
 {
     public override bool CanWrite => false;

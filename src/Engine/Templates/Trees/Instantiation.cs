@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Makes copies of objects with all below them, of templates and of live objects alike. Given as one of its components,
-/// an object is copied whole and the copy's component comes back.
+/// Copies objects with everything below them, both templates and live objects. If the original
+/// is a component, its whole object is copied and the copy of the component is returned.
 /// </summary>
 public static class Instantiation
 {
-    /// <summary>Puts the copy below the parent with the local place of the original, or into the active scene.</summary>
+    /// <summary>Puts the copy below the parent, or into the active scene if there is none. Its local placement is that of the original.</summary>
     public static T Instantiate<T>(this T original, Transform? parent = null)
         where T : EngineObject => new TreeCopier().Copy(original, parent, null);
 
-    /// <summary>Puts the copy at a place in the world.</summary>
+    /// <summary>Puts the copy at the given position and rotation in the world.</summary>
     public static T Instantiate<T>(this T original, Vector3 position, Quaternion rotation, Transform? parent = null)
         where T : EngineObject => new TreeCopier().Copy(original, parent, (position, rotation));
 

@@ -4,12 +4,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The short way to write a rectangle: the name of an anchor, then its size, or its position and size.
-/// "stretch" takes margins instead: one for all sides, or left, bottom, right and top.
+/// Reads the short form of a rectangle: the name of an anchor, followed by the size, or by position and
+/// size. "stretch" is followed by margins instead: one for all sides, or left, bottom, right and top.
 /// </summary>
 internal static class RectForm
 {
-    /// <summary>Lower-left and upper-right anchor; the pivot lies in the middle between them.</summary>
+    /// <summary>The lower-left and upper-right anchor for each name. The pivot is in the middle between them.</summary>
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> Anchors = new()
     {
         ["top-left"] = Point(0f, 1f),

@@ -5,8 +5,9 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Copies a tree of objects as it is now: first all objects and components, then what <see cref="AuthoredMembers"/>
-/// says of them, and only then the copy wakes up. References inside the tree point into the copy, all others are shared.
+/// Copies a tree of objects in its present state. It first creates all objects and components,
+/// then copies the members that <see cref="AuthoredMembers"/> selects, and finally activates
+/// the copy. References to objects inside the tree lead to their copies; all others are shared.
 /// </summary>
 internal sealed class TreeCopier
 {
@@ -31,7 +32,7 @@ internal sealed class TreeCopier
         return (T)copies[original];
     }
 
-    /// <summary>Leaves the copy inactive, for trees that are part of a larger one.</summary>
+    /// <summary>Copies a tree and leaves the copy inactive, because it becomes part of a larger tree.</summary>
     public SceneObject CopySleeping(SceneObject original, Transform? parent, Scene scene)
     {
         var copy = CopyObjects(original, parent, scene);
@@ -52,7 +53,7 @@ internal sealed class TreeCopier
         return copy;
     }
 
-    /// <summary>Gives what the copy has in place of a value of the original.</summary>
+    /// <summary>Returns the value that the copy gets in place of one of the original.</summary>
     public object? CopyValue(object? value)
     {
         switch (value)

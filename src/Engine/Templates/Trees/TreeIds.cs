@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The names by which parts of one file refer to each other.</summary>
+/// <summary>The ids by which parts of one file refer to each other.</summary>
 internal sealed class TreeIds
 {
     private readonly Dictionary<string, EngineObject> byId = [];
 
-    /// <summary>Stands for "#" alone.</summary>
+    /// <summary>The object that "#" without an id refers to.</summary>
     public SceneObject? Root { get; set; }
 
     public void Add(string id, EngineObject target)
@@ -14,7 +14,7 @@ internal sealed class TreeIds
             throw new ArgumentException($"The id \"{id}\" is given twice.");
     }
 
-    /// <summary>Finds what "#id" or "#id/child/grandchild" names, as an object or as the wanted component on it.</summary>
+    /// <summary>Finds the target of "#id" or "#id/child/grandchild": the object itself, or its component of the wanted type.</summary>
     public object Find(string reference, Type wanted)
     {
         var slash = reference.IndexOf('/');

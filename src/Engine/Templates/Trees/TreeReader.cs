@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Engine;
 
 /// <summary>
-/// Makes trees of objects from a file: first all objects and components, then their fields, so that a field may refer
-/// to anything in the file. The objects sleep until all of it is done.
+/// Creates trees of objects from a file: first all objects and components, then their fields, so that
+/// a field may refer to anything in the file. The objects stay inactive until everything is read.
 /// </summary>
 internal sealed class TreeReader(string file, Scene scene)
 {
@@ -16,7 +16,7 @@ internal sealed class TreeReader(string file, Scene scene)
     private readonly List<(Component Component, JToken Fields)> unread = [];
     private JToken? place;
 
-    /// <summary>Gives the first tree to the caller before its fields are read.</summary>
+    /// <summary>Reads all trees. The caller gets the first root before its fields are read.</summary>
     public void Read(IEnumerable<JToken> nodes, Action<SceneObject>? onFirstMade = null)
     {
         var roots = new List<(SceneObject Object, bool IsActive)>();
@@ -75,13 +75,13 @@ internal sealed class TreeReader(string file, Scene scene)
         }
         catch
         {
-            // Nobody else knows of it yet.
+            // // No other code refers to the object yet, so it must be destroyed here.
             made.DestroyNow();
             throw;
         }
     }
 
-    /// <summary>Gives an object what a node says of it; the rest stays as it is.</summary>
+    /// <summary>Applies the values of a JSON node to an object. What the node leaves out stays as it is.</summary>
     private void Apply(JObject node, SceneObject target)
     {
         foreach (var property in node.Properties())
@@ -122,7 +122,10 @@ internal sealed class TreeReader(string file, Scene scene)
         }
     }
 
-    /// <summary>A component that a nested template brought along takes the fields; otherwise there is a new one.</summary>
+    /// <summary>
+    /// Reads the fields of a component. If a nested template has brought one of this type, it
+    /// gets the fields; otherwise a new component is added.
+    /// </summary>
     private void ReadComponent(JToken token, SceneObject target, List<Component> present)
     {
         place = token;
