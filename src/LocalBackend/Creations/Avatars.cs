@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>The avatar that a player wears, as it is told along with a profile.</summary>
+/// <summary>Describes a player's present avatar, for clients that show the player's profile.</summary>
 internal static class Avatars
 {
     public static JObject? Of(Transaction db, string profileId, string gameId) => Find(db, profileId, gameId) is { } avatar

@@ -5,14 +5,14 @@ using Zephra.Creations;
 
 namespace LocalBackend.Creations;
 
-/// <summary>The form in which creations travel.</summary>
+/// <summary>Reads and writes BSON, in which clients send and receive creations.</summary>
 internal static class Bson
 {
     private const int MaxDepth = 16;
 
     private static readonly JsonLoadSettings Settings = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
 
-    /// <summary>Null for bytes that are no document.</summary>
+    /// <summary>Reads a document; returns null if the bytes are malformed.</summary>
     public static JObject? Read(byte[] bytes)
     {
         try

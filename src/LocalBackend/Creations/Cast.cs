@@ -5,12 +5,12 @@ using LocalBackend.Social;
 namespace LocalBackend.Creations;
 
 /// <summary>
-/// Whom a work shows beside its maker. He may let his friends and the town's residents act; who was a friend when he came in may stay. After a
-/// block nobody else sees the work any more.
+/// Keeps track of the other players that a work shows. The owner may add friends and the town's residents. A friend who is already in a work may stay
+/// after the friendship has ended. After one of them has blocked the other, only the owner sees the work.
 /// </summary>
 internal static class Cast
 {
-    /// <summary>Comes after each change of a work. Says whether it shows nobody else.</summary>
+    /// <summary>Records whom a work shows after a change. Returns false if it newly shows somebody who is neither a friend nor a resident.</summary>
     public static bool Note(Transaction db, Creation creation, CreationRecord? record)
     {
         var shown = creation.Participants.Concat((record?.Things ?? []).Select(thing => thing.Player).OfType<string>())

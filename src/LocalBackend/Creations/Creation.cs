@@ -2,28 +2,28 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Something that a player made: an avatar, a look, a home and so on.</summary>
-/// <param name="Published">When others could see it for the first time.</param>
-/// <param name="Duration">Of a movie, in seconds.</param>
-/// <param name="HidesTitle">For a home whose owner may not write to others.</param>
+/// <summary>Something that a player has made, such as an avatar, a look or a home.</summary>
+/// <param name="Published">Time at which others could first see the creation; null if they never could.</param>
+/// <param name="Duration">Length of a movie in seconds.</param>
+/// <param name="HidesTitle">Whether others do not see the title, because the owner of the home may not write to them.</param>
 internal sealed record Creation(
     string Id, string Owner, string Type, string? Title, string PrivacyStatus, string[] Participants, string? DefaultSnapshotType,
     DateTimeOffset Added, DateTimeOffset Edited, DateTimeOffset? Published, int Duration, bool HidesTitle,
     IReadOnlyList<(string Id, string Type)> Resources)
 {
-    /// <summary>Takes part in a competition, and can neither be changed nor deleted meanwhile.</summary>
+    /// <summary>Whether the creation takes part in a competition. It can neither be changed nor deleted meanwhile.</summary>
     public bool IsLocked { get; init; }
 
     private string LifecycleStatus => IsLocked ? "Locked" : "Active";
 
-    /// <summary>Whether anybody but its owner can see it.</summary>
+    /// <summary>Whether anybody except the owner can see the creation.</summary>
     public bool IsPublished => PrivacyStatus != CreationStore.Private;
 
     public Creation SeenBy(string profileId) => HidesTitle && Owner != profileId ? this with { Title = null } : this;
 
     public string? ResourceId(string type) => Resources.FirstOrDefault(resource => resource.Type == type).Id;
 
-    /// <summary>How an upload is answered; the letters' case is the client's.</summary>
+    /// <summary>The answer to an upload. Clients expect this mixture of small and capital letters.</summary>
     public JObject ToUploadAnswer(string gameId) => new()
     {
         ["id"] = Id,
@@ -41,7 +41,7 @@ internal sealed record Creation(
         ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
     };
 
-    /// <summary>What lists say of the creation itself.</summary>
+    /// <summary>The creation as it appears in lists.</summary>
     public JObject ToListEntry() => new()
     {
         ["id"] = Id,
@@ -55,7 +55,7 @@ internal sealed record Creation(
         ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
     };
 
-    /// <summary>How the creation is described to whoever wants to see it.</summary>
+    /// <summary>The complete description of the creation, for clients that open it.</summary>
     public JObject ToRecord(string gameId) => new()
     {
         ["Id"] = Id,

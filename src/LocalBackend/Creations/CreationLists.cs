@@ -2,28 +2,33 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Pages of creations, with only those that the one who asks may see. So few play here that all cultures share the lists, but for the works of residents, which are there once for each.</summary>
-/// <param name="type">Empty for all but avatars.</param>
+/// <summary>
+/// Pages of creations that a player may see. There are so few players that all countries share these lists. Only the works of residents differ, since
+/// each country has its own copies.
+/// </summary>
+/// <param name="type">Type of the creations; empty for all types except avatars.</param>
 internal sealed class CreationLists(Transaction db, string asker, string type, int pageSize)
 {
     /// <summary>
-    /// Newest first; a private one becomes new when it is published. The cursor names a creation, so that newer ones do not push the
-    /// old into the next page again.
+    /// The newest creations first. A private creation counts as new when it is published. The cursor names a creation instead of a page
+    /// number, so that nothing appears twice if newer ones are added meanwhile.
     /// </summary>
-    /// <param name="owner">Null for those of all players; these lists hold only what is public.</param>
+    /// <param name="owner">Owner of the creations. Null gives those of all players, but only public ones.</param>
     public CreationPage Recent(long? cursor, string? owner = null, bool ofFriends = false)
     {
         var found = Select(owner, ofFriends, cursor ?? long.MaxValue, DateTimeOffset.UnixEpoch, byReactions: false, skip: 0);
         return PageOf(found, () => found[pageSize - 1].Place);
     }
 
-    /// <summary>Most loved first.</summary>
-    /// <param name="page">The first is 1.</param>
-    /// <param name="since">What is older is not among them.</param>
+    /// <summary>The creations with the most hearts first.</summary>
+    /// <param name="page">Page number, from 1.</param>
+    /// <param name="since">Creations that are older are left out.</param>
     public CreationPage Top(long page, DateTimeOffset since) =>
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
 
-    /// <summary>To how many works of others a player could still give his heart. Of statuses and homes everybody meets only the present ones.</summary>
+    /// <summary>
+    /// Number of other players' works to which a player could still give a heart. For statuses and homes, only the current ones count.
+    /// </summary>
     public static int CountUnloved(Transaction db, string profileId, string type)
     {
         var others = db.All(
@@ -60,5 +65,5 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         row => (row.GetString(0), row.GetInt64(1)));
 }
 
-/// <param name="Next">What to ask for to get the following page; null after the last.</param>
+/// <param name="Next">Cursor or number of the next page; null if this is the last one.</param>
 internal sealed record CreationPage(List<Creation> Creations, long? Next);

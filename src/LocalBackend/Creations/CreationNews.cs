@@ -5,7 +5,7 @@ namespace LocalBackend.Creations;
 
 internal static class CreationNews
 {
-    /// <summary>Tells the owner, and those of his friends who may see it.</summary>
+    /// <summary>Tells the owner of a creation, and all friends who may see it, that it is new.</summary>
     public static void Announce(IChange change, Creation creation)
     {
         var news = new JObject

@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Answers the GraphQL queries about creations. One that the sender may not see is answered as if there were none.</summary>
+/// <summary>Answers GraphQL queries about creations. If the sender may not see a creation, the answer is the same as if it did not exist.</summary>
 internal sealed class CreationQueries(Backend backend, Levels levels, CompetitionCalendar competitions)
 {
     private const int LargestPage = 100;
@@ -53,7 +53,9 @@ internal sealed class CreationQueries(Backend backend, Levels levels, Competitio
         };
     }
 
-    /// <summary>The newest first. Of players who have blocked each other none sees the other's.</summary>
+    /// <summary>
+    /// A page of the entries in a competition, the newest first. Players who have blocked each other do not see each other's entries.
+    /// </summary>
     private JObject CompetitionEntriesPage(GraphQlCall call)
     {
         var (db, own, start) = (call.Http.Db, call.Http.Player.ProfileId, Cursor(call.TextOrNull("pageCursor")) ?? 0);

@@ -4,27 +4,27 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>What the file that holds the creation itself says beside its content.</summary>
-/// <param name="Things">What it shows; null for what the game never writes.</param>
-/// <param name="Texts">All that clients show of its words; they take none from the content.</param>
-/// <param name="Duration">Of a movie, in seconds.</param>
+/// <summary>The contents of a creation's main file, as far as the backend checks them.</summary>
+/// <param name="Things">The items and players that the creation shows; null if the game would never write such a file.</param>
+/// <param name="Texts">All texts that clients show. Any other text in the file is ignored.</param>
+/// <param name="Duration">Length of a movie in seconds.</param>
 internal sealed record CreationRecord(IReadOnlyList<ShownItem>? Things, string[] Texts, int Duration)
 {
     public const string ResourceType = "PgcV1";
 
     public static bool IsIn(Resource resource) => resource.Type.Equals(ResourceType, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Null for what no client could read either.</summary>
+    /// <summary>Reads a file; returns null if clients could not read it either.</summary>
     public static CreationRecord? Read(byte[] file)
     {
         if (Bson.Read(file)?.Properties().ToLookup(member => member.Name, member => member.Value, StringComparer.OrdinalIgnoreCase) is not { } members)
             return null;
 
-        // Clients read names in any case, so a second spelling would win there.
+        // Clients ignore upper and lower case in names, so they might read the second of two spellings, which was not checked.
         if (members.Any(spellings => spellings.Count() > 1))
             return null;
 
-        // They also take bytes out of a text, and lists out of an object.
+        // Clients also accept text in place of bytes, and an object in place of a list. Such files are refused.
         if (!Is("Content", JTokenType.Bytes) || !Is("Texts", JTokenType.Array) || !Is("AdditionalData", JTokenType.Object))
             return null;
 
@@ -41,7 +41,7 @@ internal sealed record CreationRecord(IReadOnlyList<ShownItem>? Things, string[]
         JToken? Member(string name) => members[name].SingleOrDefault() is { Type: not JTokenType.Null } member ? member : null;
     }
 
-    /// <summary>The same file with other texts in place of its first ones.</summary>
+    /// <summary>Replaces the first texts of a file by others.</summary>
     public static byte[] WithTexts(byte[] file, string[] texts)
     {
         var document = Bson.Read(file) ?? throw new InvalidDataException("The file holds no creation.");

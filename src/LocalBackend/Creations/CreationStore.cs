@@ -11,20 +11,24 @@ internal static class CreationStore
     public const string Avatar = "avatar";
     public const string Private = "Private";
 
-    /// <summary>Hundreds of art books with their pictures.</summary>
+    /// <summary>Limit for all works of a player, enough for hundreds of art books with their pictures.</summary>
     private const long MostBytesOfAPlayer = 1_000_000_000;
 
-    /// <summary>Dozens of them; anybody can be any number of guests.</summary>
+    /// <summary>
+    /// Limit for all works of a guest, enough for dozens of art books. It is lower because anybody can open any number of guest accounts.
+    /// </summary>
     private const long MostBytesOfAGuest = 100_000_000;
 
-    /// <summary>All of a player's are looked through now and then.</summary>
+    /// <summary>Most creations of a player. The limit exists because some requests look through all of them.</summary>
     private const int MostOfAPlayer = 5_000;
     private const int MostOfAGuest = 500;
 
-    /// <summary>Besides the one that is worn. A program whose answer was lost sends an avatar again.</summary>
+    /// <summary>
+    /// Number of avatars that are kept besides the worn one. There may be more than one because clients repeat an upload if they get no answer.
+    /// </summary>
     private const int MostSpareAvatars = 3;
 
-    /// <summary>From the smallest audience to the largest.</summary>
+    /// <summary>The possible audiences, from the smallest to the largest.</summary>
     private static readonly string[] Audiences = [Private, "Friends", "Public"];
 
     public static bool IsPrivacyStatus(string text) => Audiences.Contains(text);
@@ -44,7 +48,7 @@ internal static class CreationStore
             IsLocked = row.GetBoolean(11),
         });
 
-    /// <summary>A creation that its owner wants to change; to others it looks as if there were none.</summary>
+    /// <summary>Finds a creation that its owner wants to change. For everybody else the answer is that it does not exist.</summary>
     public static Creation GetOwn(Transaction db, string id, string profileId) =>
         Find(db, id) is { } creation && creation.Owner == profileId ? creation : throw Refusal.NotFound("contentNotFound");
 
@@ -67,7 +71,9 @@ internal static class CreationStore
         return Find(db, id)!;
     }
 
-    /// <summary>Members that the upload leaves open stay as they were. New files get new ids, so that nobody shows an old copy.</summary>
+    /// <summary>
+    /// Changes a creation. Members that the upload leaves out stay as they were. New files get new ids, so that no client shows an old copy.
+    /// </summary>
     public static Creation Update(Transaction db, Creation creation, Upload upload, DateTimeOffset now)
     {
         db.Execute($"""
@@ -88,14 +94,14 @@ internal static class CreationStore
         }
         else if (upload.PrivacyStatus is { } audience && Array.IndexOf(Audiences, audience) < Array.IndexOf(Audiences, creation.PrivacyStatus))
         {
-            // Whoever may not see it any more knows the old ids.
+            // Players who may no longer see the creation still know the old ids of its files.
             ForgetAddresses(db, creation.Id);
         }
 
         return Find(db, creation.Id)!;
     }
 
-    /// <summary>Notes that others can see it now; false where they could before.</summary>
+    /// <summary>Records that others can see a creation now. Returns false if they could before.</summary>
     public static bool TryPublish(Transaction db, Creation creation, DateTimeOffset now)
     {
         if (db.Execute($"insert or ignore into publications values ({creation.Id}, {creation.Owner}, {creation.Type}, {now})") == 0)
@@ -122,12 +128,12 @@ internal static class CreationStore
     public static (byte[] Data, string Extension)? Resource(Transaction db, string id) => db.First<(byte[], string)?>(
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
 
-    /// <summary>What the file of a stored creation says.</summary>
+    /// <summary>Reads the main file of a stored creation.</summary>
     public static CreationRecord? Record(Call call, string creationId) => RecordFile(call.Db, creationId) is { } file
         ? call.Unhurried($"record {Convert.ToHexString(SHA256.HashData(file))}", file.Length, () => CreationRecord.Read(file)) ?? throw Refusal.BadRequest("malformedCreation")
         : null;
 
-    /// <summary>The file that holds a creation itself; null for one that has none.</summary>
+    /// <summary>The main file of a creation; null if it has none.</summary>
     public static byte[]? RecordFile(Transaction db, string creationId) => db.First(
         $"select data from resources where creation_id = {creationId} and type = {CreationRecord.ResourceType} collate nocase", row => row.GetFieldValue<byte[]>(0));
 
@@ -136,7 +142,7 @@ internal static class CreationStore
         || (creation.PrivacyStatus == "Public" || creation.PrivacyStatus == "Friends" && Friendships.AreFriends(db, creation.Owner, profileId))
         && db.Number($"select count(*) from hidden_creations where id = {creation.Id}") == 0;
 
-    /// <summary>Others who have seen the works of a player know the ids of their files.</summary>
+    /// <summary>Gives new ids to the files of a player's works, because others who have seen the works know the old ids.</summary>
     public static void ForgetAddressesOf(Transaction db, string owner) =>
         db.All($"select id from creations where owner = {owner} and type <> {Avatar}", row => row.GetString(0)).ForEach(id => ForgetAddresses(db, id));
 
@@ -145,7 +151,7 @@ internal static class CreationStore
     private static void MoveToTop(Transaction db, string id) =>
         db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");
 
-    /// <summary>Nothing is written for which there is no room.</summary>
+    /// <summary>Stores the files of a creation if the owner's limits allow it.</summary>
     private static void AddResources(Transaction db, string creationId, string owner, string type, IReadOnlyCollection<Resource> resources)
     {
         db.Execute($"update creations set bytes = {resources.Sum(resource => (long)resource.Data.Length)} where id = {creationId}");
@@ -154,7 +160,7 @@ internal static class CreationStore
             db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position}, {resource.Type}, {resource.Extension}, {resource.Data})");
     }
 
-    /// <summary>An avatar is no work and takes the place of an older one, so everybody can always change his clothes.</summary>
+    /// <summary>Refuses a work if its owner has no room left. Avatars do not count, so that players can always change their clothes.</summary>
     private static void DemandRoom(Transaction db, string owner, string type)
     {
         if (type == Avatar)

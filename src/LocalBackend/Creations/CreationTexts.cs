@@ -4,21 +4,21 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Others read the title and the texts of a published creation, on its owner's profile and on invitations for instance.</summary>
+/// <summary>Checks the title and the texts of a published creation, which others read, for example on the owner's profile.</summary>
 internal sealed class CreationTexts(PlayerTexts texts)
 {
     public const string Home = "MyHome";
 
-    // More than a long movie with a subtitle for every second.
+    // More than a long movie has with a subtitle for every second.
     private const int MostLetters = 50_000;
     private const int MostTexts = 2_000;
 
     public void Check(Transaction db, Creation creation, CreationRecord? record, DateTimeOffset now)
     {
-        // What it takes to write to others, "allow_texts_in_ugcs", is what it takes to chat.
+        // The permission "allow_texts_in_ugcs" has the same conditions as that to chat.
         var mayWrite = Permissions.MayChat(db, creation.Owner, now);
 
-        // A home is always published, also that of a guest.
+        // Homes are always published, even those of guests, so the title is hidden instead of refused.
         var hidesTitle = creation.Type == Home && !mayWrite;
         CreationStore.HideTitle(db, creation.Id, hidesTitle);
 
@@ -30,7 +30,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
             throw new Refusal(422, "textFiltered");
     }
 
-    /// <summary>For a home that was saved before its owner could write to others. Its title has not been read then.</summary>
+    /// <summary>Shows the title of a home whose owner could not write to others when saving it. The title is checked now.</summary>
     public void ShowHiddenTitle(Transaction db, string homeId, DateTimeOffset now)
     {
         if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Permissions.MayChat(db, home.Owner, now) && texts.IsClean(db, home.Owner, home.Title ?? "", now))

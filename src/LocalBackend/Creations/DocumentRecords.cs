@@ -2,7 +2,7 @@ using System.Formats.Nrbf;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Reads members of a document's objects. What is missing or of another kind is null.</summary>
+/// <summary>Reads members of the objects in a document. A member that is missing or has another type gives null.</summary>
 internal static class DocumentRecords
 {
     public static string? Text(this ClassRecord record, string member) => Raw(record, member) switch

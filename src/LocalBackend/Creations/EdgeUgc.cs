@@ -18,7 +18,7 @@ internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts te
         var text = call.Text("text");
         var isTrusted = texts.IsTrusted(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now);
 
-        // Others need not wait while a long text is read.
+        // Checking a long text may take long, so others can use the database meanwhile.
         var (ofTrusted, ofNew) = call.Http.WithoutDatabase("verdicts", () => (Verdict(text, isTrusted: true), Verdict(text, isTrusted: false)));
         return new JObject
         {

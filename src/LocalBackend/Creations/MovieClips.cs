@@ -2,7 +2,7 @@ using System.Formats.Nrbf;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Reads what avatars do and hold in the clips of a movie. Of an avatar that a clip hides nothing is seen there.</summary>
+/// <summary>Finds the animations and carried things of avatars in a movie. An avatar that is hidden in a clip does not count there.</summary>
 internal static class MovieClips
 {
     private const string Models = "UGC.MovieStudio.Models.";
@@ -11,7 +11,7 @@ internal static class MovieClips
 
     private static readonly string[] Animations = [Models + "Tracks.MoodTrackModel", Models + "Tracks.EmoteTrackModel", Models + "Tracks.CarriableTrackModel"];
 
-    /// <param name="objects">Those of the document.</param>
+    /// <param name="objects">All objects of the movie's document.</param>
     public static IEnumerable<ShownItem> ThingsIn(IReadOnlyList<ClassRecord> objects)
     {
         var players = objects.Where(element => element.TypeName.FullName == ShownItem.Avatar).ToLookup(ElementOf("Id"), avatar => avatar.Text("ProfileId"));

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>A creation as a folder of the content pack: its files, named for their types, and who is meant by the ids in them.</summary>
+/// <summary>A creation in a folder of the content pack. It consists of its files and a list of the players whose ids occur in them.</summary>
 internal sealed class PackedCreation
 {
     private const string About = "about.json";
@@ -17,9 +17,9 @@ internal sealed class PackedCreation
     public static PackedCreation? Find(ContentFiles content, string folder) =>
         content.Find($"{folder}/{About}") is { } path ? new PackedCreation(Path.GetDirectoryName(path)!, content.Json($"{folder}/{About}", new JObject())) : null;
 
-    /// <param name="db">Where the creation is.</param>
-    /// <param name="creation">What to keep.</param>
-    /// <param name="folder">Is made, or emptied.</param>
+    /// <param name="db">The database with the creation.</param>
+    /// <param name="creation">The creation to pack.</param>
+    /// <param name="folder">The folder to write. If it exists, its contents are deleted.</param>
     public static void Pack(Transaction db, Creation creation, string folder)
     {
         if (Directory.Exists(folder))
@@ -49,7 +49,7 @@ internal sealed class PackedCreation
         File.WriteAllText(Path.Combine(folder, About), about + "\n");
     }
 
-    /// <summary>Adds the pictures as they are in another language.</summary>
+    /// <summary>Adds a creation's present pictures as those for another language.</summary>
     public static void PackPictures(Transaction db, Creation creation, string folder, string language)
     {
         foreach (var (id, type) in creation.Resources)
@@ -59,14 +59,14 @@ internal sealed class PackedCreation
         }
     }
 
-    /// <param name="db">Where the creation shall be.</param>
-    /// <param name="people">The ids here of those who occur in it, by their names.</param>
-    /// <param name="owner">Whose it becomes.</param>
-    /// <param name="type">Its type in the store.</param>
-    /// <param name="title">None for an avatar.</param>
-    /// <param name="words">Take the places of its texts, in their order; none leaves them as they are.</param>
-    /// <param name="language">Of the pictures, where they differ.</param>
-    /// <param name="time">When it was made.</param>
+    /// <param name="db">The database that gets the creation.</param>
+    /// <param name="people">Names and present ids of the players who may occur in the creation.</param>
+    /// <param name="owner">Profile id of the new owner.</param>
+    /// <param name="type">Type of the creation.</param>
+    /// <param name="title">Title of the creation; null for an avatar.</param>
+    /// <param name="words">Texts that replace those of the creation, in the same order; null keeps them.</param>
+    /// <param name="language">Language of the pictures, if there are several.</param>
+    /// <param name="time">Time at which the creation counts as made.</param>
     public Creation Unpack(
         Transaction db, IReadOnlyDictionary<string, string> people, string owner, string type, string? title, string[]? words, string language, DateTimeOffset time)
     {
@@ -82,7 +82,9 @@ internal sealed class PackedCreation
         return CreationStore.Add(db, owner, type, upload, time);
     }
 
-    /// <summary>All ids are equally long, so nothing else in a file moves.</summary>
+    /// <summary>
+    /// Replaces the packed ids of players by their present ones. All ids have the same length, so the rest of the file stays in place.
+    /// </summary>
     private byte[] WithPeopleOfHere(byte[] data, IReadOnlyDictionary<string, string> people)
     {
         foreach (var (name, id) in (JObject)about["people"]!)

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Keeps what players make: avatars and all other creations.</summary>
+/// <summary>Stores avatars and all other creations of players.</summary>
 internal sealed class ProfileGeneratedContent(Backend backend, Publishing publishing) : IService
 {
     private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
@@ -85,7 +85,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.IsLocked)
             throw new Refusal(409, "takesPartInCompetition");
 
-        // Its hearts and reports belong to the words that were posted; new words are a new status.
+        // A status cannot be changed, because its hearts and reports belong to its first text. A new text is a new status.
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
@@ -114,7 +114,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         return Reply.Empty();
     }
 
-    /// <summary>What was private until now, and once a day a home: it is stored before its first piece stands.</summary>
+    /// <summary>Whether friends hear of a change. They do when a creation is first published, and once a day for a home.</summary>
     private bool IsNews(Call call, Creation before, Creation after) => after.Type == CreationTexts.Home
         ? backend.Clock.Today.Take(call.Db, after.Owner, "News of home " + after.Id)
         : before.Published is null && after.Published is not null;
@@ -123,7 +123,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
     private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => publishing.DailyLimit(call, type))));
 
-    /// <summary>Works may take no room from what else has to be stored.</summary>
+    /// <summary>Refuses works if the disk is almost full, to leave room for everything else.</summary>
     private void DemandDisk(Call call)
     {
         if (backend.Database.FreeDisk < backend.Settings.DiskKeptFree)

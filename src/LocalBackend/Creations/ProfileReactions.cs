@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Which creations players love. The first reaction of each player to each creation rewards him and its author.</summary>
+/// <summary>Stores which creations players love. A player's first reaction to a creation rewards both the player and the author.</summary>
 internal sealed class ProfileReactions(Backend backend) : IService
 {
     public const string LoveIt = "loveit";
@@ -28,18 +28,18 @@ internal sealed class ProfileReactions(Backend backend) : IService
         new CommentReactions(backend).Map(routes);
     }
 
-    /// <summary>Others would get any text that stands here with every list.</summary>
+    /// <summary>Refuses unknown reactions. Any text would otherwise be stored and sent to others with each list.</summary>
     public static void DemandKnown(Call call)
     {
         if (call.Json<JObject>()["reactionTypeId"].AsText() != LoveIt)
             throw Refusal.BadRequest("unknownReaction");
     }
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The players who have reacted to a creation, the latest first.</summary>
     public static List<string> ReactorsOf(Transaction db, string creationId) =>
         db.All($"select profile_id from reactions where creation_id = {creationId} order by given desc, profile_id", row => row.GetString(0));
 
-    /// <summary>How many have reacted in each way, and whether the sender is among them.</summary>
+    /// <summary>Number of reactions of each kind, and whether the sender of the request is among the players.</summary>
     public static JArray Of(Call call, string creationId) => new(call.Db.All(
         $"""
         select type, count(*), max(profile_id = {call.Player.ProfileId}) from reactions where creation_id = {creationId}
@@ -47,11 +47,11 @@ internal sealed class ProfileReactions(Backend backend) : IService
         """,
         Write));
 
-    /// <summary>A row of type, count and whether the sender is among them.</summary>
+    /// <summary>Converts a database row with a reaction's type, its number, and whether the sender of the request is among the players.</summary>
     public static JObject Write(SqliteDataReader row) =>
         new() { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) };
 
-    /// <summary>Lets what a heart brings wait for the one who has made the creation.</summary>
+    /// <summary>Leaves a reward for the author of a creation that has got a heart.</summary>
     public static void RewardAuthor(Backend backend, IChange change, string giver, Creation creation)
     {
         var type = $"reaction_{creation.Type}";
@@ -66,7 +66,7 @@ internal sealed class ProfileReactions(Backend backend) : IService
         DemandKnown(call);
         var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.ProfileId);
 
-        // A reaction would reach the author, with its sender's name and face.
+        // The author would see the name and face of somebody who reacts, so blocked players cannot.
         if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
             throw Refusal.NotFound("contentNotFound");
 

@@ -3,7 +3,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Counts who has looked at a creation.</summary>
+/// <summary>Counts the players who have looked at a creation.</summary>
 internal sealed class ProfileViews : IService
 {
     public string Id => "profileviews";

@@ -4,16 +4,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>What must hold as soon as others can see a creation. For himself a player may keep what he likes.</summary>
+/// <summary>Checks creations that others can see. Private ones may contain anything.</summary>
 internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership ownership)
 {
     private const int PerDay = 20;
     private const int PerDayForMembers = 50;
 
-    /// <summary>Comes after each change of a creation, since a refusal undoes the change.</summary>
-    /// <param name="call">The change.</param>
-    /// <param name="creation">As it is now.</param>
-    /// <param name="upload">What was changed.</param>
+    /// <summary>Checks a creation after it was changed. If it is refused, the change is undone.</summary>
+    /// <param name="call">The request that has changed the creation.</param>
+    /// <param name="creation">The creation after the change.</param>
+    /// <param name="upload">The members that the request has changed.</param>
     public Creation Check(Call call, Creation creation, Upload upload)
     {
         var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
@@ -24,7 +24,7 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
         if (showsStrangers)
             throw new Refusal(403, "strangerShown");
 
-        // No game writes avatars in this way any more, though all still read it.
+        // The game no longer stores avatars in this format, but it still reads them, so an avatar in it was forged.
         if (creation.Type == CreationStore.Avatar && record is not null)
             throw Refusal.BadRequest("malformedAvatar");
 

@@ -5,27 +5,29 @@ using Newtonsoft.Json;
 
 namespace LocalBackend.Creations;
 
-/// <summary>A thing that a creation shows, with the key of its art.</summary>
-/// <param name="Player">Whose avatar wears, holds or does it, or is this thing itself where it has no key.</param>
+/// <summary>An item, animation or player that a creation shows, with the key of its art.</summary>
+/// <param name="Player">The player whose avatar wears, holds or does this. Without a key, the entry stands for the player alone.</param>
 internal sealed record ShownItem(string Asset, string? Player = null)
 {
     public const string Avatar = "UGC.Model.AvatarElementModel";
 
-    /// <summary>What avatars wore before the present form, which the game still reads.</summary>
+    /// <summary>Class of garments in the former format, which the game still reads.</summary>
     private const string FormerGarment = "SkeletalAvatarItemModel";
 
     private const string PreviewEnding = "_preview";
 
-    /// <summary>That of the game's most patient reader.</summary>
+    /// <summary>Deepest nesting that any part of the game can read.</summary>
     private const int MaxDepth = 512;
 
-    /// <summary>Those of a home with thousands of things, of which clients show the first.</summary>
+    /// <summary>Most JSON tokens in a file, enough for a home with thousands of things. Clients show only the first of them.</summary>
     private const int MostWords = 500_000;
 
-    /// <summary>The only word of its kind that the game writes. Its reader would also show a thing again for each "$ref" to it.</summary>
+    /// <summary>
+    /// The only name with "$" that the game writes. Others are refused: with "$ref", for example, a file could show an unchecked thing again.
+    /// </summary>
     private const string ClassName = "$type";
 
-    /// <summary>An avatar in a document is such a text, in which each thing that it wears is another one.</summary>
+    /// <summary>Member that contains an avatar as JSON text. Each worn thing in it is again such a text.</summary>
     private const string Packed = "Json";
 
     private const string PlayerOfAvatar = "ProfileId";
@@ -35,8 +37,8 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     private static readonly string[] Animations = ["Mood", "Emote", "Carriable"];
 
     /// <summary>
-    /// A record says itself how clients have to read its content, so both ways count; what is neither shows nothing. Null for what the game
-    /// never writes.
+    /// Finds everything that a creation shows. Clients read its content as JSON or as a binary document, so both are tried; content that is neither
+    /// shows nothing. Returns null if the game would never write such content.
     /// </summary>
     public static ShownItem[]? In(byte[] content)
     {
@@ -44,7 +46,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         return TryRead(Encoding.UTF8.GetString(content), Assets, player: null, items) && TryReadDocument(content, items) ? [.. items] : null;
     }
 
-    /// <summary>Goes from word to word as the game's reader does, for which a list that stands twice counts twice.</summary>
+    /// <summary>Reads JSON token by token, as the game does. So if a member occurs twice, both values count.</summary>
     private static bool TryRead(string json, string[] names, string? player, List<ShownItem> items)
     {
         try
@@ -74,7 +76,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         }
         catch (JsonException)
         {
-            // Clients can read no more of it either.
+            // Clients cannot read the rest either.
         }
 
         return true;
@@ -86,7 +88,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         {
             NrbfDecoder.Decode(new MemoryStream(content), out var records);
 
-            // A list says its length in a few bytes.
+            // A few bytes can announce a list of any length, so its length is compared with the size of the file.
             if (records.Values.OfType<SZArrayRecord<SerializationRecord>>().Sum(list => (long)list.Length) > content.Length)
                 return false;
 
@@ -116,7 +118,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         return true;
     }
 
-    /// <summary>The game also finds art by its path, and as "atlas[name]".</summary>
+    /// <summary>Reduces a key to its name, because the game also finds art by its path and as "atlas[name]".</summary>
     public static ShownItem Of(string asset)
     {
         var name = asset[(asset.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');

@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Hands out the files of creations to whoever knows their id.</summary>
+/// <summary>Hands out files of creations. Whoever knows the id of a file may read it.</summary>
 internal sealed class UgcCdn : IService
 {
     public string Id => "ugccdn";

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>A signed BSON body; members that it leaves open are absent.</summary>
+/// <summary>The data of an uploaded creation, which arrives as signed BSON. Members that the client has left out are null.</summary>
 internal sealed record Upload(
     string? Type, string? Title, string? PrivacyStatus, string[]? Participants, string? DefaultSnapshotType, IReadOnlyList<Resource>? Resources)
 {
@@ -17,10 +17,10 @@ internal sealed record Upload(
     private const int MostParticipants = 100;
     private const int LongestText = 200;
 
-    /// <summary>The file that holds the creation itself, if it is among the resources.</summary>
+    /// <summary>The contents of the creation's main file; null if the upload does not include the file.</summary>
     public CreationRecord? Record { get; init; }
 
-    /// <summary>What an avatar wears, if the file that says so is among the resources.</summary>
+    /// <summary>Everything that an avatar wears; empty if the upload does not include the file that describes it.</summary>
     public IReadOnlyList<ShownItem> Worn { get; init; } = [];
 
     public static Upload Read(Call call, string salt)
@@ -70,7 +70,7 @@ internal sealed record Upload(
             Text(resource["extension"]) ?? "",
             resource["data"] is { Type: JTokenType.Bytes } data ? (byte[])data! : throw Malformed())).ToArray();
 
-        // Of two files of one type, clients might read the one that was not checked.
+        // If there were two files of one type, clients might read the one that was not checked.
         return read?.DistinctBy(resource => resource.Type.ToUpperInvariant()).Count() == read?.Length ? read : throw Malformed();
     }
 

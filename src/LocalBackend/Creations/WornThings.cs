@@ -3,8 +3,8 @@ using System.Text;
 namespace LocalBackend.Creations;
 
 /// <summary>
-/// Reads the file from which everybody's game draws an avatar. Games compare each worn thing with all others, so a list that nobody can
-/// wear would stop them.
+/// Reads the file from which the game draws an avatar. The game compares each worn thing with all others, so an extremely long list would
+/// make it hang.
 /// </summary>
 internal static class WornThings
 {
@@ -12,18 +12,18 @@ internal static class WornThings
 
     private const int Version = 1;
 
-    /// <summary>Those of the game's own reader.</summary>
+    /// <summary>Most worn things of an avatar; the game reads no more either.</summary>
     private const int MostThings = 200;
     private const int MostOfAThing = 10;
 
     private const int NumbersOfAColor = 4;
 
-    /// <summary>By the kind of a thing, how many numbers follow it, each group with a version of its own.</summary>
+    /// <summary>For each kind of thing, the sizes of the groups of numbers that follow it. Each group begins with a version number.</summary>
     private static readonly int[][] Measures = [[], [1, 2], [1], [NumbersOfAColor], [NumbersOfAColor]];
 
     public static bool AreIn(Resource resource) => resource.Type.Equals(ResourceType, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Null for what the game never writes.</summary>
+    /// <summary>Reads the file; returns null if the game would never write it.</summary>
     public static ShownItem[]? Read(byte[] file)
     {
         using var reader = new BinaryReader(new MemoryStream(file));

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Hud;
 
-/// <summary>Keeps what players write to the makers of the game. The same words are kept once, however often a client repeats its call.</summary>
+/// <summary>
+/// Stores messages from players to the makers of the game. Equal messages are stored only once, because clients may repeat a request.
+/// </summary>
 internal sealed class GameFeedback(Backend backend) : IService
 {
     private const int LongestMessage = 280;
@@ -36,7 +38,7 @@ internal sealed class GameFeedback(Backend backend) : IService
     private static bool IsKept(Call call, string message) =>
         call.Db.Number($"select count(*) from feedback where profile_id = {call.ProfileId} and message = {message}") > 0;
 
-    /// <summary>What the game tells of the machine and the account are a few short texts.</summary>
+    /// <summary>Limits what a client says about machine and account to a few short texts.</summary>
     private static JObject Details(JObject data) => new(data.Properties()
         .Where(detail => detail.Name.Length <= LongestDetail && detail.Value is JValue && (detail.Name == "message" || detail.Value.AsText()!.Length <= LongestDetail))
         .Take(MostDetails));

@@ -5,7 +5,7 @@ namespace LocalBackend.Hud;
 
 internal sealed class News(Backend backend) : IService
 {
-    /// <summary>Parameters of the question, each with the member of a news item that it is compared with.</summary>
+    /// <summary>Query parameters that filter the news, each with the member of a news item that it is compared with.</summary>
     private static readonly (string Parameter, string Member)[] Filters =
         [("genders", "gender"), ("vip", "vip"), ("age", "age"), ("type", "newsType")];
 
@@ -16,7 +16,7 @@ internal sealed class News(Backend backend) : IService
     public void Map(Routes routes) => routes.Get("/v1/games/{gameId}/culture/{culture}/news", Access.Anyone, call =>
         Reply.Json(new JArray(items.Today.Where(item => IsWanted(call, item)))));
 
-    /// <summary>What is meant for the loading screen goes only to those who name a type.</summary>
+    /// <summary>Whether the sender wants this item. Items for the loading screen are only sent if the request names a type.</summary>
     private static bool IsWanted(Call call, JToken item) =>
         Filters.All(filter => Passes(call, item, filter))
         && (call.Query("type") is not null || !string.Equals((string?)item["newsType"], "LoadingScreen", StringComparison.OrdinalIgnoreCase));

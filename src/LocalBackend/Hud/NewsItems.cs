@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Hud;
 
-/// <summary>What there is to tell today. A festival and a season are news from their first day to their last, with a picture of their name.</summary>
+/// <summary>Collects today's news. A festival or season is announced from its first day to its last, with the picture of the same name.</summary>
 internal sealed class NewsItems(Backend backend)
 {
     private readonly Festivals festivals = new(backend.Content);
@@ -23,12 +23,12 @@ internal sealed class NewsItems(Backend backend)
         ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEW_LEFT"), "OPEN_SEASON", room, backend.Clock.Month)]
         : [];
 
-    /// <param name="name">That of the picture, too.</param>
-    /// <param name="title">The key of its title.</param>
-    /// <param name="text">The key of its text.</param>
-    /// <param name="link">What its button does.</param>
-    /// <param name="room">Where that leads.</param>
-    /// <param name="days">The first one tells it from that of another year.</param>
+    /// <param name="name">Name of the festival or season, and of its picture.</param>
+    /// <param name="title">Text key of the title.</param>
+    /// <param name="text">Text key of the message.</param>
+    /// <param name="link">What the item's button does.</param>
+    /// <param name="room">The room to which the button leads.</param>
+    /// <param name="days">The days of the announcement. The first one makes the id differ from that of other years.</param>
     private static JObject Announce(string name, string title, string text, string link, JToken room, Period days) => new()
     {
         ["id"] = string.Create(CultureInfo.InvariantCulture, $"{name}-{days.Start:yyyy-MM}"),

@@ -1,4 +1,4 @@
 namespace LocalBackend.Creations;
 
-/// <param name="Row">Grows with time.</param>
+/// <param name="Row">Number of the comment, which is larger for newer ones.</param>
 internal sealed record Comment(long Row, string Id, CommentThread Thread, string Author, string Text, DateTimeOffset Created, bool IsDeleted);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Which comments players love.</summary>
+/// <summary>Stores which comments players love.</summary>
 internal sealed class CommentReactions(Backend backend)
 {
     private const string Comment = "/reactions/sources/comments/entities/{id}";

@@ -5,19 +5,21 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>The comments below one thing: a creation of whatever kind, or a news item.</summary>
+/// <summary>All comments on one creation or news item.</summary>
 internal sealed record CommentThread(string EntityType, string Id)
 {
     public const string OfCreation = "UGC";
     public const string OfNews = "NEWS";
 
-    /// <summary>Who owns what the comments are about; null for news.</summary>
+    /// <summary>Owner of the creation that the comments are about; null for news.</summary>
     public string? OwnerOf(Transaction db) => EntityType == OfCreation ? CreationStore.Find(db, Id)?.Owner : null;
 
-    /// <summary>What kind of creation the comments are about; null for news.</summary>
+    /// <summary>Type of the creation that the comments are about; null for news.</summary>
     public string? TypeOf(Transaction db) => EntityType == OfCreation ? CreationStore.Find(db, Id)?.Type : null;
 
-    /// <summary>Whoever may not see a thing, or is blocked by its owner, learns nothing of its comments either.</summary>
+    /// <summary>
+    /// Whether a player may read and write these comments. A player who may not see the creation, or is blocked by its owner, may not.
+    /// </summary>
     public bool IsOpenTo(Backend backend, Transaction db, string profileId) => EntityType switch
     {
         OfCreation => CreationStore.FindVisible(db, Id, profileId) is { } creation && !Friendships.IsBlocked(db, creation.Owner, profileId),

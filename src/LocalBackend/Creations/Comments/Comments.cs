@@ -4,15 +4,15 @@ using Microsoft.Data.Sqlite;
 namespace LocalBackend.Creations;
 
 /// <summary>
-/// What players have written below creations and news. Whom somebody has blocked sees none of his comments. The one who has blocked gets those
-/// of the other, since he may own what they are about and want to delete them; his client covers them.
+/// Stores the comments on creations and news. A player does not get the comments of somebody who has blocked that player. But a player who has
+/// blocked somebody does get that person's comments, in order to delete them from own works; the client hides their text.
 /// </summary>
 internal static class Comments
 {
     public static Comment? Find(Transaction db, string id) => db.First(
         $"select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments where comment_id = {id}", Read);
 
-    /// <summary>Newest first.</summary>
+    /// <summary>The latest comments that a reader may see, the newest first.</summary>
     public static List<Comment> Latest(Transaction db, CommentThread thread, string reader, int count, long beforeRow) => db.All(
         $"""
         select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments
@@ -40,10 +40,10 @@ internal static class Comments
         return Find(db, id)!;
     }
 
-    /// <summary>The place in the thread stays, so that answers to it can still be understood.</summary>
+    /// <summary>Deletes the text of a comment. An empty comment remains, so that the answers to it can still be understood.</summary>
     public static void Delete(Transaction db, Comment comment) => db.Execute($"update comments set deleted = 1, text = '' where comment_id = {comment.Id}");
 
-    /// <summary>All that one player has written below the creations of another.</summary>
+    /// <summary>Deletes everything that one player has written about the creations of another.</summary>
     public static void DeleteAll(Transaction db, string author, string owner) => db.Execute($"""
         update comments set deleted = 1, text = ''
         where author = {author} and entity_type = {CommentThread.OfCreation} and thread_id in (select id from creations where owner = {owner})

@@ -6,7 +6,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Comments follow the rules of the chat: its filter, its sanctions, its blocks, and no guests.</summary>
+/// <summary>
+/// Answers requests about comments. They have the same rules as the chat: filter, sanctions and blocks count, and guests may not write.
+/// </summary>
 internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQueries queries) : IService
 {
     private const string CommentCreated = PresenceNews.CommentCreated;
@@ -22,7 +24,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         .Add("SendComment", Access.Player, call => new JObject { ["postComment"] = Post(call) })
         .Add("DeleteComment", Access.Player, call => new JObject { ["deleteComment"] = new JObject { ["success"] = TryDelete(call, call.Text("commentId")) } }));
 
-    /// <summary>Its author may take a comment back, and the owner of what it is about may remove it.</summary>
+    /// <summary>Deletes a comment if the sender of the request has written it, or owns the creation that it is about.</summary>
     public static bool TryDelete(GraphQlCall call, string commentId)
     {
         var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
@@ -33,7 +35,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         return true;
     }
 
-    /// <summary>Each player's first comment of a day earns the owner something.</summary>
+    /// <summary>Tells the owner of a creation about a comment. The first comment of each player on a day brings the owner a reward.</summary>
     public static void TellOwner(Backend backend, IChange change, Comment comment, DateTimeOffset now)
     {
         if (comment.Thread.OwnerOf(change.Db) is not { } owner || owner == comment.Author)

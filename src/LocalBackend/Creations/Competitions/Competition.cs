@@ -2,14 +2,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>One theme on one occasion.</summary>
-/// <param name="Id">The theme and the number of the round, which is all that there is to know.</param>
-/// <param name="Theme">Names the texts and the picture.</param>
-/// <param name="Type">What kind of creation takes part.</param>
-/// <param name="Works">Those of residents that suit the theme, by their makers and titles.</param>
-/// <param name="Start">When entries begin.</param>
-/// <param name="End">When they end.</param>
-/// <param name="Decision">When the winners are chosen.</param>
+/// <summary>A competition for creations on one theme. The same theme comes back in later rounds.</summary>
+/// <param name="Id">The id, which consists of the theme and the number of the round.</param>
+/// <param name="Theme">The theme, from which clients find the texts and the picture.</param>
+/// <param name="Type">Type of the creations that can take part.</param>
+/// <param name="Works">Residents' works that fit the theme, each with its maker and title.</param>
+/// <param name="Start">Time from which players can take part.</param>
+/// <param name="End">Time until which players can take part.</param>
+/// <param name="Decision">Time at which the winners are chosen.</param>
 internal sealed record Competition(string Id, string Theme, string Type, IReadOnlyList<(string Maker, JToken Title)> Works, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset Decision)
 {
     public bool IsOpenAt(DateTimeOffset now) => now >= Start && now <= End;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Works out from the clock which competitions there are: the themes of the seed go round for ever.</summary>
+/// <summary>Calculates the competitions for a given time. The themes of the seed are repeated for ever.</summary>
 internal sealed class CompetitionCalendar
 {
     private const int RoundsToLookBack = 2;
@@ -28,10 +28,13 @@ internal sealed class CompetitionCalendar
         works = ResidentWorks.ToEnter(content).ToDictionary(work => (string)work["id"]!, work => ((string)work["maker"]!, work["title"]!));
     }
 
-    /// <summary>Whether the competition can never be again, since its theme has left the list. A list that is empty was not found.</summary>
+    /// <summary>
+    /// Whether the theme of a competition was removed from the seed. If there are no themes at
+    /// all, the file was probably missing, so the answer is no.
+    /// </summary>
     public bool HasLost(string id) => themes.Length > 0 && Find(id) is null;
 
-    /// <summary>The newest first, with the next one that is still to begin.</summary>
+    /// <summary>The latest competitions, the newest first, and the next one that has not begun.</summary>
     public List<Competition> At(DateTimeOffset now)
     {
         var current = (int)Math.Floor((now - Beginning) / round);
@@ -40,7 +43,7 @@ internal sealed class CompetitionCalendar
         return all[Math.Max(all.FindLastIndex(competition => competition.Start > now), 0)..];
     }
 
-    /// <summary>Also one that is long over.</summary>
+    /// <summary>Finds a competition by its id, even if it ended long ago.</summary>
     public Competition? Find(string id) =>
         id.LastIndexOf('-') is > 0 and var end && int.TryParse(id.AsSpan(end + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < 10_000
             && Array.Find(themes, theme => (string)theme["id"]! == id[..end]) is { } found ? On(found, number) : null;

@@ -5,10 +5,10 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Who takes part. Some residents always do, so that there is something to look at and to measure oneself against.</summary>
+/// <summary>The entries in a competition. Some residents always take part, so that players have something to look at and to compete with.</summary>
 internal static class CompetitionEntries
 {
-    /// <summary>The oldest first.</summary>
+    /// <summary>All entries in a competition: first those of residents, then those of players, the oldest first.</summary>
     public static List<CompetitionEntry> Of(Transaction db, Competition competition) => [.. OfResidents(db, competition), .. OfPlayers(db, competition)];
 
     public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition) => db.All(
@@ -18,7 +18,7 @@ internal static class CompetitionEntries
     /// <summary>The id of the competition in which a creation of a player takes part.</summary>
     public static string? CompetitionOf(Transaction db, string creationId) => db.Text($"select competition_id from competition_entries where creation_id = {creationId}");
 
-    /// <summary>While a clock ran ahead, winners may have been chosen without the new entry. They are chosen again when it is time.</summary>
+    /// <summary>Adds a player's entry. If the winners were already chosen, perhaps because a clock was ahead, they are chosen again later.</summary>
     public static void Add(Transaction db, Competition competition, Creation creation, DateTimeOffset now)
     {
         db.Execute($"insert into competition_entries values ({competition.Id}, {creation.Id}, {creation.Owner}, {now})");
@@ -28,10 +28,13 @@ internal static class CompetitionEntries
 
     public static void Withdraw(Transaction db, string creationId) => db.Execute($"delete from competition_entries where creation_id = {creationId}");
 
-    /// <summary>A whole number below the limit that is the same at each call.</summary>
+    /// <summary>A number from 0 to below the limit that depends only on the text. It replaces chance where the result must stay the same.</summary>
     public static int Lot(string text, int limit) => (int)(BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))) % (uint)limit);
 
-    /// <summary>The oldest of each that suits, so that a new one changes nothing during the vote. Those of one country stand for all, whose works are the same.</summary>
+    /// <summary>
+    /// The oldest suitable work of each resident, so that a new work changes nothing during the vote. Works are the same in all countries, so those of
+    /// one country stand for all.
+    /// </summary>
     private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition)
     {
         var works = db.All(

@@ -4,7 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>What players can take part in, and who has won. The culture in the addresses only matters for texts.</summary>
+/// <summary>
+/// Tells clients about competitions and their winners, and lets players take part. The culture in the addresses only matters for texts.
+/// </summary>
 internal sealed class Competitions(Backend backend, CompetitionCalendar calendar, Jury jury) : IService
 {
     private const string Prefix = "/v1/games/{gameId}/culture/{culture}";
@@ -58,7 +60,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
         return Reply.Json(new JArray(all.Skip((Math.Clamp(call.Query("page", 1), 1, 1000) - 1) * size).Take(size).Select(competition => competition.ToJson(call.Route("culture")))));
     }
 
-    /// <summary>Names all that were asked for.</summary>
+    /// <summary>The states of all competitions that the request names.</summary>
     private Reply Statuses(Call call) => Reply.Json(new JArray(call.Json<JArray>().OfType<JObject>().Take(LargestPage).Select(asked => new JObject
     {
         ["competitionId"] = asked["competitionId"].AsText(),
@@ -66,7 +68,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
         ["competitionStatus"] = (calendar.Find(asked["competitionId"].AsText() ?? "") ?? throw Refusal.NotFound("competitionNotFound")).StatusAt(Now),
     })));
 
-    /// <summary>An empty answer where the player does not take part.</summary>
+    /// <summary>The player's own entry; an empty answer if there is none.</summary>
     private Reply OwnEntry(Call call) => EntriesOf(call).FirstOrDefault(entry => entry.Owner == call.ProfileId) is { } entry ? Reply.Json(entry.ToJson()) : Reply.Empty();
 
     private Reply Placements(Call call)
@@ -85,7 +87,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
             })));
     }
 
-    /// <summary>The same entry may be sent again, since its answer may have been lost.</summary>
+    /// <summary>Adds an entry. Sending the same one again is allowed, because the first answer may have been lost.</summary>
     private Reply Enter(Call call)
     {
         var (competition, wish) = (Get(call), call.Json<JObject>());

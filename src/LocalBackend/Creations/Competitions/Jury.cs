@@ -5,14 +5,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Chooses the winners once a competition has been over long enough, also after days in which nobody played.</summary>
+/// <summary>Chooses the winners of competitions some time after their end. If nobody plays at that time, this is done later.</summary>
 internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
 {
     public const string Reward = "Competition";
 
     private const int Places = 3;
 
-    /// <summary>On which he has come before.</summary>
+    /// <summary>Number of days on which somebody must have played before a competition for the vote to count.</summary>
     private const int DaysOfAVoter = 2;
 
     private readonly JObject[] rewards = [.. (backend.Content.Json("seed/competitions.json", new JObject())["rewards"] ?? new JArray()).Cast<JObject>()];
@@ -20,7 +20,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
 
     public IEnumerable<(int Place, Amounts Amounts)> Rewards => rewards.Select(reward => ((int)reward["place"]!, Amounts.From(reward)));
 
-    /// <summary>May be called before every request: it looks once a minute.</summary>
+    /// <summary>Chooses winners that are due. It may be called before every request, because it looks only once a minute.</summary>
     public void DecideDue()
     {
         var now = backend.Clock.Now;
@@ -30,7 +30,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
         Change.Run(backend, change =>
         {
-            // Residents, whose works can win, come with the first player.
+            // Residents can win, too, but they move in only with the first player.
             if (change.Db.Number($"select count(*) from profiles") == 0)
                 return;
 
@@ -43,7 +43,9 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         });
     }
 
-    /// <summary>Nobody could take them back, and their creations would stay locked.</summary>
+    /// <summary>
+    /// Removes entries in competitions that no longer exist. Their owners could not withdraw them, and the creations would stay locked.
+    /// </summary>
     private void ReleaseEntriesOfThemesThatAreGone(Transaction db)
     {
         foreach (var id in CompetitionsWithPlayers(db).Where(calendar.HasLost))
@@ -52,14 +54,16 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
 
     private static List<string> CompetitionsWithPlayers(Transaction db) => db.All($"select distinct competition_id from competition_entries", row => row.GetString(0));
 
-    /// <summary>Those that can be seen, and those whose players were away for longer than that.</summary>
+    /// <summary>
+    /// Competitions whose winners can be chosen: recent ones, and older ones with entries by players who were away for a long time.
+    /// </summary>
     private IEnumerable<Competition> Due(Transaction db, DateTimeOffset now) =>
         CompetitionsWithPlayers(db).Select(calendar.Find).OfType<Competition>()
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
     /// <summary>
-    /// The most hearts of others win; of two with the same, the older entry. Anybody can be any number of players, so only those count who have
-    /// registered and had played before the competition began.
+    /// Chooses the winners by the number of hearts from others; the older entry wins a tie. Anybody can open any number of accounts, so only the hearts
+    /// of players count who have registered and had played before the competition began.
     /// </summary>
     private void Decide(IChange change, Competition competition)
     {
@@ -85,7 +89,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         """,
         row => row.GetString(0)).Count(voter => Residents.Includes(db, voter) || CalendarBook.DaysBefore(db, voter, start) >= DaysOfAVoter);
 
-    /// <summary>Whoever plays alone has nobody else to love what he has made. Residents who have done so before the end are the first to vote.</summary>
+    /// <summary>Adds hearts from residents, for players who are alone in the town. Residents who already love the entry are counted first.</summary>
     private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)
     {
         var voters = db.All(
@@ -99,8 +103,8 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
     }
 
     /// <summary>
-    /// The prize waits to be claimed; the second notice, which pays nothing, opens it for a player who is there. Nobody has two of one competition, also
-    /// where its winners are chosen again.
+    /// Leaves a prize for the player to collect. The second message pays nothing, but makes the client of a player who is online show the prize. No player
+    /// gets two prizes for one competition, even if its winners are chosen again.
     /// </summary>
     private void Award(IChange change, Competition competition, int place, CompetitionEntry entry, Amounts amounts)
     {
