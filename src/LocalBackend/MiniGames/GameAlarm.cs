@@ -1,6 +1,6 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>Something that a game will do when its time has come.</summary>
+/// <summary>An action that a game runs at a certain time, unless it is cancelled before.</summary>
 internal sealed class GameAlarm(DateTimeOffset due, Action ring)
 {
     public DateTimeOffset Due => due;

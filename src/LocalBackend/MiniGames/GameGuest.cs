@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>A resident who takes a free place when nobody else does.</summary>
-/// <param name="Resident">Who he is and how he plays.</param>
-/// <param name="Profile">What the others see of him.</param>
+/// <summary>A resident who can take a free place in a game.</summary>
+/// <param name="Resident">The resident, with the skill for games.</param>
+/// <param name="Profile">The profile that other players see.</param>
 internal sealed record GameGuest(Resident Resident, JObject Profile);

@@ -1,6 +1,6 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>A game that players can ask for.</summary>
-/// <param name="Type">Its name with the match-maker.</param>
-/// <param name="Open">Lays out the game in a new room.</param>
+/// <summary>A kind of mini-game.</summary>
+/// <param name="Type">Name by which clients ask for the game.</param>
+/// <param name="Open">Creates the game in a new room.</param>
 internal sealed record GameKind(string Type, Func<GameRoom, MiniGame> Open);

@@ -1,6 +1,6 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>What all games say beside those messages that they share with other rooms.</summary>
+/// <summary>Messages of all mini-games, apart from those that other rooms use, too.</summary>
 internal static class GameMessage
 {
     public const string State = "game:state";

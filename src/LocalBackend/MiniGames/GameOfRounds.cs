@@ -3,8 +3,8 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Goes from phase to phase through three rounds, and begins anew for as long as somebody stays.</summary>
-/// <param name="toSettle">Seconds that the stage needs to show the last who came, before a full game begins.</param>
+/// <summary>A game of three rounds, which consist of phases. It starts again and again while players stay.</summary>
+/// <param name="toSettle">Seconds between the arrival of the last player and the start of a full game, in which clients show that player.</param>
 internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double toSettle) : MiniGame(room)
 {
     protected const int Rounds = 3;
@@ -16,12 +16,12 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     protected string Phase { get; private set; } = GamePhase.WaitingForPlayers;
 
-    /// <summary>Counts from 1; 0 before the first.</summary>
+    /// <summary>Number of the present round, from 1; 0 before the first round.</summary>
     protected int Round { get; set; }
 
     protected GameRewards Rewards => rewards;
 
-    /// <summary>Rings at the end of the phase.</summary>
+    /// <summary>Ends the present phase; null if it has no planned end.</summary>
     protected GameAlarm? Next { get; private set; }
 
     private double ToWait => Room.Players.Count >= GameRoom.Places ? toSettle : ToGather;
@@ -30,7 +30,9 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     protected abstract int ScoreOf(GamePlayer player);
 
-    /// <summary>Whether this game is one of those that the player is paid for today; null while he has taken no part.</summary>
+    /// <summary>
+    /// Whether the player is paid for this game, which depends on the number of games today. Null if the player has not taken part.
+    /// </summary>
     protected abstract bool? IsPaid(GamePlayer player);
 
     protected virtual void Go(string phase, double seconds, Action then)
@@ -53,7 +55,7 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     protected void BeginSoon() => Plan(ToWait, BeginGame);
 
-    /// <summary>Tells the scores and pays the winners.</summary>
+    /// <summary>Ends the game: sends the scores and pays the winners.</summary>
     protected void Finish(string message)
     {
         ready.Clear();
@@ -68,7 +70,7 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
         });
     }
 
-    /// <summary>Says whether the player has not said so before.</summary>
+    /// <summary>Marks a player as ready for the next game. Returns false if that is already known or the present game is not over.</summary>
     protected bool IsNowReady(GamePlayer player) => Phase == GamePhase.GameEnd && ready.Add(player);
 
     protected void GoOnIfAllAreReady()
@@ -85,7 +87,7 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
             Room.ForgetThoseWhoLeft();
     }
 
-    /// <summary>The best first.</summary>
+    /// <summary>The scores of all players, the best first.</summary>
     protected JArray Scores() => new(Room.Players.OrderByDescending(ScoreOf).Select(player => new JObject
     {
         ["profileId"] = player.ProfileId,

@@ -1,6 +1,6 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>Where games can stand; the names are part of the protocol.</summary>
+/// <summary>Names of the phases of games. Clients know these names, so they must not change.</summary>
 internal static class GamePhase
 {
     public const string WaitingForPlayers = "waiting_for_players";

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Somebody with a place in a game, for as long as he stays.</summary>
+/// <summary>Somebody who has a place in a game: a player or a resident.</summary>
 internal sealed class GamePlayer
 {
     private static readonly TimeSpan UntilWarning = TimeSpan.FromMinutes(4);
@@ -36,20 +36,20 @@ internal sealed class GamePlayer
     /// <inheritdoc cref="RoomUser.Profile"/>
     public JObject Profile { get; set; }
 
-    /// <summary>Null for a player at a keyboard.</summary>
+    /// <summary>The resident who takes part; null for a real player.</summary>
     public Resident? Resident { get; }
 
-    /// <summary>Null for residents, who never are.</summary>
+    /// <summary>Finds out whether a player has stopped playing; null for residents.</summary>
     public Idleness? Idleness { get; }
 
     public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
 
     public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 
-    /// <summary>Goes nowhere for residents.</summary>
+    /// <summary>Sends a message to the player's client. Residents have none, so nothing happens.</summary>
     public void Send(string name, JToken? content = null) => line?.Send(name, content);
 
-    /// <summary>Ends the connection when all that was sent has arrived.</summary>
+    /// <summary>Closes the connection once everything has been sent.</summary>
     public void SendAway() => line?.Close();
 
     public void Drop() => line?.Break();

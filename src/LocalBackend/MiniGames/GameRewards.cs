@@ -4,17 +4,17 @@ using LocalBackend.Social;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>What games bring. All of them together are paid only so often in a day.</summary>
+/// <summary>Pays players for mini-games. Only a limited number of games is paid on each day, counting all kinds of games together.</summary>
 internal sealed class GameRewards(Grants grants, QuestBook quests)
 {
     private const string Played = "MiniGame";
     private const string Won = "MiniGameWon";
     private const string WithFriend = "MiniGameWithFriend";
 
-    /// <summary>Counts a game of today; false where the player has had all that are paid.</summary>
+    /// <summary>Counts a game for today. Returns false if the player has already been paid for as many games as a day allows.</summary>
     public bool Begin(IChange change, string profileId) => grants.Count(change, profileId, Played);
 
-    /// <summary>One of so many equal parts of what a game brings to each who plays it to the end.</summary>
+    /// <summary>One part of the reward for a complete game, if the reward is divided into this number of equal parts.</summary>
     public Amounts Part(int index, int count) => Share(grants.AmountsOf(Played), index, count);
 
     public static Amounts Share(Amounts whole, int index, int count)
@@ -24,17 +24,17 @@ internal sealed class GameRewards(Grants grants, QuestBook quests)
         long Of(long amount) => (amount * (index + 1) / count) - (amount * index / count);
     }
 
-    /// <summary>Without a notice, for the stage shows it.</summary>
+    /// <summary>Pays parts of a reward without sending a notice, because the game itself shows them.</summary>
     public void Pay(IChange change, string profileId, IEnumerable<Amounts> parts) =>
         grants.Credit(change, profileId, parts.Aggregate(default(Amounts), (sum, part) => sum + part));
 
-    /// <summary>For a player who took part in it, whether or not he stays for the rest of the game.</summary>
+    /// <summary>Counts a round for a player's quests, even if the player leaves before the end of the game.</summary>
     public void CountRound(IChange change, string profileId) => quests.Count(change, profileId, "round");
 
-    /// <summary>Counts the whole game, and adds what those get who have won, or played with a friend.</summary>
-    /// <param name="change">The end of the game.</param>
-    /// <param name="players">Those who have played it, and whether they are paid.</param>
-    /// <param name="winners">The best of all, residents included.</param>
+    /// <summary>Counts a complete game, and pays extra rewards for winning and for playing with a friend.</summary>
+    /// <param name="change">The transaction for the rewards.</param>
+    /// <param name="players">The players who have taken part, and whether each is paid for this game.</param>
+    /// <param name="winners">Those with the best score, including residents.</param>
     public void End(IChange change, IReadOnlyDictionary<string, bool> players, IReadOnlyCollection<string> winners)
     {
         foreach (var (player, isPaid) in players)

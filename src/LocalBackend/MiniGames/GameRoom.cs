@@ -3,12 +3,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>One game with its players. Everything in it happens one after the other; free places are filled with residents.</summary>
+/// <summary>A room with one game and its players. Only one action runs at a time. Residents take places that stay free.</summary>
 internal sealed class GameRoom
 {
     public const int Places = 4;
 
-    /// <summary>Seconds for which free places are kept for players, longer where one has friends to invite, and until the next resident comes.</summary>
+    /// <summary>
+    /// Seconds until the first resident takes a free place. The next two are used if a player has friends to invite, and between two residents.
+    /// </summary>
     private const double UntilFirstResident = 3;
     private const double ToInviteFriends = 10;
     private const double BetweenResidents = 1;
@@ -43,12 +45,12 @@ internal sealed class GameRoom
 
     public string Type { get; }
 
-    /// <summary>Those who are here, residents included, in the order in which they came. Only for the rules.</summary>
+    /// <summary>Everybody in the game, including residents, in the order of arrival. Only the rules of the game may use this list.</summary>
     public IReadOnlyList<GamePlayer> Players => players;
 
     public IEnumerable<GamePlayer> People => players.Where(player => player.Resident is null);
 
-    /// <summary>Who plays here with somebody, for other rooms to ask at any time.</summary>
+    /// <summary>Ids of the residents who play here with real players. Other rooms may read this list at any time.</summary>
     public IReadOnlyList<string> Residents { get; private set; } = [];
 
     public Random Random { get; } = new();
@@ -79,10 +81,10 @@ internal sealed class GameRoom
         }
     }
 
-    /// <summary>How long something takes that lasts so many seconds in life.</summary>
+    /// <summary>Converts seconds of normal play into the time that they take at this backend's pace.</summary>
     public TimeSpan Span(double seconds) => TimeSpan.FromSeconds(seconds / backend.Settings.GamePace);
 
-    /// <summary>Does the work in so many seconds, unless it is cancelled.</summary>
+    /// <summary>Plans an action for a later time, in seconds of normal play. The returned alarm can cancel it.</summary>
     public GameAlarm After(double seconds, Action work)
     {
         var alarm = new GameAlarm(Now + Span(seconds), work);
@@ -90,7 +92,9 @@ internal sealed class GameRoom
         return alarm;
     }
 
-    /// <summary>Changes what is stored while the game goes on, and then hands the result to it. One change follows the other.</summary>
+    /// <summary>
+    /// Runs a database transaction while the game goes on, and then passes the result to the game. Transactions run one after the other.
+    /// </summary>
     public void Ask<T>(Func<IChange, T> work, Action<T>? then = null) => asked = asked.ContinueWith(
         _ =>
         {
@@ -111,7 +115,7 @@ internal sealed class GameRoom
         },
         TaskScheduler.Default);
 
-    /// <summary>Ends when nothing is stored any more.</summary>
+    /// <summary>Ends the game. The task is complete when its last transaction has finished.</summary>
     public Task End()
     {
         lock (gate)
@@ -121,7 +125,7 @@ internal sealed class GameRoom
         }
     }
 
-    /// <summary>For a game that is over while nobody is there to see the next one.</summary>
+    /// <summary>Gives up the places kept for players who have left. Used when a game ends and no player is there for the next one.</summary>
     public void ForgetThoseWhoLeft() => reservations.Clear();
 
     public bool TryReserve(string profileId)
@@ -136,24 +140,26 @@ internal sealed class GameRoom
             return People.Any(player => player.ProfileId == profileId);
     }
 
-    /// <summary>Whether the player has a place here, be it that he has just lost his line.</summary>
+    /// <summary>Whether the player has a place here. Somebody who has just lost the connection still has one.</summary>
     public bool Expects(string profileId)
     {
         lock (gate)
             return People.Any(player => player.ProfileId == profileId) || reservations.Has(profileId, Now);
     }
 
-    /// <summary>The same for any of several players.</summary>
+    /// <summary>Whether any of these players has a place here.</summary>
     public bool ExpectsAny(IReadOnlySet<string> profileIds) => profileIds.Count > 0 && profileIds.Any(Expects);
 
-    /// <summary>True for good once nobody is here and nobody is expected.</summary>
+    /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
     public bool TryClose()
     {
         lock (gate)
             return isClosed = isClosed || (!People.Any() && !reservations.Any(Now));
     }
 
-    /// <summary>Lets the player in who has a reservation. An older connection of his ends, and a resident makes room.</summary>
+    /// <summary>
+    /// Lets a player in who has a reservation. The player's older connection ends, and a resident leaves if there is no free place.
+    /// </summary>
     public GamePlayer? Join(string profileId, JObject profile, IGameLine line)
     {
         lock (gate)
@@ -183,8 +189,8 @@ internal sealed class GameRoom
     }
 
     /// <summary>
-    /// His place is kept for a while, unless he was the last to go and wanted to: whoever came next would be far behind residents
-    /// who had played on alone.
+    /// Removes a player. The place is kept for a while, except for the last player who leaves on purpose: residents would play on alone, and
+    /// somebody who took the place later would be far behind them.
     /// </summary>
     public void Leave(GamePlayer player, bool isOnPurpose)
     {
@@ -203,7 +209,7 @@ internal sealed class GameRoom
             People.FirstOrDefault(player => player.ProfileId == profileId)?.Drop();
     }
 
-    /// <summary>For good: no place is kept for him.</summary>
+    /// <summary>Removes a player for good. The place is not kept.</summary>
     public void Expel(string profileId)
     {
         lock (gate)
@@ -234,7 +240,7 @@ internal sealed class GameRoom
             }
             catch (MalformedMessage)
             {
-                // Nobody else hears of it, which is all that matters.
+                // The message is malformed and is ignored, so it cannot disturb the other players.
             }
         }
     }
@@ -257,7 +263,7 @@ internal sealed class GameRoom
         }
     }
 
-    /// <summary>Called several times a second, and by tests that have moved the clock.</summary>
+    /// <summary>Runs all actions that are due. It is called several times a second, and by tests that have moved the clock.</summary>
     public void LetTimePass()
     {
         lock (gate)

@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>The games that are being played, and the sockets of their players.</summary>
+/// <summary>All running games, and the sockets of their players.</summary>
 internal sealed class GameRooms : IAsyncDisposable
 {
     private const int LargestMessage = 16_000;
@@ -33,12 +33,12 @@ internal sealed class GameRooms : IAsyncDisposable
         backend.Workers.Add(this);
     }
 
-    /// <summary>Whether somebody sees a resident in a room of the town. He plays only where nobody else is left.</summary>
+    /// <summary>Whether somebody can see a resident in one of the town's rooms. Such a resident joins a game only if no other is free.</summary>
     public Predicate<string> IsInTown { get; set; } = _ => false;
 
     public bool Has(string type) => kinds.ContainsKey(type);
 
-    /// <summary>Whether a resident plays with somebody.</summary>
+    /// <summary>Whether a resident takes part in a game with real players.</summary>
     public bool Seats(string residentId) => rooms.Values.Any(room => room.Residents.Contains(residentId));
 
     public GameRoom? Find(string id) => rooms.GetValueOrDefault(id);
@@ -48,7 +48,7 @@ internal sealed class GameRooms : IAsyncDisposable
     /// <inheritdoc cref="Room.Describe"/>
     public IEnumerable<string> Describe(string profileId, JObject profile) => rooms.Values.SelectMany(room => room.Describe(profileId, profile));
 
-    /// <summary>A place where the player was a moment ago, or else with others, or else in a new game.</summary>
+    /// <summary>Reserves a place for a player: in a game that the player has just left, or else in one with others, or else in a new one.</summary>
     public GameRoom Reserve(Transaction db, string type, string profileId)
     {
         var shunned = Friendships.ShunnedBy(db, profileId);
@@ -76,14 +76,14 @@ internal sealed class GameRooms : IAsyncDisposable
             await room.End();
     }
 
-    /// <summary>Leaves the one in his game who has blocked the other.</summary>
+    /// <summary>Removes a blocked player from the game in which the blocking player takes part.</summary>
     public void Separate(string blocker, string blocked)
     {
         foreach (var room in rooms.Values.Where(room => room.Expects(blocker) && room.Expects(blocked)))
             room.Expel(blocked);
     }
 
-    /// <summary>Serves the address that ends in "/{roomId}/socket.io".</summary>
+    /// <summary>Handles socket connections, whose addresses end in "/{roomId}/socket.io".</summary>
     public Task Serve(HttpContext context) => server.Handle(context);
 
     private void Drop(string profileId)

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>One player's socket. Who he is follows from the token that comes with the connect, and from nothing that he says later.</summary>
+/// <summary>
+/// The connection of one player to a game. The player is known only from the token that is sent when connecting, not from later messages.
+/// </summary>
 internal sealed class GameSession : ISocketIoSession, IGameLine
 {
     private readonly Allowance allowance = new(burst: 60, perSecond: 20);

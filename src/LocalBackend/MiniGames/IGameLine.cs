@@ -2,13 +2,13 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>The way from a game to the program of one player.</summary>
+/// <summary>The connection from a game to a player's client.</summary>
 internal interface IGameLine
 {
     void Send(string name, JToken? content);
 
     void Close();
 
-    /// <summary>As a lost network would.</summary>
+    /// <summary>Ends the connection at once, as a network failure would.</summary>
     void Break();
 }

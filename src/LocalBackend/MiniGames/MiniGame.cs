@@ -3,25 +3,29 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.MiniGames;
 
 /// <summary>
-/// The rules of one game in one room. The room calls one method after the other, so rules need no locks; what they want of
-/// the database goes through <see cref="GameRoom.Ask{T}"/>.
+/// The rules of a game in one room. The room calls only one method at a time, so the rules need no locks. They use the database through
+/// <see cref="GameRoom.Ask{T}"/>.
 /// </summary>
 internal abstract class MiniGame(GameRoom room)
 {
     protected GameRoom Room => room;
 
-    /// <summary>Whether residents may take free places now.</summary>
+    /// <summary>Whether residents may take free places at present.</summary>
     public abstract bool IsOpenToResidents { get; }
 
-    /// <summary>The player has been told who is here, and must now be told how the game stands. He may have been here before.</summary>
+    /// <summary>
+    /// Tells a player who has joined the state of the game; the list of players was sent before. The player may have been here earlier.
+    /// </summary>
     public abstract void Enter(GamePlayer player);
 
-    /// <summary>The player is no longer among those in the room.</summary>
+    /// <summary>Called after a player has left the room.</summary>
     public abstract void Leave(GamePlayer player);
 
-    /// <summary>Whoever reads a wrong value out of the content need not mind: the message is dropped.</summary>
+    /// <summary>
+    /// Handles a message from a player. If reading its content fails, the exception need not be caught: the room ignores the message.
+    /// </summary>
     public abstract void Hear(GamePlayer player, string name, JObject content);
 
-    /// <param name="free">At least one.</param>
+    /// <param name="free">The residents to choose from; there is at least one.</param>
     public virtual GameGuest Choose(IReadOnlyList<GameGuest> free) => free[Room.Random.Next(free.Count)];
 }

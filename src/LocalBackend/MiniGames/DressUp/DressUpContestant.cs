@@ -2,7 +2,7 @@ using LocalBackend.Shops;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>How a player stands in a contest. He finds it again when he comes back.</summary>
+/// <summary>The state of a player in a dress-up contest. It is kept while the player is away.</summary>
 internal sealed class DressUpContestant
 {
     private readonly HashSet<string> dealt = [];
@@ -13,33 +13,33 @@ internal sealed class DressUpContestant
 
     public int RoundScore { get; private set; }
 
-    /// <summary>Whether his game counts for rewards; unknown until he has dressed once.</summary>
+    /// <summary>Whether the player is paid for this game; null until the player has dressed for a round.</summary>
     public bool? IsPaid { get; set; }
 
-    /// <summary>Whether he was there while all dressed.</summary>
+    /// <summary>Whether the player was there in the phase in which all dress.</summary>
     public bool HasDressed { get; set; }
 
-    /// <summary>Whether he came when it was too late to be rated.</summary>
+    /// <summary>Whether the player came too late to be rated in this round.</summary>
     public bool IsLate { get; set; }
 
     public bool IsReady { get; set; }
 
     public bool HasRatingBonus { get; set; }
 
-    /// <summary>Whether he wears something of this round, or has rated somebody.</summary>
+    /// <summary>Whether the player has put on something in this round, or has rated somebody.</summary>
     public bool HasTakenPart => Equipped.Count + Ratings.Count > 0;
 
-    /// <summary>What he can choose from now.</summary>
+    /// <summary>The garments from which the player can choose at present.</summary>
     public IReadOnlyList<Item> Offered { get; private set; } = [];
 
     public IReadOnlyList<string> Equipped { get; private set; } = [];
 
     public IReadOnlyList<string> Unequipped { get; private set; } = [];
 
-    /// <summary>The stars that he has given, by the profile ids of the others.</summary>
+    /// <summary>The stars that this player has given, by the profile ids of the other players.</summary>
     public Dictionary<string, int> Ratings { get; } = [];
 
-    /// <summary>Everything that he was dealt in this round.</summary>
+    /// <summary>Ids of all garments that the player was offered in this round.</summary>
     public IReadOnlySet<string> Dealt => dealt;
 
     public void BeginRound()
@@ -55,14 +55,14 @@ internal sealed class DressUpContestant
         Wear([], []);
     }
 
-    /// <summary>What he was dealt before stays his for the round.</summary>
+    /// <summary>Offers other garments. Those that were offered before may still be worn in this round.</summary>
     public void Offer(IReadOnlyList<Item> items)
     {
         Offered = items;
         dealt.UnionWith(items.Select(item => item.Id));
     }
 
-    /// <summary>Leaves out what he was not dealt.</summary>
+    /// <summary>Changes the player's clothes. Garments that the player was not offered are ignored.</summary>
     public void Wear(IEnumerable<string> equipped, IEnumerable<string> unequipped) =>
         (Equipped, Unequipped) = ([.. equipped.Where(dealt.Contains).Distinct()], [.. unequipped.Distinct()]);
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Deals themes to all contests, none a second time before all had their turn, and garments to wear.</summary>
+/// <summary>Chooses themes and garments for all contests. A theme comes again only after all others.</summary>
 internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue)
 {
     private const string ForAll = "garment";
@@ -34,11 +34,11 @@ internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue)
         }
     }
 
-    /// <summary>Half of it fits the theme and half is there to laugh at, with something for every part of the body.</summary>
-    /// <param name="theme">Of the round.</param>
+    /// <summary>Chooses garments of all kinds. About half of them fit the theme; the others are there for fun.</summary>
+    /// <param name="theme">Theme of the round.</param>
     /// <param name="gender">"girl" or "boy".</param>
-    /// <param name="seen">What the player has had already, which comes last.</param>
-    /// <param name="random">Chooses.</param>
+    /// <param name="seen">Ids of garments that the player was already offered. They are chosen only if there are too few others.</param>
+    /// <param name="random">The source of chance.</param>
     public IReadOnlyList<Item> Deal(DressUpTheme theme, string gender, IReadOnlySet<string> seen, Random random)
     {
         var suiting = Shuffled(garments.Where(item => item.Tags.Any(tag => tag.Name == gender)), random).OrderBy(item => seen.Contains(item.Id)).ToArray();

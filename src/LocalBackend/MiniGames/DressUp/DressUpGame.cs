@@ -6,17 +6,19 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Three rounds in which all dress for a theme, from garments that they are dealt, and then rate each other.</summary>
+/// <summary>
+/// The dress-up contest. In each of three rounds, all players dress for a theme with garments that they are offered, and then rate each other.
+/// </summary>
 internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, ToSettle)
 {
 
     private const int MostStars = 5;
 
-    /// <summary>What somebody gives whom he does not rate.</summary>
+    /// <summary>Stars for a player whom somebody has not rated.</summary>
     private const int UsualStars = 3;
     private const int LongestList = 60;
 
-    /// <summary>Seconds that the stage needs to show each step, and players to dress and to rate.</summary>
+    /// <summary>Durations of the phases in seconds, long enough for clients to show each step and for players to dress and to rate.</summary>
     private const double ToSettle = 2;
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3;
@@ -30,7 +32,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private readonly Dictionary<string, DressUpContestant> contestants = [];
 
-    /// <summary>Rings earlier where nobody needs the rest of the time.</summary>
+    /// <summary>Ends the phase early if all players are done with it; null otherwise.</summary>
     private GameAlarm? sooner;
     private DressUpTheme? theme;
 
@@ -123,7 +125,9 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private DressUpContestant Of(GamePlayer player) => contestants[player.ProfileId];
 
-    /// <summary>Asked anew whenever somebody comes or goes. With nobody there a phase lasts its time, for a lost line may be back soon.</summary>
+    /// <summary>
+    /// Checks again whether the phase can end early, after somebody has joined or left. If all are gone, it goes on, since they may soon be back.
+    /// </summary>
     private void GoSoonerIfAllAreDone()
     {
         if (Phase == GamePhase.DressUp)
@@ -132,7 +136,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             CheckRatings();
     }
 
-    /// <summary>Those whom a player can rate.</summary>
+    /// <summary>The others whom a player can rate.</summary>
     private IEnumerable<GamePlayer> RatedBy(GamePlayer player) => Room.Players.Where(other => other != player && Of(other) is { HasDressed: true, IsLate: false });
 
     private void GoSoonerIf(Func<GamePlayer, bool> isDone, double seconds, Action then)
@@ -167,7 +171,9 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         Announce(GamePhase.DressUp, ToDress, ShowOff);
     }
 
-    /// <summary>Whoever comes back begins in his own clothes, with what he was dealt before.</summary>
+    /// <summary>
+    /// Starts the dressing phase for a player, who wears own clothes at first. After a lost connection, the same garments are offered again.
+    /// </summary>
     private void Dress(GamePlayer player)
     {
         var contestant = Of(player);
@@ -177,10 +183,10 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         contestant.Wear(player.Resident is { } resident ? DressUpTaste.Choose(resident, theme!, contestant.Offered, Room.Random) : [], []);
     }
 
-    /// <summary>Whoever goes back to his wardrobe in time has the rest of it.</summary>
+    /// <summary>Ends the dressing phase soon if all players are ready. A player who goes back to the wardrobe in time stops this.</summary>
     private void ShowOffSoonIfAllAreReady() => GoSoonerIf(player => Of(player).IsReady, ToSettle, ShowOff);
 
-    /// <summary>A new selection costs a diamond. Where the curtain was faster, the player has his diamond back.</summary>
+    /// <summary>Offers new garments for a diamond. If the dressing phase ends during the payment, the diamond is given back.</summary>
     private void SellSelection(GamePlayer player, DressUpContestant contestant)
     {
         var ofRound = Round;
@@ -227,7 +233,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         Go(GamePhase.Rating, ToRate, FindWinners);
     }
 
-    /// <summary>The half of a round's fame that is paid when everybody has his stars.</summary>
+    /// <summary>The half of a round's fame that a player gets for rating everybody.</summary>
     private Amounts RatingBonus(GamePlayer player) =>
         Of(player).IsPaid == true && RatedBy(player).Any() ? GameRewards.Share(new Amounts(Rewards.Part(Round - 1, Rounds).Fame), 0, 2) : default;
 
@@ -240,7 +246,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         CheckRatings();
     }
 
-    /// <summary>Goes on when nobody is left to be rated, but leaves time to think again.</summary>
+    /// <summary>Pays players who have rated everybody. If all have, the phase ends soon, with some time left to change a rating.</summary>
     private void CheckRatings()
     {
         foreach (var player in Room.People.Where(player => !Of(player).HasRatingBonus && HasRatedAll(player)))
@@ -280,7 +286,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         Go(GamePhase.Winner, ToFindWinners, EndRound);
     }
 
-    /// <summary>As soon as the winners are known, for many leave then.</summary>
+    /// <summary>Counts the round for quests as soon as the winners are known, because many players leave then.</summary>
     private void CountRound()
     {
         foreach (var player in Room.People.Where(player => Of(player).HasTakenPart))
@@ -325,7 +331,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     {
         ["state"] = Phase,
 
-        // Clients count the round that is about to begin themselves.
+        // While a round is being announced, clients have not counted it yet and do so themselves.
         ["currentRound"] = Phase == GamePhase.RoundStart ? Round - 1 : Round,
         ["roundsPerGame"] = Rounds,
         ["timeToDressUpInSeconds"] = WholeSeconds(ToDress),

@@ -3,7 +3,7 @@ using LocalBackend.Shops;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>How residents dress, and what they think of others.</summary>
+/// <summary>Decides how residents dress, and how they rate other players.</summary>
 internal static class DressUpTaste
 {
     private const int FewestStars = 2;
@@ -11,7 +11,9 @@ internal static class DressUpTaste
     private const int MostPieces = 5;
     private const int ForTheBestOutfit = 3;
 
-    /// <summary>Those of a high level choose better, and all of them sometimes choose for fun.</summary>
+    /// <summary>
+    /// Chooses clothes for a resident. Residents with a higher level choose fitting ones more often, but all of them sometimes choose for fun.
+    /// </summary>
     public static IReadOnlyList<string> Choose(Resident resident, DressUpTheme theme, IReadOnlyList<Item> offered, Random random)
     {
         var (taken, chosen) = (new HashSet<string>(), new List<string>());
@@ -32,7 +34,7 @@ internal static class DressUpTaste
         return chosen;
     }
 
-    /// <summary>More stars for what fits the theme, and one for a thing that the resident loves.</summary>
+    /// <summary>Number of stars from a resident: more if the clothes fit the theme, and one more for an item that the resident likes.</summary>
     public static int Rate(Resident resident, DressUpTheme theme, IReadOnlyList<string> worn)
     {
         var fitting = theme.CountFitting(worn);

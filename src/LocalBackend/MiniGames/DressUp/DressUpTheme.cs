@@ -1,8 +1,8 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>What players dress up as in a round.</summary>
-/// <param name="Key">Of its text.</param>
-/// <param name="Fitting">The garments that suit it.</param>
+/// <summary>The theme of a round, for which players dress.</summary>
+/// <param name="Key">Text key of the theme.</param>
+/// <param name="Fitting">Ids of the garments that fit the theme.</param>
 internal sealed record DressUpTheme(string Key, IReadOnlySet<string> Fitting)
 {
     public int CountFitting(IEnumerable<string> worn) => worn.Count(Fitting.Contains);

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Deals questions to all games, and none a second time before all of its level were asked.</summary>
+/// <summary>Chooses questions for all games. A question comes again only after all others of its level.</summary>
 internal sealed class QuizDeck(ContentFiles content)
 {
     private readonly Lock gate = new();

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Three rounds of five questions. Whoever answers rightly gets points, and more of them the sooner he does.</summary>
+/// <summary>A quiz of three rounds with five questions each. A correct answer brings points, and a quick one brings more.</summary>
 internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, toSettle: 4)
 {
 
@@ -12,7 +12,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private const int PointsForRight = 100;
     private const int MostPointsForSpeed = 100;
 
-    /// <summary>Seconds that the stage needs to show each step, and players to read and to answer.</summary>
+    /// <summary>Durations of the phases in seconds, long enough for clients to show each step and for players to read and to answer.</summary>
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3.5;
     private const double ToClear = 0.8;
@@ -32,7 +32,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private QuizQuestion? question;
     private bool isOpen;
 
-    /// <summary>Those who saw the question from its beginning.</summary>
+    /// <summary>The players who have seen the present question from its beginning.</summary>
     private List<GamePlayer> asked = [];
 
     public override bool IsOpenToResidents => Phase == GamePhase.WaitingForPlayers;
@@ -75,7 +75,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         }
     }
 
-    /// <summary>Whoever plays about as well as the players do.</summary>
+    /// <summary>Chooses the resident whose skill is closest to the average of the players.</summary>
     public override GameGuest Choose(IReadOnlyList<GameGuest> free)
     {
         var skill = Room.People.Average(player => skills.GetValueOrDefault(player.ProfileId));
@@ -128,7 +128,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         }
     }
 
-    /// <summary>A resident began to think when he saw the question, and some think too long.</summary>
+    /// <summary>Plans a resident's answer. The resident begins to think when the question appears, and may be too slow.</summary>
     private void Think(GamePlayer player, double right, double seconds)
     {
         var time = (seconds * (2 + (2 * Room.Random.NextDouble())) / 3) - ToRead;
@@ -163,7 +163,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             Plan(ToHoldBreath, Reveal);
     }
 
-    /// <summary>The answers stay on the screens until the turn ends.</summary>
+    /// <summary>Shows the correct answer and the scores until the turn ends.</summary>
     private void Reveal()
     {
         isOpen = false;
@@ -179,7 +179,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void EndTurn() => Announce(GamePhase.TurnEnd, 0, turn < Turns ? BeginTurn : EndRound);
 
-    /// <summary>Whoever has answered is paid, be it that he has just lost his line.</summary>
+    /// <summary>Ends a round. Everybody who has answered a question is paid, even after losing the connection.</summary>
     private void EndRound()
     {
         foreach (var (profileId, standing) in standings.Where(entry => !entry.Value.IsResident && (entry.Value.AnsweredInRound > 0 || Find(entry.Key) is not null)))
@@ -187,7 +187,10 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         Announce(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
     }
 
-    /// <summary>Each right answer earns one part. The first holds the coins, so that all who know anything get the same.</summary>
+    /// <summary>
+    /// Pays a player one part of the round's fame for each correct answer. The coins are paid
+    /// with the first one, so they do not depend on the number.
+    /// </summary>
     private void Reward(string profileId, QuizStanding standing, JArray scores)
     {
         var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, Rewards.Part(Round - 1, Rounds));
@@ -210,7 +213,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             }));
     }
 
-    /// <summary>None while he is away.</summary>
+    /// <summary>Finds a player in the room; null if the player is away.</summary>
     private GamePlayer? Find(string profileId) => Room.People.FirstOrDefault(player => player.ProfileId == profileId);
 
     private void EndGame()

@@ -1,9 +1,9 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>The keys of a question and its three answers, and which of them is right.</summary>
+/// <summary>A question with its text key and those of the correct and the wrong answers.</summary>
 internal sealed record QuizQuestion(string Key, string Right, IReadOnlyList<string> Wrong, int Level)
 {
-    /// <summary>Answers have the key of the question and a letter, which says nothing of what is right.</summary>
+    /// <summary>Creates a question. Keys of answers consist of the question's key and a letter, so they do not reveal which one is correct.</summary>
     public static QuizQuestion Read(string id, string right, int level)
     {
         var key = "QUIZ_" + id.ToUpperInvariant();

@@ -1,6 +1,6 @@
 namespace LocalBackend.MiniGames;
 
-/// <summary>How a player stands in a quiz, also while he is away.</summary>
+/// <summary>The state of a player in a quiz. It is kept while the player is away.</summary>
 internal sealed class QuizStanding(bool isResident)
 {
     public bool IsResident => isResident;
@@ -13,7 +13,7 @@ internal sealed class QuizStanding(bool isResident)
 
     public int AnsweredInRound { get; private set; }
 
-    /// <summary>Null until the first round has ended.</summary>
+    /// <summary>Whether the player is paid for this game; null until the player has answered a question and the round is over.</summary>
     public bool? IsPaid { get; set; }
 
     public void BeginRound()
@@ -23,7 +23,7 @@ internal sealed class QuizStanding(bool isResident)
         AnsweredInRound = 0;
     }
 
-    /// <param name="points">None for a wrong answer.</param>
+    /// <param name="points">Points for the answer; 0 if it was wrong.</param>
     public void Answer(int points)
     {
         AnsweredInRound++;
