@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>Paints each line of a text between four corner colours.</summary>
+/// <summary>Colours each line of a text with a gradient between four corner colours.</summary>
 internal sealed class GradientPaint(TextGradient corners, TextLayout layout) : IDisposable
 {
-    /// <summary>Steps from the top of a line to the top of the next.</summary>
+    /// <summary>The number of colour steps from the top of one line to the top of the next.</summary>
     private const int Steps = 64;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -13,7 +13,7 @@ internal sealed class GradientPaint(TextGradient corners, TextLayout layout) : I
     private SKShader? shader;
     private Color shaderColor;
 
-    /// <summary>The colour of the text is mixed in; its alpha is the paint's matter.</summary>
+    /// <summary>Returns a shader with the gradient, multiplied by the colour of the text. The alpha of that colour is left to the paint.</summary>
     public SKShader ShaderFor(Color color)
     {
         color = color.WithAlpha(1f);
@@ -32,7 +32,7 @@ internal sealed class GradientPaint(TextGradient corners, TextLayout layout) : I
         var line = layout.Lines[0];
         var height = layout.Lines.Length > 1 ? layout.Lines[1].Top - line.Top : line.Bottom - line.Top;
 
-        // The colours run over what letters fill, not over the room that a line keeps above and below them.
+        // // The gradient covers the height that letters usually fill, not the empty space that a line keeps above and below them.
         var top = line.Ascent * 0.3f / height;
         var bottom = (line.Ascent + line.Descent * 0.3f) / height;
         var pixels = new SKColor[2 * Steps];

@@ -1,4 +1,4 @@
 namespace Engine.Text;
 
-/// <summary>Colours of the four corners of a line of text.</summary>
+/// <summary>The colours at the four corners of a line of text.</summary>
 public readonly record struct TextGradient(Color TopLeft, Color TopRight, Color BottomLeft, Color BottomRight);

@@ -10,7 +10,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     private readonly TextBlock block = new();
     private Material? ownMaterial;
 
-    /// <summary>The source text, tags included.</summary>
+    /// <summary>The source text, including tags.</summary>
     public string Text
     {
         get => block.Text;
@@ -21,7 +21,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>All settings at once; the properties below are its parts.</summary>
+    /// <summary>All format settings at once. The properties below change single settings.</summary>
     [NotAuthored]
     public TextFormat Format
     {
@@ -33,7 +33,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>None stands for the shipped default.</summary>
+    /// <summary>The font; null uses the program's default font.</summary>
     public Font? Font
     {
         get => Format.Font;
@@ -76,7 +76,10 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         set => Format = Format with { Alignment = value };
     }
 
-    /// <summary>Whether tags are read. Texts of players then need <see cref="RichText.Escape"/>.</summary>
+    /// <summary>
+    /// Whether tags in the text take effect. If so, texts written by players must go through <see
+    /// cref="RichText.Escape(string?)"/>.
+    /// </summary>
     public bool IsRich
     {
         get => Format.IsRich;
@@ -126,8 +129,8 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     }
 
     /// <summary>
-    /// A font material that only this text has, for changing outline, shadow and face. Asking for it makes a copy of
-    /// the shared one.
+    /// A font material used only by this text, for changing outline, shadow and face. It is
+    /// created on first use, as a copy of the shared material.
     /// </summary>
     public Material OwnMaterial
     {
@@ -142,7 +145,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>What the shown lines cover, in the rectangle's own space.</summary>
+    /// <summary>The area that the visible lines cover, in the rectangle's own space.</summary>
     public Rect RenderedBounds
     {
         get
@@ -159,17 +162,17 @@ public sealed class TextGraphic : Graphic, ILayoutElement
 
     public void SetText(string text) => Text = text;
 
-    /// <summary>The room that the text wants; 0 leaves a side unbounded. Only the width makes a text wrap.</summary>
+    /// <summary>The size that the text needs if it wraps at the given width; 0 means no limit. The height makes no difference.</summary>
     public Vector2 GetPreferredSize(float width, float height) => block.Preferred(width);
 
-    /// <summary>Colours one character, by its place in the source text, until the text changes.</summary>
+    /// <summary>Colours one character until the text changes. The index counts characters of the source text.</summary>
     public void SetCharacterColor(int index, Color color)
     {
         block.SetCharacterColor(index, color);
         MarkChanged();
     }
 
-    /// <summary>Lays the text out anew now.</summary>
+    /// <summary>Lays out the text again immediately.</summary>
     public void ForceRebuild()
     {
         block.Forget();
@@ -177,17 +180,17 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         MarkChanged();
     }
 
-    /// <summary>The line without width where a caret stands before a place of the source text.</summary>
+    /// <summary>The place of a caret before the character at an index of the source text, as a rectangle without width.</summary>
     public Rect CaretArea(int index)
     {
         var area = Fitted().CaretArea(index);
         return area with { X = area.X + Corner.X, Y = area.Y + Corner.Y };
     }
 
-    /// <summary>The place of the source text nearest to a point of the rectangle's own space.</summary>
+    /// <summary>The index in the source text that is nearest to a point in the rectangle's own space.</summary>
     public int IndexAt(Vector2 localPoint) => Fitted().IndexAt(localPoint - Corner);
 
-    /// <summary>Adds the areas behind the characters between two places of the source text, at least one for each line.</summary>
+    /// <summary>Adds the areas behind the characters between two indexes of the source text, at least one area per line.</summary>
     public void SelectionAreas(int from, int to, List<Rect> areas)
     {
         var first = areas.Count;
@@ -198,7 +201,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
 
     float ILayoutElement.MinSize(int axis) => -1f;
 
-    /// <summary>The height is asked for when the width is settled.</summary>
+    /// <summary>The preferred height is only requested once the width is settled, because it depends on it.</summary>
     float ILayoutElement.PreferredSize(int axis) => axis == 0 ? GetPreferredSize(0f, 0f).X : GetPreferredSize(RectTransform.Width, 0f).Y;
 
     float ILayoutElement.FlexibleSize(int axis) => -1f;

@@ -4,11 +4,12 @@ using SkiaSharp;
 namespace Engine.Text;
 
 /// <summary>
-/// Paints letters as a font material says: a shadow or glow below them, an outline around them, a wider or softer face.
+/// Draws letters as a font material describes: with a shadow or glow below them, an outline
+/// around them, or a wider or softer face.
 /// </summary>
 internal sealed class TextInk : IDisposable
 {
-    /// <summary>How far a value of 1 in a material reaches, in sizes of the text.</summary>
+    /// <summary>The distance that a value of 1 in a material stands for, relative to the text size.</summary>
     private const float Reach = 0.1f;
 
     private readonly SKPaint face = NewPaint();
@@ -31,14 +32,14 @@ internal sealed class TextInk : IDisposable
     {
         Refresh(from, textSize);
 
-        // What lies under a letter must not shine through it while the text fades.
+        // // While the text fades, shadow and outline must not shine through the letters, so all are drawn opaque and then faded together.
         var isLayered = color.A < 1f && (hasOutline || hasUnderlay);
         if (isLayered)
         {
             layer.BlendMode = SKBlendMode.SrcOver;
             layer.Color = Color.White.WithAlpha(color.A).ToSkia();
 
-            // A layer without bounds would be as large as the window, for every pale name in a room.
+            // // Without bounds, the layer would be as large as the window, for every half-transparent name in a room.
             canvas.SaveLayer(part.AreaWith(margin: textSize / 2f + underlayOffset.Length), layer);
             color = color.WithAlpha(1f);
         }
@@ -108,7 +109,7 @@ internal sealed class TextInk : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Colours what the letter covers and its moved copy does not.</summary>
+    /// <summary>Draws a shadow inside the letters, where the letter covers a point but its shifted copy does not.</summary>
     private void DrawInnerShadow(SKCanvas canvas, TextPart part, float alpha)
     {
         layer.BlendMode = SKBlendMode.SrcATop;

@@ -2,20 +2,20 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>Letters and lines of a text that share a colour and a material, ready to be drawn.</summary>
+/// <summary>Letters and lines of a text that have the same colour and material, ready to be drawn.</summary>
 internal sealed class TextPart(TextLook look) : IDisposable
 {
     public TextLook Look => look;
 
     public SKTextBlob? Letters { get; set; }
 
-    /// <summary>Underlines and struck lines.</summary>
+    /// <summary>The rectangles of underlines and strikethrough lines.</summary>
     public List<SKRect> Bars { get; } = [];
 
-    /// <summary>Made when the part is first drawn with a material.</summary>
+    /// <summary>Draws this part with a font material. Created when that is first needed.</summary>
     public TextInk? Ink { get; set; }
 
-    /// <summary>What letters and lines cover, and a margin around it.</summary>
+    /// <summary>The area that letters and lines cover, enlarged by a margin.</summary>
     public SKRect AreaWith(float margin)
     {
         var area = Letters?.Bounds ?? SKRect.Empty;
@@ -39,7 +39,7 @@ internal sealed class TextPart(TextLook look) : IDisposable
     }
 }
 
-/// <summary>What one part differs in from another. Without a colour it takes the one of the whole text.</summary>
+/// <summary>The properties in which the parts of a text differ. If the colour is null, the part has the colour of the whole text.</summary>
 internal readonly record struct TextLook(Color? Color, float Alpha, string? Material)
 {
     public Color On(Color whole)

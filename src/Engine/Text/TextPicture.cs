@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>Keeps a laid-out text as a few ready pieces, so that drawing it again costs next to nothing.</summary>
+/// <summary>Keeps a laid-out text as a few prepared parts, so that drawing it again costs almost nothing.</summary>
 internal sealed class TextPicture : IDisposable
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -21,7 +21,7 @@ internal sealed class TextPicture : IDisposable
     private GradientPaint? gradient;
     private float size;
 
-    /// <summary>Grows each time the picture is built.</summary>
+    /// <summary>Increases each time the picture is built.</summary>
     public int Version { get; private set; }
 
     public void Build(StyledText text, TextLayout layout, in TextFormat format, IReadOnlyDictionary<int, Color>? characterColors)
@@ -37,7 +37,7 @@ internal sealed class TextPicture : IDisposable
             AddBars(text, layout, line);
     }
 
-    /// <summary>Names what the picture is drawn from and does not hold itself.</summary>
+    /// <summary>Tells the draw context which materials and textures the picture uses, so that it is drawn again if they change.</summary>
     public void Sign(DrawContext context, Material? material)
     {
         foreach (var part in parts)
@@ -53,7 +53,7 @@ internal sealed class TextPicture : IDisposable
         }
     }
 
-    /// <summary>Draws with the canvas at the upper-left corner of the text's box, y down.</summary>
+    /// <summary>Draws the text. The origin of the canvas must be the upper-left corner of the text's box, with y pointing down.</summary>
     public void Draw(SKCanvas canvas, Color color, Material? material)
     {
         foreach (var (area, marker) in markers)
@@ -140,7 +140,7 @@ internal sealed class TextPicture : IDisposable
         return parts.Count - 1;
     }
 
-    /// <summary>Finds the part of every shown cluster; emoji go their own way.</summary>
+    /// <summary>Assigns each visible cluster to a part. Emoji are collected in lists of their own.</summary>
     private void Sort(StyledText text, TextLayout layout, IReadOnlyDictionary<int, Color>? characterColors)
     {
         CollectionsMarshal.SetCount(partOfCluster, layout.Clusters.Length);
@@ -171,7 +171,7 @@ internal sealed class TextPicture : IDisposable
         var width = cluster.Advance * size;
         var left = cluster.X + (style.Pitch is null ? 0f : (cluster.Width - width) / 2f);
 
-        // The middle of the picture stands at the middle of the capital letters.
+        // // The picture is centred on the middle of the capital letters.
         var middle = line.Baseline - TextLayout.RiseOf(style, layout.Size) - cluster.Face.CapHeight * size / 2f;
         emojis.Add((cluster.Picture, new SKRect(left, middle - height / 2f, left + width, middle + height / 2f), style.Alpha));
     }
@@ -250,7 +250,7 @@ internal sealed class TextPicture : IDisposable
         points.Clear();
     }
 
-    /// <summary>Adds highlights, underlines and struck lines, each as one bar for neighbours that look alike.</summary>
+    /// <summary>Adds highlights, underlines and strikethrough lines. Neighbouring characters that look alike share one bar.</summary>
     private void AddBars(StyledText text, TextLayout layout, in TextLine line)
     {
         for (var i = line.First; i < line.ShownEnd;)

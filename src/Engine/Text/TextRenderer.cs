@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>Shows a text in the world, in the rectangle of its object, without a canvas around it.</summary>
+/// <summary>Shows a text in the world without a canvas, in the rectangle of its object.</summary>
 public sealed class TextRenderer : PaintedRenderer
 {
     private readonly TextBlock block = new();
     private Color color = Color.White;
 
-    /// <summary>The source text, tags included.</summary>
+    /// <summary>The source text, including tags.</summary>
     public string Text
     {
         get => block.Text;
@@ -20,7 +20,7 @@ public sealed class TextRenderer : PaintedRenderer
         }
     }
 
-    /// <summary>Sizes are in units of the object's own space.</summary>
+    /// <summary>All format settings. Sizes are in units of the object's own space.</summary>
     public TextFormat Format
     {
         get => block.Format;
@@ -37,7 +37,7 @@ public sealed class TextRenderer : PaintedRenderer
         set => Change(ref color, value);
     }
 
-    /// <summary>What the shown lines cover, in the rectangle's own space.</summary>
+    /// <summary>The area that the visible lines cover, in the rectangle's own space.</summary>
     public Rect RenderedBounds
     {
         get

@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>A glyph of an emoji font as a figure with a body. In hundredths of an em, y down from the baseline.</summary>
+/// <summary>
+/// An emoji drawn from the outlines of a font, with a filled body behind its lines.
+/// Coordinates are in hundredths of an em, with y pointing down from the baseline.
+/// </summary>
 internal sealed class EmojiDrawing : IDisposable
 {
     private const float UnitsPerEm = 100f;
 
-    /// <summary>Outlines have gaps up to this width.</summary>
+    /// <summary>The widest gap in an outline that still counts as closed.</summary>
     private const float Gap = 14f;
 
     private readonly SKPath lines;
@@ -38,7 +41,10 @@ internal sealed class EmojiDrawing : IDisposable
         body.Dispose();
     }
 
-    /// <summary>All that the lines enclose: they are made so broad that no gap is left, filled, and what they have grown is cut off again.</summary>
+    /// <summary>
+    /// Finds the area that the lines enclose: thickens them until all gaps are closed, fills the
+    /// result, and removes the added thickness again.
+    /// </summary>
     private static SKPath BodyOf(SKPath lines)
     {
         using var brush = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = Gap, StrokeJoin = SKStrokeJoin.Round };
@@ -51,7 +57,7 @@ internal sealed class EmojiDrawing : IDisposable
         return whole.Op(edge, SKPathOp.Difference);
     }
 
-    /// <summary>Its edge will lie below the lines, so corners in place of curves are not seen.</summary>
+    /// <summary>Fills all outlines. Curves become straight pieces, which nobody sees, because the lines will cover the edge.</summary>
     private static SKPath Fill(SKPath lines)
     {
         using var filled = new SKPathBuilder();
@@ -74,7 +80,7 @@ internal sealed class EmojiDrawing : IDisposable
                     contour.Add(points[2]);
                     break;
                 case SKPathVerb.Close:
-                    // A hole runs the other way round.
+                    // // The outline of a hole runs in the other direction. Reversing it fills the hole too.
                     if (AreaOf(contour) < 0f)
                         contour.Reverse();
                     filled.AddPoly([.. contour], close: true);

@@ -2,6 +2,6 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>A font whose glyphs are line drawings. They keep their colours in every text, as pictures of emoji do.</summary>
-/// <param name="Body">What the lines enclose.</param>
+/// <summary>A font whose glyphs are line drawings of emoji. They keep their own colours, whatever the colour of the text.</summary>
+/// <param name="Body">The colour of the area that the lines enclose.</param>
 public sealed record EmojiFont(Font Font, Color Line, Color Body);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>Finds the picture of an emoji that fonts lack, in the sheets that were registered.</summary>
+/// <summary>Finds pictures for emoji that the fonts lack, in the registered sheets.</summary>
 public sealed class EmojiTable
 {
     private const char PictureSelector = '\uFE0F';
@@ -17,7 +17,7 @@ public sealed class EmojiTable
 
     public IReadOnlyList<EmojiSheet> Sheets => sheets;
 
-    /// <summary>Has the emoji that no sheet shows.</summary>
+    /// <summary>The font for emoji that no sheet contains.</summary>
     public EmojiFont? Font
     {
         get;
@@ -32,13 +32,13 @@ public sealed class EmojiTable
 
     internal bool IsEmpty => pictures.Count == 0;
 
-    /// <summary>Draws what has no picture; the same in bold and italic texts.</summary>
+    /// <summary>The font face for emoji without a picture. Bold and italic texts use the same one.</summary>
     internal FontFace? Face => face ??= Font?.Font.Face(FontStyle.Normal);
 
-    /// <summary>Grows when texts have to be looked through again.</summary>
+    /// <summary>Increases when the available emoji change, so that texts know that they must be shaped again.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Registers a sheet; where two show the same emoji, the earlier one counts.</summary>
+    /// <summary>Registers a sheet. If several sheets contain the same emoji, the earliest is used.</summary>
     public void Add(EmojiSheet sheet)
     {
         sheets.Add(sheet);
@@ -71,8 +71,8 @@ public sealed class EmojiTable
     }
 
     /// <summary>
-    /// Looks for the emoji at the start of a text: as it is, then without its skin tones, then only what stands before
-    /// a joiner, unless a font may have the whole.
+    /// Finds a picture for the emoji at the start of a text: first for the exact emoji, then without its skin tones.
+    /// If there is no emoji font that may have the whole emoji, it finally tries only the part before a joiner.
     /// </summary>
     internal bool TryFind(ReadOnlySpan<char> text, out EmojiPicture picture, out int length)
     {
@@ -116,5 +116,5 @@ public sealed class EmojiTable
     }
 }
 
-/// <summary>One emoji of a sheet.</summary>
+/// <summary>The picture of one emoji in a sheet.</summary>
 internal readonly record struct EmojiPicture(Texture Texture, Rect Area);

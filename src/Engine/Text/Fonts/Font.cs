@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>A font by its name, with its cuts. They are read when a text first needs them.</summary>
+/// <summary>A font with its regular, bold and italic cuts. The file of a cut is read when a text first needs it.</summary>
 [NamedByKey]
 public sealed class Font
 {
@@ -19,15 +19,15 @@ public sealed class Font
 
     public string Name { get; }
 
-    /// <summary>Styles divide their outline and shadow values by twice this number before they write them to a material.</summary>
+    /// <summary>Text styles divide their outline and shadow values by twice this number before they set them on a material.</summary>
     public int AtlasPadding { get; init; } = 5;
 
-    /// <summary>What texts in this font are painted with unless they bring their own.</summary>
+    /// <summary>The material for texts in this font that have none of their own.</summary>
     public Material? Material { get; set; }
 
     public override string ToString() => Name;
 
-    /// <summary>Gives the cut for bold and italic; one that the font lacks is made from another.</summary>
+    /// <summary>Returns the cut for bold, italic or both. If the font lacks it, it is derived from another cut.</summary>
     internal FontFace Face(FontStyle style)
     {
         var cut = (style.HasFlag(FontStyle.Bold) ? 1 : 0) + (style.HasFlag(FontStyle.Italic) ? 2 : 0);

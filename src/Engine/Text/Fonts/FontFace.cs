@@ -6,10 +6,10 @@ using SkiaSharp.HarfBuzz;
 
 namespace Engine.Text;
 
-/// <summary>One cut of a font: knows its measures, draws its glyphs and turns text into them.</summary>
+/// <summary>One cut of a font. It knows the measures of the font, converts text to glyphs and draws them.</summary>
 internal sealed class FontFace : IDisposable
 {
-    /// <summary>A newer half of the cache takes the place of the older one when its texts are this long together.</summary>
+    /// <summary>The total length of cached texts at which the newer half of the cache replaces the older half.</summary>
     private const int CharactersInHalf = 60_000;
 
     private const float LeastLineWidth = 0.07f;
@@ -52,28 +52,28 @@ internal sealed class FontFace : IDisposable
         LineWidth = Math.Max(LeastLineWidth, metrics.UnderlineThickness ?? 0f);
     }
 
-    /// <summary>For drawing; whoever draws sets the size first.</summary>
+    /// <summary>The font object for drawing. Set its size before each use.</summary>
     public SKFont Pen { get; }
 
-    /// <summary>The room above the baseline, in ems like all measures here.</summary>
+    /// <summary>The height above the baseline. This and all other measures of the class are in ems.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
 
     public float CapHeight { get; }
 
-    /// <summary>The underline's distance below the baseline.</summary>
+    /// <summary>The distance of the underline below the baseline.</summary>
     public float UnderlinePlace { get; }
 
-    /// <summary>Negative: the line runs above the baseline.</summary>
+    /// <summary>The distance of the strikethrough line below the baseline. It is negative, because the line is above.</summary>
     public float StrikePlace { get; }
 
     public float LineWidth { get; }
 
-    /// <summary>Ends a text that is cut.</summary>
+    /// <summary>The ellipsis that ends a shortened text.</summary>
     public ShapedText Dots => Shape("…", rightToLeft: false, ligatures: true);
 
-    /// <summary>Ends a line inside a word.</summary>
+    /// <summary>The hyphen for a line that ends inside a word.</summary>
     public ShapedText Hyphen => Shape("-", rightToLeft: false, ligatures: true);
 
     public static FontFace Load(string path, bool embolden = false, bool slant = false)
@@ -104,7 +104,7 @@ internal sealed class FontFace : IDisposable
         return cache.Find(text) ?? cache.Add(text, ShapeAnew(text, rightToLeft, ligatures));
     }
 
-    /// <summary>The box of what is seen of a glyph, y growing down.</summary>
+    /// <summary>The box around the visible part of a glyph, with y pointing down.</summary>
     public SKRect InkOf(ushort glyph) => shaper.TryGetGlyphExtents(glyph, out var extents)
         ? new SKRect(
             extents.XBearing / unitsPerEm, -extents.YBearing / unitsPerEm,
@@ -158,7 +158,7 @@ internal sealed class FontFace : IDisposable
         return new ShapedText(glyphs, places, [.. clusters]);
     }
 
-    /// <summary>Keeps what was used of late, in two halves: the older one goes when the newer one is full.</summary>
+    /// <summary>Keeps recently used texts in two halves. When the newer half is full, it replaces the older one.</summary>
     private sealed class ShapeCache
     {
         private Dictionary<string, ShapedText> newer = [];

@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>Looks that can be combined; the numbers stand in files.</summary>
+/// <summary>Text styles that can be combined. Files store these numbers, so they must stay the same.</summary>
 [Flags]
 public enum FontStyle
 {

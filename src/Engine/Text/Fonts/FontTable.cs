@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>The fonts that the program ships, by name. A font of the machine never takes the place of one.</summary>
+/// <summary>The fonts that come with the program, by name. Fonts installed on the machine are never used in their place.</summary>
 public sealed class FontTable : IDisposable
 {
     public const string DefaultName = "Open Sans";
@@ -19,12 +19,12 @@ public sealed class FontTable : IDisposable
         Fallbacks.Add(Default);
     }
 
-    /// <summary>Where the shipped font files lie.</summary>
+    /// <summary>The folder of the font files that come with the program.</summary>
     public string Folder { get; }
 
     public Font Default { get; }
 
-    /// <summary>Where characters come from that a text's own font lacks, in this order.</summary>
+    /// <summary>The fonts to search, in this order, for characters that a text's own font lacks.</summary>
     public List<Font> Fallbacks { get; } = [];
 
     public EmojiTable Emojis { get; } = new();
@@ -35,7 +35,7 @@ public sealed class FontTable : IDisposable
 
     internal TextShaper Shaper { get; }
 
-    /// <summary>Names a font. Its files are paths, or names in the folder of the shipped ones.</summary>
+    /// <summary>Adds a font under a name. Its files are given as paths, or as names within <see cref="Folder"/>.</summary>
     public Font Add(string name, string regular, string? bold = null, string? italic = null, string? boldItalic = null)
     {
         string[] files = [regular, bold ?? "", italic ?? "", boldItalic ?? ""];
@@ -44,7 +44,7 @@ public sealed class FontTable : IDisposable
 
     public Font? Find(string? name) => name is not null && fonts.TryGetValue(name, out var font) ? font : null;
 
-    /// <summary>Gives the font of a name; one that nobody has added is reported once and replaced by the default.</summary>
+    /// <summary>Returns the font with the given name. If there is none, that is reported once and the default font is returned.</summary>
     public Font Get(string name)
     {
         if (Find(name) is { } font)
@@ -55,10 +55,10 @@ public sealed class FontTable : IDisposable
         return Default;
     }
 
-    /// <summary>Names a font material, so that texts can ask for it in a tag.</summary>
+    /// <summary>Adds a font material under a name by which tags in texts can refer to it.</summary>
     public void AddMaterial(string name, Material material) => materials[name] = material;
 
-    /// <summary>A text that asks for a material that nobody has added is shown without one.</summary>
+    /// <summary>Returns the font material with the given name, or null. Texts that refer to a missing material are shown without it.</summary>
     public Material? FindMaterial(string name) => materials.GetValueOrDefault(name).OrNull();
 
     public void Dispose()

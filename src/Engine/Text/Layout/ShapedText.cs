@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine.Text;
 
-/// <summary>The glyphs of a piece of text in one cut of a font, in ems, whatever size and colour it is shown in.</summary>
+/// <summary>A piece of text converted to glyphs of one font cut. Measures are in ems, so that it can be shown in any size and colour.</summary>
 internal sealed class ShapedText(ushort[] glyphs, Vector2[] places, ShapedCluster[] clusters)
 {
     public ReadOnlySpan<ushort> Glyphs => glyphs;
 
-    /// <summary>Where each glyph stands from the start of its cluster; y grows down.</summary>
+    /// <summary>The position of each glyph relative to the start of its cluster, with y pointing down.</summary>
     public ReadOnlySpan<Vector2> Places => places;
 
-    /// <summary>In the order of the characters.</summary>
+    /// <summary>The clusters in the order of their characters.</summary>
     public ReadOnlySpan<ShapedCluster> Clusters => clusters;
 }
 
-/// <summary>Characters that share their glyphs, as an accented letter or a ligature does.</summary>
+/// <summary>Characters that share glyphs, such as a letter with its accent, or a ligature.</summary>
 internal readonly record struct ShapedCluster(int Character, int CharacterCount, int Glyph, int GlyphCount, float Advance);

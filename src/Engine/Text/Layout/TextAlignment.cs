@@ -1,6 +1,9 @@
 namespace Engine.Text;
 
-/// <summary>One value for the lines joined with one for the block; the numbers stand in files.</summary>
+/// <summary>
+/// Combines a horizontal alignment of the lines with a vertical alignment of the whole text.
+/// Files store these numbers, so they must stay the same.
+/// </summary>
 [Flags]
 public enum TextAlignment
 {
@@ -8,26 +11,26 @@ public enum TextAlignment
     Center = 2,
     Right = 4,
 
-    /// <summary>Stretches the blanks of every line but the last of a paragraph.</summary>
+    /// <summary>Widens the spaces so that each line fills the width, except for the last line of a paragraph.</summary>
     Justified = 8,
 
-    /// <summary>Stretches the blanks of the last lines too.</summary>
+    /// <summary>Widens the spaces so that every line fills the width, including the last line of a paragraph.</summary>
     Flush = 16,
 
-    /// <summary>Centres what is seen of the letters, not the room they take.</summary>
+    /// <summary>Centres the visible shape of each line, instead of the space that its letters take.</summary>
     GeometryCenter = 32,
 
     Top = 256,
     Middle = 512,
     Bottom = 1024,
 
-    /// <summary>Puts the first line's baseline at half the height.</summary>
+    /// <summary>Puts the baseline of the first line at half the height of the box.</summary>
     Baseline = 2048,
 
-    /// <summary>Centres what is seen of the letters.</summary>
+    /// <summary>Centres the visible shape of the whole text vertically.</summary>
     Midline = 4096,
 
-    /// <summary>Centres the capital letters.</summary>
+    /// <summary>Centres the capital letters of the first line vertically.</summary>
     Capline = 8192,
 
     TopLeft = Top | Left,

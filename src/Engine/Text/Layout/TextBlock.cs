@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Engine.Text;
 
 /// <summary>
-/// A text in a box: read, shaped, laid out and kept as a picture, each step only when what it builds on has changed.
-/// Places are given from the box's upper-left corner, y up.
+/// A text in a box. It is parsed, shaped, laid out and prepared for drawing, each step only if its
+/// input has changed. Positions are relative to the box's upper-left corner, with y pointing up.
 /// </summary>
 internal sealed class TextBlock : IDisposable
 {
@@ -79,14 +79,14 @@ internal sealed class TextBlock : IDisposable
         isPlaced = false;
     }
 
-    /// <summary>Colours the character at a place of the source until the text changes.</summary>
+    /// <summary>Colours the character at an index of the source text until the text changes.</summary>
     public void SetCharacterColor(int source, Color color)
     {
         (characterColors ??= [])[source] = color;
         isPictured = false;
     }
 
-    /// <summary>The room the text wants within a width; 0 leaves it unbounded.</summary>
+    /// <summary>The size that the text needs within the given width; 0 means no limit.</summary>
     public Vector2 Preferred(float width)
     {
         Shape();
@@ -112,7 +112,7 @@ internal sealed class TextBlock : IDisposable
         preferredWithin = null;
     }
 
-    /// <summary>Draws in the context's present plane, with the box's upper-left corner at the given place.</summary>
+    /// <summary>Draws the text in the present plane of the context, with the upper-left corner of the box at the given position.</summary>
     public void Draw(DrawContext context, Component owner, Vector2 corner, Color color, Material? material)
     {
         if (text.Length == 0 || color.A <= 0f)
@@ -142,7 +142,10 @@ internal sealed class TextBlock : IDisposable
 
     public void Dispose() => picture.Dispose();
 
-    /// <summary>An auto-sized text that asked for its present size would chase its box, so it asks for its largest.</summary>
+    /// <summary>
+    /// Measures the text, at its largest font size if it is auto-sized. Otherwise the font size
+    /// would depend on the box, and the box on the font size.
+    /// </summary>
     private Vector2 Measure(float width) => layout.Measure(format, Face, format.AutoSize ? format.MaxSize : format.Size, width);
 
     private void Shape()

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.Text;
 
-/// <summary>
-/// Leads from places in the source text to places in the box and back. Y grows up here, from zero at the box's upper
-/// edge.
-/// </summary>
+/// <summary>Converts indexes of the source text to positions in the box, and back. Here y points up and is 0 at the upper edge of the box.</summary>
 internal static class TextCarets
 {
     public static Rect Area(StyledText text, TextLayout layout, int source)
@@ -41,7 +38,7 @@ internal static class TextCarets
         {
             ref readonly var cluster = ref layout.Clusters[i];
 
-            // The end of a wrapped line is the beginning of the next one.
+            // // The index after a wrapped line belongs to the beginning of the next line.
             var isLast = i == line.Next - 1 && !line.EndsParagraph;
             var end = cluster.Kind == ClusterKind.NewLine || isLast ? cluster.End - 1 : cluster.End;
             for (var at = cluster.Character; at <= end; at++)
@@ -97,7 +94,7 @@ internal static class TextCarets
         return lines[^1];
     }
 
-    /// <summary>Where a character of a cluster begins; one that does not stand by itself begins with the cluster.</summary>
+    /// <summary>The edge at which a character begins. A character inside an emoji begins where the emoji does.</summary>
     private static float EdgeOf(in TextCluster cluster, int character)
     {
         var share = character >= cluster.End ? 1f
@@ -106,7 +103,10 @@ internal static class TextCarets
         return cluster.X + cluster.Width * (cluster.IsRightToLeft ? 1f - share : share);
     }
 
-    /// <summary>The caret stops inside a ligature, but not inside an emoji or before an accent.</summary>
+    /// <summary>
+    /// Whether the caret can stand before a character. It can stand inside a ligature, but not
+    /// inside an emoji or before an accent.
+    /// </summary>
     private static bool IsStop(StyledText text, in TextCluster cluster, int character) =>
         cluster.Kind != ClusterKind.Picture && !TextCluster.Extends(text.Characters[character]);
 }

@@ -10,15 +10,15 @@ internal enum ClusterKind : byte
     Picture,
 }
 
-/// <summary>The smallest piece that layout moves: characters that share glyphs, or one emoji.</summary>
+/// <summary>The smallest unit of text layout: characters that share glyphs, or one emoji.</summary>
 internal record struct TextCluster
 {
     public ClusterKind Kind;
 
-    /// <summary>Odd where the text runs from right to left.</summary>
+    /// <summary>The level of the text direction; odd if the text runs from right to left.</summary>
     public byte Level;
 
-    /// <summary>Whether a line may begin here.</summary>
+    /// <summary>Whether a line may begin with this cluster.</summary>
     public bool MayBegin;
 
     public int Character;
@@ -29,12 +29,12 @@ internal record struct TextCluster
     public int Glyph;
     public int GlyphCount;
 
-    /// <summary>The room it takes, in ems.</summary>
+    /// <summary>The width in ems.</summary>
     public float Advance;
 
     public EmojiPicture Picture;
 
-    /// <summary>The left edge and the room taken, once the text is laid out.</summary>
+    /// <summary>The left edge. Like the width, it is only known after the text is laid out.</summary>
     public float X;
 
     public float Width;
@@ -43,7 +43,7 @@ internal record struct TextCluster
 
     public readonly bool IsRightToLeft => (Level & 1) != 0;
 
-    /// <summary>Whether a character belongs to the one before it: accents, joiners, second halves.</summary>
+    /// <summary>Whether a character belongs to the one before it, such as an accent, a joiner or the second half of a surrogate pair.</summary>
     public static bool Extends(char character) => character >= '\u0300' && (char.IsLowSurrogate(character)
         || char.GetUnicodeCategory(character) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark
             or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.Format);

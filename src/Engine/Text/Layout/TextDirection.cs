@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine.Text;
 
 /// <summary>
-/// Finds out which characters run from right to left. Odd levels do; a line is put in order by turning around each
-/// stretch of a level and above, the highest first.
+/// Finds out which characters run from right to left. Each character gets a level, which is odd in that case. To put
+/// a line in order, each stretch of characters at or above a level is reversed, starting with the highest level.
 /// </summary>
 internal static class TextDirection
 {
@@ -19,7 +19,7 @@ internal static class TextDirection
     public static bool IsRightToLeft(char character) =>
         character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFE';
 
-    /// <summary>Gives a level for each character, or false where all run from left to right.</summary>
+    /// <summary>Finds the level of each character. Returns false, without levels, if the whole text runs from left to right.</summary>
     public static bool TryFindLevels(ReadOnlySpan<char> text, List<byte> levels)
     {
         levels.Clear();
@@ -62,7 +62,7 @@ internal static class TextDirection
             var kind = KindAt(paragraph, i);
             if (kind == Kind.Neutral)
             {
-                // An accent runs with its letter.
+                // // An accent has the direction of its letter.
                 var isExtension = i > 0 && TextCluster.Extends(paragraph[i]);
                 levels.Add(isExtension ? levels[^1] : baseLevel);
                 settled += isExtension && settled == i ? 1 : 0;
@@ -75,7 +75,8 @@ internal static class TextDirection
                 : kind == Kind.Number && strong == Kind.RightToLeft ? (byte)2
                 : baseLevel == 1 ? (byte)2 : (byte)0;
 
-            // What stands between two pieces of one direction goes with them; a number among Hebrew words is one of them.
+            // // Neutral characters between two pieces of the same direction take that direction. Here,
+            // a number among Hebrew words counts as one of them.
             var side = kind == Kind.Number && strong == Kind.RightToLeft ? (byte)1 : level;
             for (var j = settled; j < i && sideBefore > 0 && side > 0; j++)
                 levels[first + j] = Math.Min(sideBefore, side);
@@ -86,7 +87,7 @@ internal static class TextDirection
         }
     }
 
-    /// <summary>Signs inside a number belong to it.</summary>
+    /// <summary>Returns the kind of a character. Punctuation inside a number counts as part of the number.</summary>
     private static Kind KindAt(ReadOnlySpan<char> text, int at) =>
         text[at] is '.' or ',' or ':' or '/' && at > 0 && at + 1 < text.Length && char.IsDigit(text[at - 1]) && char.IsDigit(text[at + 1])
             ? Kind.Number

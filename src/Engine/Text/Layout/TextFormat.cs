@@ -1,14 +1,14 @@
 namespace Engine.Text;
 
-/// <summary>How a text is set, its words and its box apart. Spacings are in hundredths of an em.</summary>
+/// <summary>All settings for the look of a text, except for its words and its box. Spacings are in hundredths of an em.</summary>
 public readonly record struct TextFormat()
 {
-    /// <summary>None stands for the shipped default.</summary>
+    /// <summary>The font; null uses the program's default font.</summary>
     public Font? Font { get; init; }
 
     public float Size { get; init; } = 36f;
 
-    /// <summary>Takes the largest size between the two limits that fits the box.</summary>
+    /// <summary>Whether the text takes the largest size between <see cref="MinSize"/> and <see cref="MaxSize"/> that fits its box.</summary>
     public bool AutoSize { get; init; }
 
     public float MinSize { get; init; } = 10f;
@@ -33,7 +33,7 @@ public readonly record struct TextFormat()
 
     public float ParagraphSpacing { get; init; }
 
-    /// <summary>Multiplied with the text's colour; what tags colour stays without it.</summary>
+    /// <summary>Colours that are multiplied with the colour of the text. Parts with a colour from a tag get no gradient.</summary>
     public TextGradient? Gradient { get; init; }
 
     internal bool Clips => Overflow is not (TextOverflow.Overflow or TextOverflow.Ellipsis or TextOverflow.Truncate);

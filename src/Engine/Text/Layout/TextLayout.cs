@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>Breaks shaped text into lines and puts them into a box. Y grows down from the box's upper edge.</summary>
+/// <summary>Breaks shaped text into lines and places them in a box. Here y points down from the upper edge of the box.</summary>
 internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
 {
     public const float EmojiHeight = 1.15f;
@@ -14,10 +14,13 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     private const float Hundredth = 0.01f;
     private const int MostFittingSteps = 16;
 
-    /// <summary>Shows nothing, but a word may be divided there. Texts write it as \u00AD.</summary>
+    /// <summary>An invisible character at which a word may be hyphenated. Texts write it as \u00AD.</summary>
     private const char SoftHyphen = '\u00AD';
 
-    /// <summary>How much a line may exceed its box, in sizes: a box of exactly the preferred size must hold its text.</summary>
+    /// <summary>
+    /// How far a line may exceed its box, relative to the font size. Despite rounding, a box of
+    /// exactly the preferred size must hold its text.
+    /// </summary>
     private const float Tolerance = 0.002f;
 
     private readonly List<TextLine> lines = [];
@@ -37,16 +40,16 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
 
     public float Size { get; private set; }
 
-    /// <summary>The room that all lines take together.</summary>
+    /// <summary>The rectangle that all lines cover together.</summary>
     public SKRect Extent { get; private set; }
 
-    /// <summary>Whether some of the text was left out or reaches beyond the box.</summary>
+    /// <summary>Whether some of the text is left out or exceeds the box.</summary>
     public bool IsCut { get; private set; }
 
     public static float SizeOf(in CharacterStyle style, float size) =>
         Math.Max(0f, style.Size.At(size)) * (style.Has(FontStyle.Superscript | FontStyle.Subscript) ? RaisedSize : 1f);
 
-    /// <summary>How far above the line's own baseline a character stands.</summary>
+    /// <summary>How far a character is raised above the baseline of its line, as superscript or subscript.</summary>
     public static float RiseOf(in CharacterStyle style, float size) => style.Size.At(size) *
         (style.Has(FontStyle.Superscript) ? SuperscriptRise : style.Has(FontStyle.Subscript) ? SubscriptRise : 0f);
 
@@ -91,7 +94,10 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     private static float GapAbove(ReadOnlySpan<TextLine> lines, int line, in TextFormat format, float size) =>
         (format.LineSpacing + (lines[line - 1].EndsParagraph ? format.ParagraphSpacing : 0f)) * Hundredth * size;
 
-    /// <summary>Words stay whole if they can. One that is too long even at the smallest size is cut, and so need not be small.</summary>
+    /// <summary>
+    /// Finds the largest font size that fits the box. Words stay whole if possible. A word that is
+    /// too long even at the smallest size is divided, so the rest need not be small because of it.
+    /// </summary>
     private float Fit(in TextFormat format, FontFace face, Vector2 box)
     {
         var low = Math.Min(format.MinSize, format.MaxSize);
@@ -218,7 +224,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         return line;
     }
 
-    /// <summary>Leaves out what has no room, but never the first line.</summary>
+    /// <summary>Removes lines and characters that do not fit the box. The first line always remains.</summary>
     private void Cut(in TextFormat format, Vector2 box)
     {
         var slack = Tolerance * Size;
@@ -302,7 +308,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             Shift(ref line, (width - ink.Left - ink.Right) / 2f);
     }
 
-    /// <summary>Lists a line's clusters from left to right; blanks that hang over its end come last.</summary>
+    /// <summary>Lists the clusters of a line from left to right. Spaces that extend beyond its end come last.</summary>
     private void FindOrder(in TextLine line)
     {
         order.Clear();

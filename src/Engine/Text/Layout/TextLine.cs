@@ -1,20 +1,23 @@
 namespace Engine.Text;
 
-/// <summary>A line by the clusters it holds. Distances count from the upper-left corner of the text's box, y down.</summary>
+/// <summary>
+/// A line of text, as a range of clusters. Positions are relative to the upper-left corner of
+/// the text's box, with y pointing down.
+/// </summary>
 internal record struct TextLine
 {
     public int First;
 
-    /// <summary>Behind the last cluster, blanks at the end and the sign of a new line included.</summary>
+    /// <summary>The index after the last cluster, including spaces at the end and the line break.</summary>
     public int Next;
 
-    /// <summary>Behind the last cluster that counts for the width.</summary>
+    /// <summary>The index after the last cluster that counts for the width.</summary>
     public int ShownEnd;
 
     public bool EndsParagraph;
     public bool HasEllipsis;
 
-    /// <summary>Whether the line ends inside a word that may be divided there.</summary>
+    /// <summary>Whether the line ends with a hyphen inside a word.</summary>
     public bool HasHyphen;
     public float Width;
     public float Ascent;
@@ -22,7 +25,7 @@ internal record struct TextLine
     public float X;
     public float Baseline;
 
-    /// <summary>The cluster that the dots or the hyphen at the end look like.</summary>
+    /// <summary>The cluster whose style applies to the ellipsis or hyphen at the end of the line.</summary>
     public readonly int TailModel => Math.Max(First, ShownEnd - 1);
 
     public readonly bool HasTail => HasEllipsis || HasHyphen;

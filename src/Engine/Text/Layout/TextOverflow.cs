@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>What becomes of text that has no room in its box; the numbers stand in files.</summary>
+/// <summary>What happens to text that does not fit its box. Files store these numbers, so they must stay the same.</summary>
 public enum TextOverflow
 {
     Overflow = 0,

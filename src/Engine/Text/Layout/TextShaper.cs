@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>Divides styled characters into clusters: by font, direction and emoji, each piece shaped as a whole.</summary>
+/// <summary>Converts styled text to clusters. Each stretch with the same font and direction is shaped as a whole.</summary>
 internal sealed class TextShaper(FontTable fonts)
 {
     private const string NeverFirst = "、。，．：；！？)]}」』】〕〉》）］｝ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥,.!?:;%";
@@ -93,7 +93,7 @@ internal sealed class TextShaper(FontTable fonts)
         }
     }
 
-    /// <summary>What no font has is shown by a sign that says so, not by a gap.</summary>
+    /// <summary>Adds a replacement sign for a character that no font has, so that there is no gap.</summary>
     private void AddUnknown(StyledText text, int character, int count, byte level, List<TextCluster> clusters)
     {
         var style = text.StyleNumber(character);
@@ -112,7 +112,7 @@ internal sealed class TextShaper(FontTable fonts)
         });
     }
 
-    /// <summary>Lines begin behind blanks and hyphens, and between characters that are written without blanks.</summary>
+    /// <summary>Marks where a line may begin: after spaces and hyphens, and between characters of scripts that use no spaces.</summary>
     private static void MarkBreaks(ReadOnlySpan<char> characters, List<TextCluster> clusters)
     {
         var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(clusters);
@@ -143,7 +143,10 @@ internal sealed class TextShaper(FontTable fonts)
         return FaceFor(font, style.Style, rest) == face && HasLigatures(style, format) == hasLigatures && !TryFindPicture(rest, face, out _, out _);
     }
 
-    /// <summary>A character that the font lacks comes from the first fallback that has it, and an emoji from its own font.</summary>
+    /// <summary>
+    /// Returns the font face for the next character: the text's own font, the first fallback that
+    /// has the character, or the emoji font.
+    /// </summary>
     private FontFace FaceFor(Font font, FontStyle style, ReadOnlySpan<char> text)
     {
         var face = font.Face(style);

@@ -1,11 +1,11 @@
 namespace Engine.Text;
 
-/// <summary>Whether a text goes on in a new line at the edge of its box; the numbers stand in files.</summary>
+/// <summary>Whether text continues on a new line at the edge of its box. Files store these numbers, so they must stay the same.</summary>
 public enum TextWrapping
 {
     Off = 0,
     On = 1,
 
-    /// <summary>Blanks at the end of a line take room and may wrap, as they must while a text is edited.</summary>
+    /// <summary>Like On, but spaces at the end of a line keep their width and may wrap too. Text that is being edited needs this.</summary>
     KeepWhiteSpace = 2,
 }

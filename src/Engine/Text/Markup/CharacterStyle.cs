@@ -1,25 +1,25 @@
 namespace Engine.Text;
 
-/// <summary>A length that may grow with the size of the text.</summary>
+/// <summary>A length made of a part that grows with the font size and a fixed part.</summary>
 internal readonly record struct TextLength(float Ems, float Units)
 {
     public float At(float size) => Ems * size + Units;
 }
 
-/// <summary>What tags say about a character.</summary>
+/// <summary>The style that tags give to a character.</summary>
 internal readonly record struct CharacterStyle
 {
     public FontStyle Style { get; init; }
 
-    /// <summary>Measured in the size of the whole text.</summary>
+    /// <summary>The size relative to that of the whole text.</summary>
     public TextLength Size { get; init; }
 
-    /// <summary>None where the text's own colour counts.</summary>
+    /// <summary>The colour from a tag; null for the text's own colour.</summary>
     public Color? Color { get; init; }
 
     public float Alpha { get; init; }
 
-    /// <summary>The room of every character, where it is fixed.</summary>
+    /// <summary>The fixed width of every character; null if each takes its natural width.</summary>
     public TextLength? Pitch { get; init; }
 
     public TextLength Spacing { get; init; }

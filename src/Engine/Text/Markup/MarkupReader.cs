@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Engine.Text;
 
 /// <summary>
-/// Turns a source text with tags into styled characters. Each kind of tag has a stack of its own, since texts close
-/// their tags in any order and leave some open.
+/// Converts a source text with tags to styled characters. Each kind of tag has its own stack,
+/// because texts may close their tags in any order and leave some open.
 /// </summary>
 internal sealed class MarkupReader
 {
@@ -232,7 +232,7 @@ internal sealed class MarkupReader
         return true;
     }
 
-    /// <summary>A closing tag without an opening one vanishes all the same.</summary>
+    /// <summary>Ends the last open tag of a kind. A closing tag without an opening one has no effect but is hidden as well.</summary>
     private static bool Pop<T>(Stack<T> stack)
     {
         stack.TryPop(out _);
@@ -250,7 +250,7 @@ internal sealed class MarkupReader
 
     private static ReadOnlySpan<char> Unquote(ReadOnlySpan<char> value) => value.Trim().Trim('"');
 
-    /// <summary>The line of an underlined or struck text takes the letters' colour unless it names one.</summary>
+    /// <summary>Reads the colour of an underline or strikethrough line. If none is given, the line has the colour of the letters.</summary>
     private static bool TryReadLineColor(ReadOnlySpan<char> value, Stack<Color?> into)
     {
         if (value.IsEmpty)

@@ -2,16 +2,16 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>Helps code that puts texts of players between tags.</summary>
+/// <summary>Makes texts written by players safe for use in texts with tags.</summary>
 public static class RichText
 {
-    /// <summary>Takes no room. Behind a "less than" sign it says that no tag begins there.</summary>
+    /// <summary>An invisible character without width. After a "less than" sign, it prevents that a tag begins there.</summary>
     internal const char Guard = '\u2060';
 
-    /// <summary>The same for what is put into the places of a text; numbers and dates stay what they are.</summary>
+    /// <summary>Escapes the texts among values that are inserted into a text; numbers and dates stay unchanged.</summary>
     public static object?[]? Escape(object?[]? items) => items is null ? null : [.. items.Select(item => item is string text ? Escape(text) : item)];
 
-    /// <summary>Makes a text show as it was typed where tags are read. Doing it twice changes nothing more.</summary>
+    /// <summary>Makes a text appear exactly as typed, even if tags take effect. Escaping a text twice has no further effect.</summary>
     public static string Escape(string? text)
     {
         if (string.IsNullOrEmpty(text) || !text.Contains('<'))

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Text;
 
-/// <summary>The characters to show, each with its style and its place in the source.</summary>
+/// <summary>The characters to show, each with its style and its index in the source text.</summary>
 internal sealed class StyledText
 {
     private readonly List<char> characters = [];
@@ -20,7 +20,7 @@ internal sealed class StyledText
 
     public int Source(int character) => character < sources.Count ? sources[character] : SourceLength;
 
-    /// <summary>The first character that stands at or behind a place of the source.</summary>
+    /// <summary>The first character that comes from the given index of the source text or from a later one.</summary>
     public int CharacterAt(int source)
     {
         var found = sources.BinarySearch(source);
