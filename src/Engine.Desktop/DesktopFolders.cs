@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>Where programs keep their files on this machine, for the player who runs them.</summary>
+/// <summary>The folders in which programs keep files of the current user.</summary>
 public static class DesktopFolders
 {
     private static string Local =>
@@ -8,7 +8,7 @@ public static class DesktopFolders
 
     public static string Data(string program) => Path.Combine(Local, program);
 
-    /// <summary>For files that the player may delete at any time.</summary>
+    /// <summary>The folder for files that the player may delete at any time.</summary>
     public static string Cache(string program)
     {
         if (OperatingSystem.IsWindows())

@@ -112,7 +112,7 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
 
     public void Restart() => (isRestarting, isQuitting) = (true, true);
 
-    /// <summary>Says once whether the program that has ended is to begin again.</summary>
+    /// <summary>Whether the program is to start again after its end. Asking resets the answer to false.</summary>
     public bool TakeRestart()
     {
         var isWanted = isRestarting;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Opens the window, runs the program in it and closes both in order.</summary>
+/// <summary>Opens the window, runs the program in it, and closes both in the right order.</summary>
 public static class DesktopProgram
 {
     private const int Failed = 1;
@@ -12,15 +12,15 @@ public static class DesktopProgram
     /// <returns>The exit code of the process.</returns>
     public static int Run(DesktopOptions options, Action start)
     {
-        // Drawing the first picture takes its time, so it begins before there is a screen.
+        // // Drawing the icon takes a while, so this starts before the screen is set up.
         var drawing = options.IconPath is { } path ? Task.Run(() => Icon.TryLoad(path)) : Task.FromResult<Icon?>(null);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
 
-        // The click with which a player comes back to the window counts, as in other programs with buttons.
+        // // A click that activates the window also counts in the game, as in other programs with buttons.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
 
-        // Some desktops with Wayland draw no frame around a window, so that it has no title and no button to close it.
+        // // X11 is preferred, because some Wayland desktops draw no frame around a window, which would lack its title and close button.
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -52,7 +52,7 @@ public static class DesktopProgram
         }
     }
 
-    /// <summary>Says why the program cannot start, also to whoever has started it by a click and sees no console.</summary>
+    /// <summary>Tells the player why the program cannot start: on the console, and in a message box for those who see no console.</summary>
     /// <returns>The exit code of the process.</returns>
     public static unsafe int Refuse(DesktopOptions options, string reason)
     {
@@ -99,7 +99,7 @@ public static class DesktopProgram
         window.Remember(runtime.Settings);
         return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 
-        // An empty window would only look broken.
+        // // The window opens only when there is something to draw, because an empty window would look broken.
         async Task ShowWithFirstPicture()
         {
             await runtime.Loop.Until(() => runtime.Stage.Cameras.Count > 0);
@@ -120,7 +120,7 @@ public static class DesktopProgram
             try
             {
                 await runtime.Loop.Until(() => runtime.Lifecycle.IsReady || runtime.Lifecycle.HasFailedToStart);
-                // What opens with the first screen has come to rest by then.
+                // // After this time, the animations that open the first screen have ended.
                 await runtime.Loop.RealSeconds(0.5);
                 window.SavePicture(path);
                 hasStarted = !runtime.Lifecycle.HasFailedToStart;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Keeps a folder for one running program. Who starts a second one is shown the window of the first: the second leaves a file
-/// in the folder, which the first takes away when it has come to the front.
+/// Reserves a folder for one running program. If the program is started a second time, the second process
+/// creates a file in the folder. The first one then brings its window to the front and deletes the file.
 /// </summary>
 public sealed partial class FolderClaim : IDisposable
 {
@@ -25,12 +25,12 @@ public sealed partial class FolderClaim : IDisposable
     }
 
     /// <summary>
-    /// Brings the window to the front and says so with <see cref="Answer"/>. None while there is no window, which comes by itself.
-    /// Happens on another thread.
+    /// Must bring the window to the front and call <see cref="Answer"/>. Null as long as there is
+    /// no window, because it will appear by itself. Called on another thread.
     /// </summary>
     internal Action? Called { get; set; }
 
-    /// <returns>False while another program has the folder. Where no files can be locked, each has it.</returns>
+    /// <returns>False if another program has reserved the folder. If the system cannot lock files, every program gets the folder.</returns>
     public bool TryTake()
     {
         if (claim is not null)
@@ -54,12 +54,12 @@ public sealed partial class FolderClaim : IDisposable
         return true;
     }
 
-    /// <summary>Has the program that has the folder show its window.</summary>
-    /// <param name="patience">How long it may take to react. If it ends meanwhile, the folder is taken.</param>
-    /// <returns>False if it did not react, or has ended.</returns>
+    /// <summary>Asks the program that has reserved the folder to show its window.</summary>
+    /// <param name="patience">How long to wait for a reaction. If the program ends meanwhile, this one reserves the folder.</param>
+    /// <returns>False if the other program did not react or has ended.</returns>
     public bool ShowOther(TimeSpan patience)
     {
-        // Only a program that was just started by hand may give away the front.
+        // // Windows lets only a program that the player has just started pass on the right to come to the front.
         if (OperatingSystem.IsWindows())
             AllowSetForegroundWindow(AnyProgram);
         File.WriteAllBytes(callFile, []);
@@ -75,8 +75,8 @@ public sealed partial class FolderClaim : IDisposable
         return false;
     }
 
-    /// <summary>Says that the window is at the front.</summary>
-    /// <returns>False if nobody has asked for it.</returns>
+    /// <summary>Confirms that the window is at the front, by deleting the other process's file.</summary>
+    /// <returns>False if nobody has asked for the window.</returns>
     internal bool Answer()
     {
         try
@@ -87,7 +87,7 @@ public sealed partial class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A virus scanner may hold it for a moment. The next glance finds it again.
+            // // A virus scanner may lock the file for a moment. The next check will find it again.
             return true;
         }
     }

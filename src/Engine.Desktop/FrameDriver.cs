@@ -2,24 +2,24 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// <summary>Runs one frame after another at the wanted rate and sleeps in between.</summary>
-/// <param name="refreshRate">Pictures that the screen shows in a second; 0 where it does not say.</param>
+/// <summary>Runs frames at the wanted rate and sleeps between them.</summary>
+/// <param name="refreshRate">Returns the refresh rate of the screen in hertz; 0 if the machine does not tell.</param>
 internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
 {
-    /// <summary>Sleeping is no finer than this.</summary>
+    /// <summary>The shortest time for which the thread can sleep.</summary>
     private static readonly TimeSpan Grain = TimeSpan.FromMilliseconds(1);
 
-    /// <summary>A program that nobody sees goes on in steps as long as game time can take.</summary>
+    /// <summary>The time between frames while the window is minimised. It is short enough for game time not to fall behind.</summary>
     private static readonly TimeSpan PausedPeriod = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>How often it looks meanwhile whether the window is back, or another thread has something for it.</summary>
+    /// <summary>How often a paused program checks whether its window is back or another thread has work for it.</summary>
     private static readonly TimeSpan Glance = TimeSpan.FromMilliseconds(50);
 
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private TimeSpan last;
     private TimeSpan due;
 
-    /// <param name="pump">Feeds what the window has to report, before each step.</param>
+    /// <param name="pump">Passes on the window's events; called before each frame.</param>
     public void Run(Action pump, Func<bool> isQuitting)
     {
         while (!isQuitting())
@@ -32,7 +32,7 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
                 continue;
             }
 
-            // What another thread has ready begins the next step at once; its picture still waits for its time.
+            // // Work from another thread starts the next step at once, but the next picture still waits until it is due.
             var rest = due - watch.Elapsed;
             if (rest >= Grain)
                 runtime.Loop.WaitForWork(rest);
@@ -46,7 +46,7 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
         var isPaused = runtime.Lifecycle.IsPaused;
         if (isDue)
         {
-            // Counting on from the last due time keeps the pace; after a stall it starts afresh.
+            // // Counting from the last due time keeps the rate steady. After a stall, counting starts again from now.
             var period = isPaused ? PausedPeriod : Period();
             due = due + period > now ? due + period : now + period;
         }
@@ -55,7 +55,10 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
         last = now;
     }
 
-    /// <summary>Ends with the time of the next step, or earlier for work of another thread; at once when the window is back.</summary>
+    /// <summary>
+    /// Waits until the next frame is due or another thread has work. If the window is no longer
+    /// paused, the next frame is due at once.
+    /// </summary>
     private void Doze(Action pump)
     {
         do

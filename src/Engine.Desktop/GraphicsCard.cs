@@ -6,12 +6,12 @@ public static unsafe class GraphicsCard
 {
     private const uint RendererName = 0x1F01;
 
-    /// <summary>Drivers that have the processor draw. It does so faster without them.</summary>
+    /// <summary>Names of OpenGL drivers that draw with the processor. Without them, the processor draws faster.</summary>
     private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Microsoft Basic Render"];
 
-    /// <summary>Whether there is one behind the current OpenGL.</summary>
-    /// <param name="addressOf">Finds a function of OpenGL.</param>
-    /// <param name="renderer">What draws.</param>
+    /// <summary>Whether a graphics card does the work of the current OpenGL context.</summary>
+    /// <param name="addressOf">Returns the address of an OpenGL function.</param>
+    /// <param name="renderer">The name of the driver that draws.</param>
     public static bool IsBehindOpenGL(Func<string, nint> addressOf, out string renderer)
     {
         var getString = (delegate* unmanaged<uint, nint>)addressOf("glGetString");

@@ -5,9 +5,9 @@ namespace Engine.Desktop;
 
 internal interface IWindowSurface : IFrameSurface, IDisposable
 {
-    /// <summary>Copies what was drawn since <see cref="IFrameSurface.Begin"/> into memory.</summary>
+    /// <summary>Copies everything drawn since <see cref="IFrameSurface.Begin"/> into an image in memory.</summary>
     SKImage Snapshot();
 
-    /// <summary>Called when the window has lost what it showed.</summary>
+    /// <summary>Called when the window has lost its content and must show it again.</summary>
     void ShowAgain();
 }

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>The program's icon, as the windowing library takes it.</summary>
+/// <summary>The program's icon, in the format of the windowing library.</summary>
 internal sealed unsafe class Icon : IDisposable
 {
     private readonly SKBitmap pixels;
@@ -18,8 +18,8 @@ internal sealed unsafe class Icon : IDisposable
 
     public SDL_Surface* Surface { get; }
 
-    /// <summary>Works on any thread.</summary>
-    /// <returns>None if the picture cannot be read.</returns>
+    /// <summary>Loads the icon. May run on any thread.</summary>
+    /// <returns>Null if the picture cannot be read.</returns>
     public static Icon? TryLoad(string path)
     {
         try

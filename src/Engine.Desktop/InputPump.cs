@@ -4,12 +4,12 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Hands on what the window reports. Here, and only here, window units become pixels and y turns upwards.</summary>
+/// <summary>Passes the window's events on to the runtime. This is the only place where window units become pixels and y turns upwards.</summary>
 internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform, SoundDevice? sound = null)
 {
     private const double NanosecondsPerSecond = 1e9;
 
-    /// <summary>In nanoseconds. No finger presses again so soon.</summary>
+    /// <summary>The time in nanoseconds within which a second click must be a false one, because no finger is that fast.</summary>
     private const ulong LongestEcho = 15_000_000;
 
     private (byte Button, ulong Time, Vector2 Place) lastRelease;
@@ -46,7 +46,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                // A window that opens may lose and gain the focus several times before anyone looks.
+                // // The window is asked for its present state, because it may lose and gain the focus several times while it opens.
                 runtime.Lifecycle.SetFocus(window.HasFocus);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -61,7 +61,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 sound?.TryOpen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                // Nothing stays lit under a pointer that has gone.
+                // // Without this, the element last under the pointer would stay highlighted.
                 input.FeedMouse(new Vector2(-1f, -1f));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -92,8 +92,8 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
     }
 
     /// <summary>
-    /// Some window managers look at a click before they hand it on, and one that was over by then is reported twice. After a
-    /// stall all clicks come at once, but those at another place were meant.
+    /// Whether a click is a false repetition. Some window managers check a click before they pass it on, and report
+    /// a very short one twice. After a stall all clicks arrive at once, but those at different places are real.
     /// </summary>
     private bool IsEcho(in SDL_MouseButtonEvent e)
     {
@@ -113,7 +113,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
         _ => number - 1,
     };
 
-    /// <summary>The window counts whole characters, a text its UTF-16 units.</summary>
+    /// <summary>Converts a position counted in whole characters, as the window reports it, to an index of UTF-16 units.</summary>
     private static int ToTextIndex(string text, int characters)
     {
         var index = 0;

@@ -3,7 +3,7 @@ using SDL;
 
 namespace Engine.Desktop;
 
-/// <summary>Leads from the window's keys, named by what the player's layout puts on them, to ours.</summary>
+/// <summary>Converts the window's keys, named after the player's keyboard layout, to those of the engine.</summary>
 internal static class KeyNames
 {
     private static readonly Dictionary<SDL_Keycode, Key> Named = new()

@@ -3,17 +3,20 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// <summary>Opens links with the desktop's own tool. SDL starts it too, but never hears that no browser was found.</summary>
+/// <summary>
+/// Opens links with the desktop's own tool. The windowing library would start the same tool,
+/// but never learn that no browser was found.
+/// </summary>
 internal static class LinuxLinks
 {
-    /// <summary>The tool may run for as long as the browser does.</summary>
+    /// <summary>How long to wait for the tool to report an error. It may keep running for as long as the browser does.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     public static async Task<bool> Open(string link)
     {
         try
         {
-            // The browser must not write into the game's console.
+            // // The browser must not write to the game's console.
             using var tool = Process.Start("/bin/sh", ["-c", "exec xdg-open \"$1\" > /dev/null 2>&1", "sh", link]);
             using var patience = new CancellationTokenSource(Patience);
             await tool.WaitForExitAsync(patience.Token);

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Keeps the program going while the player drags an edge of the window: some systems hold its loop for so long.</summary>
+/// <summary>Keeps the program running while the player resizes the window. Some systems block the event loop during that time.</summary>
 internal sealed unsafe class LiveResize : IDisposable
 {
     private readonly Action step;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws into the back buffer of the window through OpenGL.</summary>
+/// <summary>Draws with OpenGL into the back buffer of the window.</summary>
 internal sealed unsafe class OpenGLSurface : IWindowSurface
 {
     private const int StencilBits = 8;
@@ -25,7 +25,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         this.context = context;
     }
 
-    /// <summary>Has to be called before the window is made.</summary>
+    /// <summary>Must be called before the window is created.</summary>
     public static void ChooseFormat()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -36,8 +36,8 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
-    /// <param name="window">Made for OpenGL.</param>
-    /// <param name="evenWithoutCard">Also where no graphics card is behind OpenGL.</param>
+    /// <param name="window">A window that was created for OpenGL.</param>
+    /// <param name="evenWithoutCard">Whether to use OpenGL even if it draws without a graphics card.</param>
     public static OpenGLSurface? TryCreate(SDL_Window* window, bool evenWithoutCard)
     {
         var openGL = SDL_GL_CreateContext(window);
@@ -51,7 +51,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
             return null;
         }
 
-        // The drawing library crashes on X11 when it is given functions of the other windowing layer.
+        // // On X11, the drawing library crashes if it gets the functions of EGL, which belong to another windowing system.
         var functions = GRGlInterface.Create(name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? IntPtr.Zero : SDL_GL_GetProcAddress(name));
         var context = functions is null ? null : GRContext.CreateGl(functions);
@@ -103,7 +103,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     {
         surface?.Dispose();
         target?.Dispose();
-        // Textures that outlive the window must not reach for the graphics card any more.
+        // // Textures that outlive the window must not access the graphics card any more.
         context.AbandonContext(releaseResources: true);
         context.Dispose();
         functions.Dispose();

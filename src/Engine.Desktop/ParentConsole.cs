@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>On Windows a program with a window has no console of its own, but can write to the one that it was started from.</summary>
+/// <summary>Lets a program with a window write to the console from which it was started. On Windows, it has no console of its own.</summary>
 public static partial class ParentConsole
 {
     private const uint OfParent = uint.MaxValue;
 
-    /// <summary>Has to come before the first word that is written.</summary>
+    /// <summary>Must be called before anything is written.</summary>
     public static void Use()
     {
         if (OperatingSystem.IsWindows())

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws in memory and copies what has changed to the window, for machines without a graphics card.</summary>
+/// <summary>Draws in memory and copies changed areas to the window, for machines without a graphics card.</summary>
 internal sealed unsafe class ProcessorSurface : IWindowSurface
 {
     private static ReadOnlySpan<byte> Known => "vyx2.known"u8;
@@ -24,10 +24,10 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
 
     public Repaint Repaint => memory.Repaint;
 
-    /// <summary>What the processor paints and the window shows after an update. None if the system gives no such picture.</summary>
+    /// <summary>The pixels that the window shows after an update; null if the system provides none.</summary>
     public static SDL_Surface* PixelsOf(SDL_Window* window)
     {
-        // Else the pixels would reach an X11 window through OpenGL, which only costs time here.
+        // // Otherwise an X11 window would get its pixels through OpenGL, which only costs time here.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         return SDL_GetWindowSurface(window);
@@ -61,7 +61,7 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
         memory.Dispose();
     }
 
-    /// <summary>After a change of size the window has another surface, which is empty.</summary>
+    /// <summary>Whether the window has a new, empty surface, as after a change of size.</summary>
     private static bool IsNew(SDL_Surface* surface)
     {
         var properties = SDL_GetSurfaceProperties(surface);

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Plays what the mixer gives through the machine's usual loudspeaker. Without one the program is silent.</summary>
+/// <summary>Plays the mixed sound on the machine's default loudspeaker. If there is none, the program is silent.</summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     private readonly AudioMixer mixer;
@@ -22,7 +22,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             Log.Warning($"There is no sound device, the program stays silent: {SDL_GetError()}");
     }
 
-    /// <summary>Begins to play if it does not yet. Whoever plugs in the first loudspeaker later wants to hear it.</summary>
+    /// <summary>Starts playing, unless that has already happened. Also called when a loudspeaker is plugged in later.</summary>
     public bool TryOpen()
     {
         if (stream is not null)

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Shows the program's icon in the middle of the screen until its window has a picture.</summary>
+/// <summary>Shows the program's icon in the middle of the screen until the window has something to show.</summary>
 internal sealed unsafe class Splash : IDisposable
 {
     private SDL_Window* handle;

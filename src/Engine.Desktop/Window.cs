@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>The native window and the surface that its pictures go to.</summary>
+/// <summary>The native window, with the surface for drawing its content.</summary>
 internal sealed unsafe class Window : IDisposable
 {
     private const int SmallestSide = 320;
@@ -23,7 +23,7 @@ internal sealed unsafe class Window : IDisposable
         Surface = surface;
     }
 
-    /// <summary>Pixels in a unit of the window.</summary>
+    /// <summary>Pixels per window unit.</summary>
     public float PixelDensity => Math.Max(0.1f, SDL_GetWindowPixelDensity(handle));
 
     public (int Width, int Height) PixelSize
@@ -38,7 +38,7 @@ internal sealed unsafe class Window : IDisposable
 
     public float Dpi => 96f * SDL_GetWindowDisplayScale(handle);
 
-    /// <summary>Pictures that the screen shows in a second; 0 where it does not say.</summary>
+    /// <summary>The refresh rate of the screen in hertz; 0 if the machine does not tell.</summary>
     public float RefreshRate
     {
         get
@@ -54,10 +54,10 @@ internal sealed unsafe class Window : IDisposable
 
     public SDL_Window* Handle => handle;
 
-    /// <summary>Opens a window that draws with the graphics card, or with the processor where there is none. It is hidden at first.</summary>
-    /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>
-    /// <param name="height">In the same units; both shrink to what the screen has room for, and an upright screen gets an upright window.</param>
-    /// <param name="anyOpenGL">Whether it draws with OpenGL also where that has no card behind it.</param>
+    /// <summary>Opens a hidden window. It is drawn by the graphics card or, if there is none, by the processor.</summary>
+    /// <param name="width">The width, in units that look equally large on every screen.</param>
+    /// <param name="height">The height, in the same units. The window shrinks to fit the screen, and is upright on an upright screen.</param>
+    /// <param name="anyOpenGL">Whether to draw with OpenGL even if it has no graphics card.</param>
     public static Window Open(string title, int width, int height, bool anyOpenGL = false)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
@@ -82,7 +82,7 @@ internal sealed unsafe class Window : IDisposable
 
     public void SetIcon(Icon icon) => SDL_SetWindowIcon(handle, icon.Surface);
 
-    /// <summary>Gives it the size and place at which it was closed the last time.</summary>
+    /// <summary>Restores the size and position that the window had when it was last closed.</summary>
     public void Restore(Settings settings)
     {
         if (!settings.Has(WidthKey))
@@ -124,7 +124,7 @@ internal sealed unsafe class Window : IDisposable
         X11Front.Bring(handle);
     }
 
-    /// <summary>Draws what the stage shows now through this window's surface and keeps the picture.</summary>
+    /// <summary>Draws the present content of the stage with this window's surface and returns the picture.</summary>
     public SKImage TakePicture()
     {
         var canvas = Surface.Begin() ?? throw new InvalidOperationException("The window shows nothing at the moment.");
@@ -165,7 +165,10 @@ internal sealed unsafe class Window : IDisposable
         return ((int)(width * scale), (int)(height * scale));
     }
 
-    /// <summary>Only an open window knows how much its frame takes. Its title bar has to stay within reach.</summary>
+    /// <summary>
+    /// Makes the window fit the screen together with its frame, so that the title bar can be
+    /// reached. Only an open window knows the size of its frame.
+    /// </summary>
     private static void FitFrameToScreen(SDL_Window* handle)
     {
         SDL_Rect room;

@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Some window managers for X11 keep a window back that wants to the front, since it may come unasked. One that the player
-/// has called has to be brought there in his name.
+/// Brings a window to the front on X11. Some window managers refuse that if a program asks
+/// for it by itself, so the request is sent as one of the player.
 /// </summary>
 internal static unsafe partial class X11Front
 {
@@ -16,7 +16,7 @@ internal static unsafe partial class X11Front
     private const nint PlayersWish = 2;
     private const nint ToWindowManager = (1 << 19) | (1 << 20);
 
-    /// <summary>Does nothing for a window of another system.</summary>
+    /// <summary>Brings the window to the front; does nothing if it is not an X11 window.</summary>
     public static void Bring(SDL_Window* window)
     {
         var properties = SDL_GetWindowProperties(window);
@@ -48,7 +48,10 @@ internal static unsafe partial class X11Front
     [LibraryImport(Library)]
     private static partial int XFlush(nint display);
 
-    /// <summary>The library copies as many bytes as its largest event has.</summary>
+    /// <summary>
+    /// An event for the window manager. Its size must be that of the library's largest event,
+    /// because the library always copies that many bytes.
+    /// </summary>
     [StructLayout(LayoutKind.Sequential, Size = 192)]
     private struct Message
     {

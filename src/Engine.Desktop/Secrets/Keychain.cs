@@ -5,7 +5,7 @@ using Engine.Storage;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>The keychain of macOS. It may ask the player first, so its calls stay off the main thread.</summary>
+/// <summary>Stores secrets in the keychain of macOS. It may ask the player for permission, so all calls run outside the main thread.</summary>
 [SupportedOSPlatform("macos")]
 internal sealed partial class Keychain(string program) : ISecretStore
 {

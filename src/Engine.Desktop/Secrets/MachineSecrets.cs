@@ -2,7 +2,7 @@ using Engine.Storage;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>Uses the safe of the operating system, and a spare store for what the safe does not take.</summary>
+/// <summary>Stores secrets in the password safe of the operating system, or in a spare store if the safe fails.</summary>
 public sealed class MachineSecrets : ISecretStore
 {
     private readonly ISecretStore spare;
@@ -11,13 +11,13 @@ public sealed class MachineSecrets : ISecretStore
     internal MachineSecrets(ISecretStore? safe, ISecretStore? spare = null) => (this.safe, this.spare) = (safe, spare ?? new MemorySecrets());
 
     /// <param name="program">The name under which the player finds the entries in the safe.</param>
-    /// <param name="folder">Holds the encrypted files where the system only encrypts, or has no safe.</param>
+    /// <param name="folder">The folder for encrypted files, if the system has no safe or can only encrypt.</param>
     public static MachineSecrets Open(string program, string folder)
     {
         if (OperatingSystem.IsWindows())
             return new MachineSecrets(new ProtectedFiles(folder));
 
-        // A guest's password exists nowhere else, so it has to outlast the program without a safe too.
+        // // A guest's password exists nowhere else, so it must outlast the program even on machines without a safe.
         var spare = new MachineSecrets(new SealedFiles(folder));
         return new MachineSecrets(OperatingSystem.IsMacOS() ? new Keychain(program) : OperatingSystem.IsLinux() ? new SecretService(program) : null, spare);
     }
@@ -26,7 +26,7 @@ public sealed class MachineSecrets : ISecretStore
 
     public async Task<IReadOnlyList<string>> GetAll(string key)
     {
-        // What could not be put into the safe is newer than what it holds.
+        // // The spare store only gets secrets that the safe did not accept, so they are newer than those in the safe.
         var found = new List<string>(await spare.GetAll(key));
         await TrySafe(async store => found.AddRange(await store.GetAll(key)));
         return found;

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>Files that only this player's account on this Windows machine can read.</summary>
+/// <summary>Stores secrets in files that only this player's account on this Windows machine can read.</summary>
 [SupportedOSPlatform("windows")]
 internal sealed class ProtectedFiles(string folder) : SecretFiles(folder, ".bin")
 {

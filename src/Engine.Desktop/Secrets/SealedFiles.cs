@@ -5,8 +5,9 @@ using System.Text;
 namespace Engine.Desktop.Secrets;
 
 /// <summary>
-/// For machines without a safe: files in a folder that only this account can enter, encrypted with a key of this machine and
-/// account, so that they are of no use in a copy of the folder. Other programs of the same account could still read them.
+/// Stores secrets in encrypted files, for machines without a password safe. Only the player's
+/// account can enter the folder. The key depends on the machine and the account, so a copied
+/// folder is of no use. Other programs of the same account could still read the files.
 /// </summary>
 [UnsupportedOSPlatform("windows")]
 internal sealed class SealedFiles(string folder) : SecretFiles(folder, ".sealed")

@@ -4,7 +4,10 @@ using Engine.Storage;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>A file for each secret. One that nobody can read here is put aside, so that it stands in no later secret's way.</summary>
+/// <summary>
+/// Stores each secret in its own file. A file that cannot be decrypted is renamed, so that it
+/// does not stand in the way of a new secret.
+/// </summary>
 internal abstract class SecretFiles(string folder, string ending) : ISecretStore
 {
     public Task<string?> Get(string key) => HeldFiles.Use(() => Read(PathOf(key)));
@@ -27,7 +30,10 @@ internal abstract class SecretFiles(string folder, string ending) : ISecretStore
 
     protected abstract byte[] Seal(byte[] secret);
 
-    /// <summary>Fails with a <see cref="CryptographicException"/> where the file was not sealed here.</summary>
+    /// <summary>
+    /// Decrypts the content of a file. Throws a <see cref="CryptographicException"/> if it was
+    /// not encrypted on this machine by this account.
+    /// </summary>
     protected abstract byte[] Open(byte[] file);
 
     private string? Read(string path)
@@ -41,7 +47,7 @@ internal abstract class SecretFiles(string folder, string ending) : ISecretStore
         }
         catch (Exception e) when (e is CryptographicException or UnauthorizedAccessException)
         {
-            // It may come from another machine or account and be readable there.
+            // // The file is kept, because it may come from another machine or account and be readable there.
             File.Move(path, $"{path}.unreadable-{Guid.NewGuid():N}");
             Log.Warning($"{path} is damaged or belongs to another machine or account, and was put aside.");
             return null;

@@ -4,7 +4,7 @@ using Tmds.DBus.Protocol;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>The keyring of a Linux desktop, reached over the player's own message bus.</summary>
+/// <summary>Stores secrets in the keyring of a Linux desktop, which is reached over the player's own message bus.</summary>
 internal sealed class SecretService(string program) : ISecretStore
 {
     private const string Destination = "org.freedesktop.secrets";
@@ -112,7 +112,7 @@ internal sealed class SecretService(string program) : ISecretStore
         await Ask(bus, prompt);
     }
 
-    /// <summary>Lets the keyring ask the player for its password, where it has to.</summary>
+    /// <summary>Lets the keyring ask the player for its password if it needs to.</summary>
     private static async Task Ask(DBusConnection bus, string prompt)
     {
         if (prompt == Nothing)
