@@ -2,10 +2,12 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>The documents that tell a client where each service lives, one for each region.</summary>
+/// <summary>Documents with the addresses of all services, one for each region. Clients read them first.</summary>
 internal sealed class Discovery(IReadOnlyCollection<IService> services) : IService
 {
-    /// <summary>Clients look all of these up; one that is not built has an address too, and it answers 404.</summary>
+    /// <summary>
+    /// Services that clients look up although this backend lacks some of them. Those get an address, too, which answers with status 404.
+    /// </summary>
     private static readonly string[] KnownToClients =
     [
         "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",

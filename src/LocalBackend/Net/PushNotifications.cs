@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Says that nothing reaches a player from here while his game is closed.</summary>
+/// <summary>Tells clients that this backend cannot send messages to players whose game is closed.</summary>
 internal sealed class PushNotifications : IService
 {
     private const string Tokens = "/v1/profiles/{profileId}/games/{gameId}/pushnotifications/tokens";

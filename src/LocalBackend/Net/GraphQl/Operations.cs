@@ -5,14 +5,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>The operations behind one address, found by the name in the query or by the id of a persisted one.</summary>
+/// <summary>The GraphQL operations of one address. A request names an operation in its query, or by the id of a persisted query.</summary>
 internal sealed partial class Operations
 {
     private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> operations = [];
 
     public IEnumerable<(string Name, Access Access)> All => operations.Select(operation => (operation.Key, operation.Value.Access));
 
-    /// <param name="answer">Gives the object that the client finds under "data".</param>
+    /// <param name="answer">Returns the object that the client finds under "data".</param>
     public Operations Add(string name, Access access, Func<GraphQlCall, JObject> answer)
     {
         operations.Add(name, (access, answer));
@@ -35,7 +35,7 @@ internal sealed partial class Operations
 
     private static string? Text(JToken? value) => value?.Type == JTokenType.String ? (string?)value : null;
 
-    /// <summary>Most clients send the variables as JSON inside a string, some as an object.</summary>
+    /// <summary>Reads the variables of a request. Most clients send them as JSON in a string, some as an object.</summary>
     private static JObject Variables(Call call, JToken? sent) =>
         sent is JObject variables ? variables
         : Text(sent) is not { } text || string.IsNullOrWhiteSpace(text) ? []

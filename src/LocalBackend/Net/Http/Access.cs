@@ -8,9 +8,9 @@ internal enum Access
     /// <summary>Any signed-in player.</summary>
     Player,
 
-    /// <summary>The player whose {profileId} or {loginId} stands in the path.</summary>
+    /// <summary>Only the player whose {profileId} or {loginId} is in the path.</summary>
     Self,
 
-    /// <summary>The same, also while he is locked: for what he needs to learn of it at the sign-in.</summary>
+    /// <summary>Like <see cref="Self"/>, but also if the player is locked. Used for requests that explain the lock while signing in.</summary>
     SelfEvenLocked,
 }

@@ -1,6 +1,6 @@
 namespace LocalBackend.Net;
 
-/// <summary>Lets somebody do a thing several times in a row, but in the long run only at a steady rate.</summary>
+/// <summary>Allows something several times in a row, but only at a steady rate in the long run.</summary>
 internal sealed class Allowance(int burst, double perSecond)
 {
     private double spent;

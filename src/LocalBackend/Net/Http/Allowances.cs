@@ -1,15 +1,17 @@
 namespace LocalBackend.Net;
 
-/// <summary>How often anybody may do what costs others something. An evening of fifty children in one house stays far below all of it.</summary>
+/// <summary>
+/// Limits how often players may do things that burden others. Fifty children who play for an evening from one house stay far below all limits.
+/// </summary>
 internal sealed class Allowances(BackendClock clock)
 {
     private const int MostRemembered = 10_000;
 
     private readonly Dictionary<(string Who, Deed Deed), Allowance> allowances = [];
 
-    /// <param name="who">The id of a player, or what else tells one from the other for this deed.</param>
-    /// <param name="deed">What he wants to do.</param>
-    /// <param name="amount">How much of it at once.</param>
+    /// <param name="who">The id of a player, or another name for whoever is limited.</param>
+    /// <param name="deed">What the player wants to do.</param>
+    /// <param name="amount">How many times this counts.</param>
     public bool TryTake(string who, Deed deed, int amount = 1)
     {
         var now = clock.Now;
@@ -26,7 +28,7 @@ internal sealed class Allowances(BackendClock clock)
         }
     }
 
-    /// <summary>The same for a call that may begin anew, and then counts once.</summary>
+    /// <summary>Does the same for a request, but counts only once if the request is run again.</summary>
     public bool TryTake(Call call, string who, Deed deed, int amount = 1) => call.Once($"allowance to {deed}", () => TryTake(who, deed, amount));
 
     public void Demand(Call call, string who, Deed deed, int amount = 1)

@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>One request with its sender and the transaction that it runs in.</summary>
+/// <summary>One request, with its sender and its database transaction.</summary>
 internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object?> results) : IChange
 {
-    /// <summary>In bytes or letters; reading it takes far less than a millisecond.</summary>
+    /// <summary>Longest text, in characters or bytes, that is read within the transaction. This takes far less than a millisecond.</summary>
     private const int LongestQuickText = 4_000;
 
     private readonly List<Action<Notifications>> news = [];
@@ -18,23 +18,23 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public byte[] Body => body;
 
-    /// <summary>The sender; refuses the call when nobody is signed in.</summary>
+    /// <summary>The player who sends the request. If nobody is signed in, the request is refused.</summary>
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 
     /// <summary>
-    /// The address that the call comes from. Only programs on this machine can reach the backend; what lets others in names them at the end
-    /// of a header, behind whatever they have written there themselves.
+    /// The sender's network address. Only programs on this machine can reach the backend directly. A proxy adds the address of its client at the end of
+    /// a header; everything before it may have been forged by the client.
     /// </summary>
     public string Sender => SenderOf(request);
 
-    /// <summary>The scheme, host and port by which the client has reached the backend, without a slash at the end.</summary>
+    /// <summary>Scheme, host and port under which the client has reached the backend, without a slash at the end.</summary>
     public string ServerAddress => $"{request.Scheme}://{request.Host}";
 
     public string ProfileId => Route("profileId");
 
     public string GameId => Route("gameId");
 
-    /// <summary>Where the client finds this service.</summary>
+    /// <summary>Address of a service for this client.</summary>
     public string AddressOf(string serviceId) => $"{ServerAddress}/{serviceId}";
 
     public string Route(string name) => (string?)request.RouteValues[name] ?? "";
@@ -44,7 +44,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         ? forwarded
         : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
 
-    /// <summary>The ids of a path segment that are joined with commas.</summary>
+    /// <summary>The ids in a part of the path, where they are separated by commas.</summary>
     public string[] RouteIds(string name) =>
         Route(name).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
@@ -58,7 +58,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public T Json<T>() where T : JToken => Unhurried("body", body.Length, () => SentJson.Read(Encoding.UTF8.GetString(body))) as T ?? throw Refusal.BadRequest("malformedBody");
 
-    /// <summary>An object inside a body that may be left out, but not be anything else.</summary>
+    /// <summary>A member that must be an object if it is there at all. Anything else is refused.</summary>
     public static JObject? Optional(JToken? member) => member switch
     {
         null or { Type: JTokenType.Null } => null,
@@ -67,16 +67,16 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     };
 
     /// <summary>
-    /// Does work that takes long while the database is free for others. Nothing that the call did before it counts: the call
-    /// begins anew, and finds the result here.
+    /// Does work that takes long without blocking the database. The transaction is rolled back, the work is done, and then the request is run again from
+    /// the beginning. This time the method returns the result.
     /// </summary>
-    /// <param name="name">Names the work with all that its result depends on.</param>
-    /// <param name="work">Runs once.</param>
-    /// <param name="isCostly">Lets it wait for its turn among all that keeps a processor busy.</param>
+    /// <param name="name">Name of the work. It must contain everything on which the result depends.</param>
+    /// <param name="work">The work, which is done only once.</param>
+    /// <param name="isCostly">Whether it keeps a processor busy for long. Then it waits until other such work is done.</param>
     public T WithoutDatabase<T>(string name, Func<T> work, bool isCostly = false) =>
         results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), isCostly);
 
-    /// <summary>Does what counts at once, and not again where the call begins anew.</summary>
+    /// <summary>Does something only once, even if the request is run again from the beginning.</summary>
     public T Once<T>(string name, Func<T> work)
     {
         if (results.TryGetValue(name, out var result))
@@ -87,10 +87,10 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         return done;
     }
 
-    /// <summary>Reads what a client has sent: a long text without the database, and a short one at once.</summary>
+    /// <summary>Reads data from a client. Long data is read without blocking the database.</summary>
     public T Unhurried<T>(string name, int length, Func<T> read) => length > LongestQuickText ? WithoutDatabase(name, read) : read();
 
-    /// <summary>One page of a list, with a link to the next one when there is more.</summary>
+    /// <summary>One page of a list, with a link to the next page if there is one.</summary>
     public Reply Page<T>(IReadOnlyCollection<T> all, Func<T, JToken> write, int defaultSize = 50)
     {
         var size = Math.Clamp(Query("pageSize", defaultSize), 1, 500);
@@ -101,11 +101,11 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         return start + size < all.Count ? reply.With("Link", $"<{AddressOfPage(page + 1)}>; rel=\"next\"") : reply;
     }
 
-    /// <summary>Tells a player something once the changes of this call are stored.</summary>
+    /// <summary>Sends news to a player after the changes of this request have been stored.</summary>
     public void Notify(string profileId, string eventName, JObject payload) =>
         news.Add(notifications => notifications.Send(profileId, eventName, payload));
 
-    /// <summary>Does something that cannot be undone, once the changes of this call are stored.</summary>
+    /// <summary>Does something that cannot be undone, after the changes of this request have been stored.</summary>
     public void OnceStored(Action action) => onceStored.Add(action);
 
     private string AddressOfPage(int page)

@@ -3,13 +3,15 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Net;
 
-/// <summary>Runs every endpoint by the same rules: sender known, body bounded, one transaction, no stack trace.</summary>
+/// <summary>Runs every request by the same rules: check the sender, limit the body, use one transaction, and never send a stack trace.</summary>
 internal sealed class CallHandler(Backend backend, Faults faults)
 {
-    /// <summary>Not every system sends a file of ten megabytes at once.</summary>
+    /// <summary>Most bytes that are sent at once, because not every system can send a file of ten megabytes in one piece.</summary>
     private const int LongestPiece = 256 * 1024;
 
-    /// <summary>In bytes. Nobody knows how many strangers there are, and each body stays in memory until its last byte has come.</summary>
+    /// <summary>
+    /// Most bytes in the body of a request without a signed-in player. There may be any number of such requests, and each body is kept in memory.
+    /// </summary>
     private const int LongestOfStrangers = 32_000;
 
     private readonly LargeBodies largeBodies = new();
@@ -18,7 +20,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
         bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
 
-    /// <summary>Asks who sends it before it is read.</summary>
+    /// <summary>Handles a request with a large body. The sender is checked before the body is read.</summary>
     private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
         string sender;
@@ -66,7 +68,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             : body is not null ? await Answer(http.Request, access, answer, body)
             : new Refusal(413, "bodyTooLarge").Reply;
 
-        // A gateway's word, since a client's socket layer would silently repeat a call whose connection broke.
+        // The client gets a gateway's timeout. If the connection broke instead, its HTTP library would repeat the request by itself.
         await Send(http.Response, fault is { Status: null } ? new Refusal(504, "ordered").Reply : reply);
     }
 
@@ -89,10 +91,10 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         }
     }
 
-    /// <returns>Without a call where this is the repetition of one.</returns>
+    /// <returns>The answer. The call is null if the request repeats an earlier one and gets its answer.</returns>
     private async Task<(Reply Reply, Call? Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
-        // Whom a token names counts here even if the first call has ended it, as a deletion does.
+        // A revoked token still names the sender here, because the first request may have revoked it, for example by deleting the account.
         var senderId = BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null;
         var first = FirstAnswer.To(request, senderId);
         var results = new Dictionary<string, object?>();
@@ -129,7 +131,9 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         }
     }
 
-    /// <summary>A missing token means nobody, and so does a locked player; a token that does not hold is refused even where anyone may call.</summary>
+    /// <summary>
+    /// The player who sends a request; null without a token or if the player is locked. An invalid token is refused even where none is needed.
+    /// </summary>
     private Player? Sender(HttpRequest request, Transaction db, Access access)
     {
         if (BearerToken(request) is not { } token)
@@ -146,7 +150,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         return header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase) ? header[scheme.Length..].Trim() : null;
     }
 
-    /// <returns>The sender, where there is one.</returns>
+    /// <returns>The player; null if nobody is signed in and the endpoint allows that.</returns>
     private static Player? CheckAccess(HttpRequest request, Access access, Player? player)
     {
         if (access == Access.Anyone)

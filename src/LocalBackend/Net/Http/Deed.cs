@@ -1,6 +1,6 @@
 namespace LocalBackend.Net;
 
-/// <summary>What nobody may do without end, since it costs others something. <see cref="Allowances"/> says how often.</summary>
+/// <summary>Things that nobody may do too often, because they burden others. <see cref="Allowances"/> contains the limits.</summary>
 internal enum Deed
 {
     MakeAccount,
@@ -9,7 +9,7 @@ internal enum Deed
     OpenMail,
     SaveCreation,
 
-    /// <summary>Counted for all accounts of an address, since anybody can make many.</summary>
+    /// <summary>Storing data. It is counted by network address, because anybody can open many accounts.</summary>
     StoreKilobyte,
     AskForFriendship,
     Invite,

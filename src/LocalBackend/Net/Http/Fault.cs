@@ -1,5 +1,5 @@
 namespace LocalBackend.Net;
 
-/// <summary>What is to go wrong with the next call whose path holds a text.</summary>
-/// <param name="Status">It is refused with this; without one, it is carried out and its answer gets lost.</param>
+/// <summary>A failure that a test orders for the next request whose path contains a text.</summary>
+/// <param name="Status">Status with which the request is refused. Null means that it is carried out but its answer is lost.</param>
 internal sealed record Fault(string PathPart, int? Status);

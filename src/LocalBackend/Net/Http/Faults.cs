@@ -5,14 +5,16 @@ using SQLitePCL;
 
 namespace LocalBackend.Net;
 
-/// <summary>The failures that a test has ordered, and those that nobody ordered.</summary>
+/// <summary>Keeps failures that tests have ordered, and records those that were not expected.</summary>
 internal sealed class Faults
 {
     private readonly List<Fault> ordered = [];
 
     public ConcurrentQueue<string> Unexpected { get; } = [];
 
-    /// <summary>Called on any thread for each change that the disk has not taken. Why not has to be found out: a quota looks like a damaged disk.</summary>
+    /// <summary>
+    /// Called on any thread when the disk refuses a change. The cause is still unknown: a full quota, for example, looks like a damaged disk.
+    /// </summary>
     public Action? WhenDiskRefuses { get; set; }
 
     public void Order(Fault fault, int times = 1)

@@ -5,15 +5,14 @@ using LocalBackend.Core;
 namespace LocalBackend.Net;
 
 /// <summary>
-/// What a call was answered when it changed something. A client that did not hear the answer repeats the call with the same
-/// key, and gets this one in place of a second change. Answers may hold tokens, so they are stored closed; only the
-/// client knows the key.
+/// The stored answer to a request that has changed something. If a client does not get the answer, it sends the request again with the same key, and
+/// gets this answer instead of making a second change. Answers may contain tokens, so they are encrypted with the key, which only the client knows.
 /// </summary>
 internal sealed class FirstAnswer
 {
     public const string KeyHeader = "Idempotency-Key";
 
-    /// <summary>In letters; a shorter key could be guessed.</summary>
+    /// <summary>Shortest key in characters; a shorter one could be guessed.</summary>
     private const int ShortestKey = 32;
     private const int LongestKey = 128;
     private const int MostOfSender = 200;
@@ -34,9 +33,9 @@ internal sealed class FirstAnswer
         byte[] Derive(string purpose) => HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"{purpose}\n{call}"));
     }
 
-    /// <summary>None for a call without a key.</summary>
-    /// <param name="request">The call.</param>
-    /// <param name="profileId">Who sends it, or null where nobody is signed in.</param>
+    /// <summary>Finds the key of a request; returns null if it has none.</summary>
+    /// <param name="request">The request.</param>
+    /// <param name="profileId">The player who sends it; null if nobody is signed in.</param>
     public static FirstAnswer? To(HttpRequest request, string? profileId) =>
         request.Headers[KeyHeader] is [{ Length: >= ShortestKey and <= LongestKey } key]
             ? new FirstAnswer(key, $"{request.Method}\n{request.Path}\n{profileId}", profileId ?? "")

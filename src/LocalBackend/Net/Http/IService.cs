@@ -1,13 +1,13 @@
 namespace LocalBackend.Net;
 
-/// <summary>One entry of the discovery document with all of its endpoints.</summary>
+/// <summary>A service with its endpoints. The discovery document has one entry for it.</summary>
 internal interface IService
 {
-    /// <summary>The discovery id in lower case; the endpoints live below it.</summary>
+    /// <summary>Name of the service in the discovery document, in small letters. The paths of its endpoints begin with it.</summary>
     string Id { get; }
 
     void Map(Routes routes);
 
-    /// <summary>What the discovery document says, given the address of the server.</summary>
+    /// <summary>Address of the service for the discovery document.</summary>
     string Endpoint(string serverAddress) => $"{serverAddress}/{Id}";
 }

@@ -1,13 +1,13 @@
 namespace LocalBackend.Net;
 
-/// <summary>Counts the large bodies that are on their way, since all of them stay in memory until the last byte has come.</summary>
+/// <summary>Limits the number of large bodies that a player sends at once, because each is kept in memory until it is complete.</summary>
 internal sealed class LargeBodies
 {
     private const int AtOnce = 4;
 
     private readonly Dictionary<string, int> underWay = [];
 
-    /// <summary>False while the player sends as many as he may.</summary>
+    /// <summary>Counts a new body. Returns false if the player is already sending as many as allowed.</summary>
     public bool TryBegin(string profileId)
     {
         lock (underWay)

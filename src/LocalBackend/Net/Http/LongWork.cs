@@ -1,7 +1,7 @@
 namespace LocalBackend.Net;
 
-/// <summary>Leaves the transaction of a call, so that other players need not wait until the work is done.</summary>
-/// <param name="isCostly">Whether it keeps a processor busy for long, as the hash of a password does.</param>
+/// <summary>Thrown to leave the transaction of a request before work that takes long, so that other players need not wait for it.</summary>
+/// <param name="isCostly">Whether the work keeps a processor busy for long, as hashing a password does.</param>
 internal sealed class LongWork(string name, Func<object?> work, bool isCostly) : Exception
 {
     public async Task Run(Dictionary<string, object?> results, CostlyWork queue) => results[name] = isCostly ? await queue.Run(work) : work();

@@ -1,5 +1,5 @@
 namespace LocalBackend.Net;
 
-/// <summary>Who sends a call, as the access token says.</summary>
-/// <param name="Session">Names the refresh token that the access token comes from.</param>
+/// <summary>The player who sends a request, as the access token describes.</summary>
+/// <param name="Session">Id of the session, which is that of its refresh token.</param>
 internal sealed record Player(string LoginId, string ProfileId, string LoginName, bool IsGuest, string Session);

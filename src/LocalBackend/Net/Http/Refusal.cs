@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Ends a call with an error answer and undoes what it had changed.</summary>
+/// <summary>Ends a request with an error answer and undoes its changes.</summary>
 internal sealed class Refusal(int status, string reason) : Exception(reason)
 {
     public Reply Reply { get; } = Reply.Json(new JObject { ["error"] = reason, ["reasonPhrase"] = reason }, status);

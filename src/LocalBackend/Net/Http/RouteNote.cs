@@ -1,8 +1,8 @@
 namespace LocalBackend.Net;
 
-/// <summary>What a route says of itself in docs/wire.md.</summary>
+/// <summary>Description of an endpoint for docs/wire.md.</summary>
 /// <param name="Service">The class that answers.</param>
-/// <param name="Access">None for a bare connection.</param>
-/// <param name="What">The method's name in words, where it has one.</param>
-/// <param name="Operations">What can be asked there by name.</param>
+/// <param name="Access">Who may use the endpoint; null if it handles its connection itself.</param>
+/// <param name="What">The method's name in words; empty if it has none.</param>
+/// <param name="Operations">The GraphQL operations of the endpoint, if it has any.</param>
 internal sealed record RouteNote(Type Service, Access? Access, string What, Operations? Operations);

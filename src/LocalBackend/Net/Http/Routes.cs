@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace LocalBackend.Net;
 
-/// <summary>Hangs the endpoints of one service below its discovery id.</summary>
+/// <summary>Adds the endpoints of one service. Their paths begin with the service's discovery id.</summary>
 internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandler calls, IService service)
 {
     public const int DefaultBodyLimit = 256 * 1024;
@@ -17,10 +17,10 @@ internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandle
 
     public void Delete(string path, Access access, Func<Call, Reply> answer) => Add("DELETE", path, access, answer);
 
-    /// <summary>One address that answers GraphQL operations by their name.</summary>
+    /// <summary>Adds an address for GraphQL operations.</summary>
     public void GraphQl(Operations operations, string path = "/graphql") => Post(path, Access.Anyone, operations.Answer);
 
-    /// <summary>An endpoint that handles its connection itself, a socket for one; it runs outside any transaction.</summary>
+    /// <summary>Adds an endpoint that handles its connection itself, such as a socket. It runs outside any transaction.</summary>
     public void Raw(string path, RequestDelegate handler) =>
         endpoints.Map(FullPath(path), handler).WithMetadata(new RouteNote(service.GetType(), Access: null, NameOf(handler), Operations: null));
 
@@ -28,7 +28,7 @@ internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandle
         endpoints.MapMethods(FullPath(path), [verb], http => calls.Handle(http, access, answer, bodyLimit))
             .WithMetadata(new RouteNote(service.GetType(), access, NameOf(answer), answer.Target as Operations));
 
-    /// <summary>A method without a name is what the address says.</summary>
+    /// <summary>The method's name in words. It is empty for a lambda, whose path says enough.</summary>
     private static string NameOf(Delegate handler) => handler.Method.Name is [not '<', ..] name ? Words().Replace(name, word => $" {word.Value.ToLowerInvariant()}").Trim() : "";
 
     private string FullPath(string path) => path.StartsWith("~/", StringComparison.Ordinal) ? path[1..] : $"/{service.Id}{path}";

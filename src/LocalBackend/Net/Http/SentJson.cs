@@ -4,15 +4,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Reads what a client has sent. A list or an object where a text belongs is none, and is never written out.</summary>
+/// <summary>Reads JSON from clients. A list or an object in place of a text counts as missing, and is never converted to text.</summary>
 internal static class SentJson
 {
     private const int MaxDepth = 64;
 
-    /// <summary>Longer than any id, key or name of a thing.</summary>
+    /// <summary>Longest id or key in characters; all real ones are shorter.</summary>
     private const int LongestName = 200;
 
-    /// <summary>Null for what is no JSON. Texts that look like dates stay texts.</summary>
+    /// <summary>Reads JSON; returns null if it is malformed. Texts that look like dates are not converted.</summary>
     public static JToken? Read(string text)
     {
         try
@@ -28,7 +28,7 @@ internal static class SentJson
 
     public static string? AsText(this JToken? value) => (value as JValue)?.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The ids or keys that a list names, each once; refuses a longer list, and one that holds anything else.</summary>
+    /// <summary>The ids or keys in a list, without repetitions. A list that is too long or contains anything else is refused.</summary>
     public static string[] AsNames(this JToken? list, int most) =>
         list is JArray names && names.Count <= most && names.All(name => name is JValue { Value: null or string { Length: <= LongestName } })
             ? [.. names.Values<string>().OfType<string>().Distinct()]

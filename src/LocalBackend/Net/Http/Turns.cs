@@ -3,16 +3,16 @@ using System.Diagnostics;
 namespace LocalBackend.Net;
 
 /// <summary>
-/// Lets nobody keep the state from all others: each sender has one call in it at a time, and if his calls have taken much time there is a
-/// pause before the next.
+/// Prevents a single sender from blocking the database. Each sender has only one request in it at a time, and has to pause before further ones after
+/// using much time.
 /// </summary>
-/// <param name="burst">The seconds that anybody may take in a row, as a start of the game may.</param>
+/// <param name="burst">Seconds that a sender may use without pauses. The start of a game needs some.</param>
 internal sealed class Turns(double burst = 2)
 {
-    /// <summary>Of each second, how much nobody is held to have taken.</summary>
+    /// <summary>Part of each passing second by which the counted time of a sender shrinks.</summary>
     private const double Share = 0.1;
 
-    /// <summary>In seconds. On a busy machine all calls take long, and nobody may be kept waiting for that.</summary>
+    /// <summary>Longest pause in seconds. It is short because all requests take long on a busy machine, which is not the sender's fault.</summary>
     private const double LongestPause = 0.1;
 
     private const int MostWaiting = 300;
@@ -20,8 +20,8 @@ internal sealed class Turns(double burst = 2)
 
     private readonly Dictionary<string, Sender> senders = [];
 
-    /// <param name="who">The id of a player, or the address of who is not signed in.</param>
-    /// <param name="work">Is told whom to tell when the time begins that counts.</param>
+    /// <param name="who">The id of a player, or the network address if nobody is signed in.</param>
+    /// <param name="work">The work. It calls the function that it gets when the time begins that counts for the sender.</param>
     public async Task<T> Run<T>(string who, Func<Action, T> work)
     {
         var sender = Enter(who);
@@ -84,10 +84,10 @@ internal sealed class Turns(double burst = 2)
 
         public SemaphoreSlim Turn { get; } = new(1);
 
-        /// <summary>Those that wait or run.</summary>
+        /// <summary>Number of the sender's requests that are waiting or running.</summary>
         public int Calls { get; set; }
 
-        /// <summary>What has not been forgiven yet.</summary>
+        /// <summary>The time that still counts for the sender.</summary>
         public double SecondsTaken() => Math.Max(0, taken - Stopwatch.GetElapsedTime(last).TotalSeconds * Share);
 
         public void Take(double seconds) => (taken, last) = (SecondsTaken() + seconds, Stopwatch.GetTimestamp());

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Presence and rooms send every message as the one event "message" that names the real type inside.</summary>
+/// <summary>Sends messages of presence and rooms. All of them are events named "message", which contain the real name and the content.</summary>
 internal static class Envelope
 {
     public static void Send(this SocketIoSocket socket, string type, JToken? content) =>

@@ -2,16 +2,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>What a server does with one connected client.</summary>
+/// <summary>Handles the events of one connected client.</summary>
 internal interface ISocketIoSession
 {
-    /// <summary>Whether the client has said who he is, where that is asked.</summary>
+    /// <summary>Whether the client has identified its player. Servers that do not ask for this answer yes.</summary>
     bool IsSignedIn => true;
 
-    /// <param name="argument">The first argument of the event, or none.</param>
-    /// <returns>What the client gets as acknowledgement when it asked for one.</returns>
+    /// <param name="argument">The first argument of the event; null if there is none.</param>
+    /// <returns>The acknowledgement that is sent if the client has asked for one.</returns>
     JToken? Receive(string name, JToken? argument);
 
-    /// <summary>Called once, whoever ended the connection.</summary>
+    /// <summary>Called once after the connection has ended, no matter who ended it.</summary>
     void Closed();
 }

@@ -15,7 +15,9 @@ internal enum SocketIoPacketType
     BinaryAcknowledgement = 6,
 }
 
-/// <summary>One packet as text: type, attachments and "-", namespace and ",", acknowledgement id, JSON.</summary>
+/// <summary>
+/// A packet. Its text consists of the type, the number of attachments and "-", the namespace and ",", the acknowledgement id, and JSON.
+/// </summary>
 internal sealed record SocketIoPacket(SocketIoPacketType Type, JToken? Data = null)
 {
     public const string RootNamespace = "/";
@@ -53,7 +55,7 @@ internal sealed record SocketIoPacket(SocketIoPacketType Type, JToken? Data = nu
             var name = comma < 0 ? rest : rest[..comma];
             rest = comma < 0 ? [] : rest[(comma + 1)..];
 
-            // Clients of the older generation put the query of a namespace behind its name.
+            // Clients of the older generation append a query to the name of the namespace.
             var query = name.IndexOf('?');
             space = (query < 0 ? name : name[..query]).ToString();
         }
@@ -85,7 +87,7 @@ internal sealed record SocketIoPacket(SocketIoPacketType Type, JToken? Data = nu
         Id?.ToString(CultureInfo.InvariantCulture),
         Data?.ToString(Formatting.None));
 
-    /// <summary>Reads text of a client: texts that look like dates stay texts, and nesting has an end.</summary>
+    /// <summary>Reads JSON from a client. Texts that look like dates are not converted, and the depth of nesting is limited.</summary>
     public static bool TryReadJson(string text, out JToken? json)
     {
         try

@@ -2,12 +2,12 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Accepts Socket.IO clients of both generations; only the WebSocket transport is offered.</summary>
+/// <summary>Accepts Socket.IO clients of both protocol generations. Only WebSocket connections are possible.</summary>
 internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open, Faults faults, SocketIoOptions? options = null)
 {
     private readonly SocketIoOptions options = options ?? new SocketIoOptions();
 
-    /// <summary>Serves the address that ends in "/socket.io".</summary>
+    /// <summary>Handles requests to the address that ends in "/socket.io".</summary>
     public async Task Handle(HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest)

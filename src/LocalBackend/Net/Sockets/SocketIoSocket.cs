@@ -7,12 +7,12 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>
-/// One client over a WebSocket, in either generation of the protocol: with Engine.IO 3 the client keeps the heartbeat
-/// and is in the root namespace from the start, with Engine.IO 4 the server does and the client asks for the namespace.
+/// The connection to one client, in either generation of the protocol. With Engine.IO 3, the client sends the pings and is in the root namespace
+/// from the start. With Engine.IO 4, the server sends the pings, and the client has to join the namespace.
 /// </summary>
 internal sealed class SocketIoSocket
 {
-    /// <summary>In bytes, while nobody knows who sends; a token fits well into it.</summary>
+    /// <summary>Largest message in bytes before the client has identified its player. It is large enough for a token.</summary>
     private const int LargestFromStrangers = 16_000;
 
     private readonly WebSocket socket;
@@ -46,27 +46,27 @@ internal sealed class SocketIoSocket
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
-    /// <summary>The handshake, with its route and query values.</summary>
+    /// <summary>The HTTP request that has opened the connection, with its route and query values.</summary>
     public HttpRequest Request { get; }
 
-    /// <summary>What the client sent with its connect; only the newer generation has it.</summary>
+    /// <summary>Data that the client has sent when joining the namespace. Only the newer protocol generation has this.</summary>
     public JToken? Auth { get; private set; }
 
-    /// <summary>Whether the client said goodbye, rather than that his line broke or the server closed it.</summary>
+    /// <summary>Whether the client closed the connection itself. It is false if the connection broke or the server closed it.</summary>
     public bool HasClientLeft { get; private set; }
 
-    /// <summary>Queues an event; safe from any thread, and without effect once the socket closes.</summary>
+    /// <summary>Sends an event without waiting. Any thread may call this. Nothing happens if the socket is closing.</summary>
     public void Emit(string name, JToken? argument) =>
         Send(new SocketIoPacket(SocketIoPacketType.Event, new JArray(name, argument ?? JValue.CreateNull())));
 
-    /// <summary>Sends what is queued, then closes.</summary>
+    /// <summary>Closes the connection after sending everything that is waiting.</summary>
     public void Disconnect()
     {
         Send(new SocketIoPacket(SocketIoPacketType.Disconnect));
         Close(WebSocketCloseStatus.NormalClosure);
     }
 
-    /// <summary>Breaks the connection as a lost network would.</summary>
+    /// <summary>Ends the connection at once, as a network failure would.</summary>
     public void Abort() => _ = silence.CancelAsync();
 
     public async Task RunAsync(CancellationToken stopping)
@@ -157,7 +157,7 @@ internal sealed class SocketIoSocket
         }
     }
 
-    /// <summary>Reads until the client closes its side; what still comes after the server has closed its own is dropped.</summary>
+    /// <summary>Reads messages until the client closes its side. Messages that arrive after the server has closed its side are ignored.</summary>
     private async Task ReadAsync()
     {
         var message = new ArrayBufferWriter<byte>(4096);
@@ -250,7 +250,7 @@ internal sealed class SocketIoSocket
                     && Dispatch(session, data, packet.Id);
             case SocketIoPacketType.BinaryEvent:
             case SocketIoPacketType.BinaryAcknowledgement:
-                // No message of the game carries bytes: the packet is dropped together with the frames that belong to it.
+                // The game sends no binary data, so the packet is ignored together with the frames that follow it.
                 attachmentsToSkip = packet.Attachments;
                 return true;
             default:
