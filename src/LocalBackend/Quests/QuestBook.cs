@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
-/// <summary>Counts what players do for their quests and pays each quest once, always in the transaction of the cause.</summary>
+/// <summary>Counts the deeds of players for their quests, and pays each quest once. All changes are made in the transaction of the deed.</summary>
 internal sealed class QuestBook(Backend backend)
 {
     private readonly List<QuestDefinition> quests =
@@ -23,19 +23,21 @@ internal sealed class QuestBook(Backend backend)
 
     private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
 
-    /// <summary>Of a season's quests those of the player's.</summary>
+    /// <summary>Quests of these types. Of the quests of seasons, only those of the player's present season are included.</summary>
     public IEnumerable<QuestDefinition> OfTypes(Transaction db, string profileId, IEnumerable<string> types)
     {
         var season = backend.SeasonCurrency.SeasonOf(db, profileId);
         return quests.Where(quest => types.Contains(quest.Type) && (quest.Season is null || quest.Season == season));
     }
 
-    /// <summary>One that the player may have now, or in the season that has just ended: who had begun its story may still be in it.</summary>
+    /// <summary>
+    /// Finds a quest of the present season or the last one, in which some players may still be. Quests without a season are always found.
+    /// </summary>
     public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && (IsOfNow(quest) || quest.Season == backend.Seasons.At(EndOfLastMonth)));
 
     public bool IsOfNow(QuestDefinition quest) => quest.Season is null || quest.Season == backend.Seasons.Now;
 
-    /// <summary>The player's quests, with the random goals of today.</summary>
+    /// <summary>Reads a player's quests. If the day's random goals are not chosen yet, this chooses them.</summary>
     public QuestLog Open(Transaction db, string profileId)
     {
         var log = new QuestLog(db, profileId, backend.Clock.Now);
@@ -44,7 +46,7 @@ internal sealed class QuestBook(Backend backend)
         return log;
     }
 
-    /// <summary>Tells which goals the player can do.</summary>
+    /// <summary>Returns a function that says whether the player can reach a goal.</summary>
     public Predicate<QuestDefinition> Suits(Transaction db, string profileId)
     {
         var level = levels.LevelOf(db, profileId);
@@ -52,7 +54,9 @@ internal sealed class QuestBook(Backend backend)
         return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered) && MissingHearts(db, profileId, goal) == 0;
     }
 
-    /// <summary>Begins a quest. Whoever has loved all that there is has done what it asks for.</summary>
+    /// <summary>
+    /// Starts a quest. If it asks for more hearts than there are creations without the player's heart, the difference counts as done.
+    /// </summary>
     public static void Accept(Transaction db, string profileId, QuestLog log, QuestDefinition quest)
     {
         log.SetState(quest, QuestLog.Active);
@@ -60,16 +64,16 @@ internal sealed class QuestBook(Backend backend)
             log.Advance(quest, occasion: null, missing);
     }
 
-    /// <summary>The same as it was when the quest could last be had.</summary>
+    /// <summary>Reads the player's quests at the last moment in which this quest was available.</summary>
     public QuestLog Open(Transaction db, string profileId, QuestDefinition quest) =>
         IsOfNow(quest) ? Open(db, profileId) : new QuestLog(db, profileId, EndOfLastMonth);
 
-    /// <summary>Counts what a player has done for all his quests that ask for it.</summary>
-    /// <param name="change">The deed.</param>
-    /// <param name="profileId">Who did it.</param>
-    /// <param name="deed">What the seed calls it.</param>
-    /// <param name="occasion">Counts once, such as the id of a creation that was loved; null for what counts each time.</param>
-    /// <param name="steps">How many steps it is worth.</param>
+    /// <summary>Counts a deed for all quests of a player that ask for it.</summary>
+    /// <param name="change">The transaction of the deed.</param>
+    /// <param name="profileId">The player who has done it.</param>
+    /// <param name="deed">Name of the deed in the seed.</param>
+    /// <param name="occasion">Something that counts only once, such as the id of a loved creation; null if the deed counts each time.</param>
+    /// <param name="steps">Number of steps for the quests.</param>
     public void Count(IChange change, string profileId, string deed, string? occasion = null, int steps = 1)
     {
         var log = Open(change.Db, profileId);
@@ -77,7 +81,9 @@ internal sealed class QuestBook(Backend backend)
             Tell(change, profileId, log, quest);
     }
 
-    /// <summary>Adds steps and tells the player of the quest to which a finished one belongs.</summary>
+    /// <summary>
+    /// Adds steps to a quest. If that finishes the quest, the player's client is told the progress of the quest to which it belongs.
+    /// </summary>
     public static bool Advance(IChange change, string profileId, QuestLog log, QuestDefinition quest, string? occasion = null, int steps = 1)
     {
         if (!log.Advance(quest, occasion, steps))
@@ -86,7 +92,7 @@ internal sealed class QuestBook(Backend backend)
         if (!log.IsFinished(quest))
             return true;
 
-        // Nobody can claim nothing.
+        // There is nothing to claim, so the quest is complete at once.
         if (!quest.HasReward)
             log.SetState(quest, QuestLog.Awarded);
         if (quest.Parent is { } parent)
@@ -105,10 +111,10 @@ internal sealed class QuestBook(Backend backend)
             Tell(change, profileId, log, parent);
     }
 
-    /// <summary>Closes the quests whose day or month has ended since the player was last here, and gives what he had finished without claiming it.</summary>
+    /// <summary>Closes quests whose day or month is over, and returns the rewards that the player had earned but not claimed.</summary>
     public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset lastSeen, DateTimeOffset now)
     {
-        // Whoever played on over midnight has done something on days on which he did not come.
+        // A player who played past midnight may have earned something on a day without signing in.
         foreach (var day in QuestLog.DaysBetween(db, profileId, lastSeen, now).Prepend(lastSeen))
         {
             var log = new QuestLog(db, profileId, day);
@@ -126,7 +132,7 @@ internal sealed class QuestBook(Backend backend)
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
 
-    /// <summary>How many more creations a quest asks to love than are left for the player.</summary>
+    /// <summary>By how much a quest's number of hearts exceeds the number of creations that the player can still love.</summary>
     private static int MissingHearts(Transaction db, string profileId, QuestDefinition quest) =>
         quest.TypesToLove is { Count: > 0 } types ? Math.Max(0, quest.Target - types.Sum(type => CreationLists.CountUnloved(db, profileId, type))) : 0;
 

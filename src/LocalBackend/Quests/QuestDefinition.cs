@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
-/// <summary>A quest as the seed has it. What it leaves out is 0, false or none.</summary>
+/// <summary>A quest as the seed describes it. Values that the seed leaves out are 0, false or null.</summary>
 internal sealed class QuestDefinition
 {
     public const string SeasonalType = "SeasonalEventQuest";
@@ -42,62 +42,62 @@ internal sealed class QuestDefinition
 
     public QuestDefinition? Parent { get; }
 
-    /// <summary>The one in whose months it can be had.</summary>
+    /// <summary>The season in whose months the quest is available; null if it does not belong to a season.</summary>
     public Season? Season { get; }
 
     public QuestDefinition[] Parts { get; }
 
-    /// <summary>Above 0, so many of the parts are chosen for each player and day.</summary>
+    /// <summary>Number of parts that are chosen at random for each player and day; 0 if a player gets all parts.</summary>
     public int Chosen { get; }
 
     public int Target { get; }
 
-    /// <summary>Nobody below it is given the goal. A level, or the name of what it opens.</summary>
+    /// <summary>Lowest level of players who get this goal: a number, or the name of a feature that opens at that level.</summary>
     public JToken FromLevel { get; }
 
-    /// <summary>Guests cannot do it.</summary>
+    /// <summary>Whether guests cannot do this.</summary>
     public bool IsForRegistered { get; }
 
-    /// <summary>Nobody has a quest of the season before this day of the month.</summary>
+    /// <summary>First day of the month on which the season's quest is available.</summary>
     public int FromDay { get; }
 
-    /// <summary>Only who has finished that quest in an earlier month has this one.</summary>
+    /// <summary>Id of a quest that a player must have finished in an earlier month to get this one; null if there is none.</summary>
     public string? FormerId { get; }
 
-    /// <summary>Only who takes part in the story of the month has it.</summary>
+    /// <summary>Whether only players get this quest who have taken part in the month's story.</summary>
     public bool IsForParticipants { get; }
 
-    /// <summary>What is counted for it here. Without any, clients report its steps.</summary>
+    /// <summary>Names of the deeds that the backend counts for the quest. If there are none, clients report its steps.</summary>
     public string[] Deeds { get; }
 
-    /// <summary>The types of creations to love, where nothing else is a step.</summary>
+    /// <summary>Types of creations that count if a player loves them; empty if the quest also counts other deeds.</summary>
     public IReadOnlyList<string> TypesToLove => Array.TrueForAll(Deeds, deed => deed.StartsWith(Love, StringComparison.Ordinal)) ? [.. Deeds.Select(deed => deed[Love.Length..])] : [];
 
-    /// <summary>It needs not be accepted.</summary>
+    /// <summary>Whether the quest is active without being accepted.</summary>
     public bool BeginsActive { get; }
 
-    /// <summary>What was done before it was accepted counts too, from its first day on, whether or not the one before it is done.</summary>
+    /// <summary>Whether deeds count from the quest's first day, even before it is accepted and before the required quest is finished.</summary>
     public bool CountsAhead { get; }
 
     public Amounts Amounts { get; }
 
     public string[] Items { get; }
 
-    /// <summary>The badge that stays on the profile.</summary>
+    /// <summary>Achievement that the player gets for the quest and that stays visible on the profile; null if there is none.</summary>
     public string? Achievement { get; }
 
     public bool HasReward => Amounts != default || Items.Length > 0;
 
     public bool IsDaily => Type is "StaticDailyQuest" or "RandomDailyQuest";
 
-    /// <summary>It begins anew with each month.</summary>
+    /// <summary>Whether the quest starts again each month.</summary>
     public bool IsSeasonal => Type == SeasonalType;
 
     public IEnumerable<QuestDefinition> WithParts => Parts.SelectMany(part => part.WithParts).Prepend(this);
 
     public bool Requires(string questId) => requiredId == questId;
 
-    /// <summary>Whether the quest that has to come first has brought its reward.</summary>
+    /// <summary>Whether the required quest, if there is one, is finished and paid.</summary>
     public bool IsOpen(Predicate<string> isAwarded) => requiredId.Length == 0 || isAwarded(requiredId);
 
     public JObject ToJson() => new()

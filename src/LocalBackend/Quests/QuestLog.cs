@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
-/// <summary>The quests of one player as they stand now. Changes are stored at once.</summary>
+/// <summary>The quests of one player at a given time. Changes are stored at once.</summary>
 internal sealed class QuestLog
 {
     public const string Inactive = "Inactive";
@@ -28,16 +28,18 @@ internal sealed class QuestLog
             .ToDictionary(entry => entry.Id, entry => entry.Record);
     }
 
-    /// <summary>The day or month to which a quest belongs at that time; 0 for one that lasts. Months count below zero, where no day is.</summary>
+    /// <summary>
+    /// Number of the day or month to which a quest belongs; 0 for a permanent quest. Months are negative, so that they differ from days.
+    /// </summary>
     public static long PeriodOf(QuestDefinition quest, DateTimeOffset time) => quest.IsDaily ? DayOf(time) : quest.IsSeasonal ? MonthOf(time) : 0;
 
-    /// <summary>Whether the player has done anything for the story of the month.</summary>
+    /// <summary>Whether the player has done anything for the month's story.</summary>
     public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
 
-    /// <summary>The quests of seasons that he finished in earlier months.</summary>
+    /// <summary>Ids of the season quests that the player has finished in earlier months.</summary>
     private HashSet<string> KnownStories => field ??= [.. db.All($"select quest_id from known_stories where profile_id = {profileId} and month <> {MonthOf(now)}", row => row.GetString(0))];
 
-    /// <summary>The days between two times, without theirs, on which a player has had goals.</summary>
+    /// <summary>The days on which a player has had goals, between the days of these times.</summary>
     public static IReadOnlyList<DateTimeOffset> DaysBetween(Transaction db, string profileId, DateTimeOffset start, DateTimeOffset end) => db.All(
         $"select distinct day from quests where profile_id = {profileId} and day > {DayOf(start)} and day < {DayOf(end)} order by day",
         row => DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0) * TimeSpan.SecondsPerDay));
@@ -48,21 +50,21 @@ internal sealed class QuestLog
 
     public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && ProgressOf(quest) == quest.Target);
 
-    /// <summary>Whether the player has the quest at all, in whatever state.</summary>
+    /// <summary>Whether the quest is available to the player, in any state.</summary>
     public bool Has(QuestDefinition quest) =>
         quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded)
         && IsDue(quest)
         && (quest.FormerId is not { } former || KnownStories.Contains(former))
         && (!quest.IsForParticipants || quest.Season!.Quests.SelectMany(other => other.WithParts).Any(HasBegun));
 
-    /// <summary>The parts that the player has. Random ones are chosen when they are first asked for on a day.</summary>
+    /// <summary>The available parts of a quest. Random parts come in their order for the day.</summary>
     public IEnumerable<QuestDefinition> PartsOf(QuestDefinition quest)
     {
         var parts = quest.Parts.Where(Has);
         return quest.Chosen > 0 ? parts.OrderBy(part => records[part.Id].Place) : parts;
     }
 
-    /// <summary>Gives the player the random goals of a new day.</summary>
+    /// <summary>Chooses the random goals of a new day, unless that has been done.</summary>
     public void ChooseGoals(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {
         if (parent.Parts.Any(IsOfToday))
@@ -73,7 +75,7 @@ internal sealed class QuestLog
             Store(goal, new QuestRecord(Active, 0, today, place + 1));
     }
 
-    /// <summary>Puts another goal into the place of one; null when there is none left.</summary>
+    /// <summary>Replaces a goal by another one. Returns null if no other is left.</summary>
     public QuestDefinition? Swap(QuestDefinition goal, Predicate<QuestDefinition> suits)
     {
         if (Candidates(goal.Parent!, suits).FirstOrDefault() is not { } other)
@@ -91,7 +93,7 @@ internal sealed class QuestLog
             db.Execute($"insert or ignore into known_stories values ({profileId}, {quest.Id}, {PeriodOf(quest, now)})");
     }
 
-    /// <summary>Adds steps, as far as the target, unless nothing is left to do or the occasion has counted before.</summary>
+    /// <summary>Adds steps up to the target. Returns false if the quest is closed or complete, or if the occasion has already counted.</summary>
     public bool Advance(QuestDefinition quest, string? occasion, int steps)
     {
         var record = Find(quest);
@@ -117,15 +119,15 @@ internal sealed class QuestLog
 
     private static long MonthOf(DateTimeOffset time) => -(time.Year * 12 + time.Month);
 
-    /// <summary>Whether he has found something for it or has accepted it. What begins by itself says nothing of him.</summary>
+    /// <summary>Whether the player has made progress in the quest or accepted it. A quest that is active from the start proves nothing.</summary>
     private bool HasBegun(QuestDefinition quest) =>
         records.GetValueOrDefault(quest.Id) is { } record && (record.Progress > 0 || (!quest.BeginsActive && record.State != Inactive));
 
     private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 
     /// <summary>
-    /// Begins with those that he has not seen for longest, and mixes those of different days, or an old day would come back whole. A goal that was
-    /// swapped away stays away until the next day.
+    /// Possible goals in random order, beginning with those that the player has not had for longest. Goals of different days are mixed, so that an old
+    /// day does not come back as a whole. A goal that was replaced does not come back on the same day.
     /// </summary>
     private IEnumerable<QuestDefinition> Candidates(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {
@@ -138,7 +140,7 @@ internal sealed class QuestLog
             .GroupBy(goal => lastSeen.GetValueOrDefault(goal.Id)).SelectMany(day => day.Index()).OrderBy(goal => goal.Index).Select(goal => goal.Item);
     }
 
-    /// <summary>Whether the time for it has come, also where another has to be done first.</summary>
+    /// <summary>Whether the quest's day has come. It does not matter whether a required quest is finished.</summary>
     private bool IsDue(QuestDefinition quest) =>
         now.Day >= quest.FromDay
         && quest.Parent switch

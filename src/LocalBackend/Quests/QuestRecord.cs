@@ -1,8 +1,8 @@
 namespace LocalBackend.Quests;
 
-/// <summary>Where a player stands in one quest.</summary>
+/// <summary>A player's progress in one quest.</summary>
 /// <param name="State">One of the names that clients know: "Inactive", "Active" or "Awarded".</param>
 /// <param name="Progress">Steps done. A quest with parts has no steps of its own.</param>
-/// <param name="Day">The day to which it belongs; 0 for a quest that lasts.</param>
-/// <param name="Place">Of a random goal, its place among those of the day.</param>
+/// <param name="Day">Number of the day or month to which the record belongs; 0 for a permanent quest.</param>
+/// <param name="Place">Place of a random goal among those of the day; 0 if it was replaced or is no random goal.</param>
 internal sealed record QuestRecord(string State, int Progress, long Day, int Place);

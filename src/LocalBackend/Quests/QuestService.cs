@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
-/// <summary>Tells players what there is to do, and takes their steps and claims.</summary>
+/// <summary>Tells players their quests, and accepts steps and claims.</summary>
 internal sealed class QuestService(Backend backend) : IService
 {
     private const string Path = "/v2/profiles/{profileId}/games/{gameId}";
@@ -49,7 +49,9 @@ internal sealed class QuestService(Backend backend) : IService
         return log.Has(quest) && (backend.Quests.IsOfNow(quest) || log.HasBegunMonth) ? (log, quest) : throw Refusal.NotFound("questNotFound");
     }
 
-    /// <summary>A step that is seen here too has been counted already; the answer then tells how far the player is.</summary>
+    /// <summary>
+    /// Adds a step that a client reports. If the backend counts the quest's deeds itself, the answer only contains the present progress.
+    /// </summary>
     private Reply AddStep(Call call)
     {
         var (log, quest) = Find(call, call.Route("questId"));
@@ -70,13 +72,13 @@ internal sealed class QuestService(Backend backend) : IService
         var (before, asked) = (log.StateOf(quest), call.Json<JObject>()["state"].AsText());
         switch (asked)
         {
-            // Whoever asks again has not got the first answer.
+            // The client repeats its request because it has not got the first answer.
             case "Complete" when before == QuestLog.Awarded:
                 break;
             case "Complete" when before == QuestLog.Active && log.ProgressOf(quest) == quest.Target:
                 backend.Quests.Award(call, call.ProfileId, log, quest);
                 break;
-            // A character whose moment is over may still be asked, and then wants his old state back.
+            // The client may set back a character whose moment is over. The quest keeps its state.
             case QuestLog.Active or QuestLog.Inactive when quest.IsSeasonal && before != QuestLog.Inactive:
                 break;
             case QuestLog.Active when before == QuestLog.Inactive:

@@ -5,29 +5,29 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Quests;
 
 /// <summary>
-/// Works out when the festivals of <c>seed/festivals.json</c> are. They begin at midnight UTC. So that nobody misses the last evening, they end
-/// when their last day has ended everywhere, unless another begins right after that day.
+/// Calculates the days of the festivals in <c>seed/festivals.json</c>. They begin at midnight UTC. They end when their last day is over everywhere on
+/// earth, so that nobody misses the last evening, unless the next festival begins on the following day.
 /// </summary>
 internal sealed class Festivals(ContentFiles content)
 {
     private const string File = "seed/festivals.json";
 
-    /// <summary>What the last place on earth is behind UTC.</summary>
+    /// <summary>Difference between UTC and the time zone in which a day ends last.</summary>
     private static readonly TimeSpan LastEvening = TimeSpan.FromHours(12);
 
     private JToken All => content.Json(File, new JArray());
 
-    /// <summary>All of them, with whether they are going on and their latest days.</summary>
+    /// <summary>All festivals with their latest days, and whether each takes place at this time.</summary>
     public IEnumerable<(JToken Seed, Period Days, bool IsOn)> At(DateTimeOffset now) =>
         from festival in All
         let days = LatestDaysOf(festival, now)
         select (festival, days, days.End > now);
 
-    /// <summary>The latest days of one that has begun, whether it is over or not; null where there is none of that name.</summary>
+    /// <summary>The latest days of a festival that has begun, even if it is over; null if there is no festival of this name.</summary>
     public Period? Latest(string id, DateTimeOffset now) =>
         All.FirstOrDefault(festival => (string?)festival["id"] == id) is { } festival ? LatestDaysOf(festival, now) : null;
 
-    /// <summary>The Sunday after the first full moon of spring, by the church's own reckoning of the moon.</summary>
+    /// <summary>Easter Sunday: the first Sunday after the first full moon of spring, by the church's calculation of the moon.</summary>
     private static DateOnly EasterOf(int year)
     {
         var century = year / 100;
@@ -37,8 +37,8 @@ internal sealed class Festivals(ContentFiles content)
         return new DateOnly(year, 3, 28).AddDays(moon - weekday);
     }
 
-    /// <param name="day">Month and day, or how many days after Easter Sunday.</param>
-    /// <param name="year">The year in which it is meant.</param>
+    /// <param name="day">A month and day, such as "05-09", or a number of days after Easter Sunday.</param>
+    /// <param name="year">The year of the day.</param>
     private static DateOnly DayOf(JToken day, int year) =>
         day.Type == JTokenType.Integer ? EasterOf(year).AddDays((int)day) : DateOnly.ParseExact($"{year}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
 
@@ -58,7 +58,7 @@ internal sealed class Festivals(ContentFiles content)
         return new Period(MidnightOf(first), MidnightOf(next) + (isFollowed ? TimeSpan.Zero : LastEvening));
     }
 
-    /// <summary>What lasts until 28 February takes a leap day with it.</summary>
+    /// <summary>The day after a festival. A festival that ends on 28 February includes the 29th in a leap year.</summary>
     private static DateOnly DayAfter(JToken festival, int year) =>
         DayOf(festival["to"]!, year).AddDays(1) is { Month: 2, Day: 29 } leapDay ? leapDay.AddDays(1) : DayOf(festival["to"]!, year).AddDays(1);
 }

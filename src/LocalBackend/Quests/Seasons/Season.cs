@@ -3,15 +3,19 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
-/// <summary>A story that comes back in some months of each year, with all that belongs to it; its file in the seed tells it.</summary>
+/// <summary>
+/// A season: a story with quests, characters and things, which comes back in certain months of each year. The seed has a file for each.
+/// </summary>
 internal sealed class Season
 {
     private const int FindsADay = 10;
 
-    /// <summary>The last talk of a story comes the day before.</summary>
+    /// <summary>First day of the month with a talk of its own. The last talk of the story is on the day before.</summary>
     private const int FirstDayAfterStory = 13;
 
-    /// <summary>Leaves time to spend what was found, in any month.</summary>
+    /// <summary>
+    /// Day of the month on which the host announces the end. In every month, players then have time to spend the season's currency.
+    /// </summary>
     private const int DayOfFarewell = 28;
 
     private readonly int[] months;
@@ -26,36 +30,39 @@ internal sealed class Season
         Find = new Pickup((string)seed["finds"]!["prop"]!, new JObject { ["times"] = FindsADay, [SeasonCurrency.Name] = 1 });
     }
 
-    /// <summary>Also its switch in the remote configuration.</summary>
+    /// <summary>Name of the season, and of its switch in the remote configuration.</summary>
     public string Name { get; }
 
     public JObject Seed { get; }
 
     public IReadOnlyList<QuestDefinition> Quests { get; }
 
-    /// <summary>The quest, and the talk, with which the host reminds of the month's end.</summary>
+    /// <summary>Name of the quest and of the talk in which the host reminds players of the month's end.</summary>
     public string Farewell => Name.Replace('-', '_') + "_farewell";
 
-    /// <summary>What one hears each day after the story's end: the quest, which is also the name of its talk, and its only page. Nobody misses one, for each waits for the one before.</summary>
+    /// <summary>
+    /// A talk for each day after the story's end, with its quest and its only page. The quest's id is also the name of the talk. Each quest requires the
+    /// one before, so a player who was away misses none.
+    /// </summary>
     public IReadOnlyList<(JObject Quest, JObject Page)> Days { get; }
 
-    /// <summary>What lies about in rooms.</summary>
+    /// <summary>The season's currency, which players find in rooms.</summary>
     public Pickup Find { get; }
 
-    /// <summary>The shop whose things its characters sell.</summary>
+    /// <summary>The shop in which the season's characters sell things.</summary>
     public string ShopId => ShopOf(Name);
 
-    /// <summary>The props in whose places its own stand.</summary>
+    /// <summary>Names of the props that the season's own props replace.</summary>
     public IEnumerable<string> InsteadOf => Seed["rooms"]!.SelectMany(room => room.First!).Select(prop => (string?)prop["insteadOf"]).OfType<string>().Distinct();
 
     public static string ShopOf(string season) => "shop_vyx2_" + season;
 
-    /// <summary>Where they stand, whom players have to reach with the pointer.</summary>
+    /// <summary>Positions of the season's characters in a room. Players must be able to click them.</summary>
     public IEnumerable<JToken> CharactersIn(string room) => Seed["places"]!.Where(place => (string?)place["scene"] == room).Select(place => place["at"]).OfType<JToken>();
 
     public bool IsAt(DateTimeOffset time) => months.Contains(time.UtcDateTime.Month);
 
-    /// <summary>The name of a text of its own.</summary>
+    /// <summary>Key of a text that belongs to this season.</summary>
     public string TextKey(string name) => $"VYX2_{Name.ToUpperInvariant().Replace('-', '_')}_{name}";
 
     private IEnumerable<(JObject Quest, JObject Page)> ReadDays()

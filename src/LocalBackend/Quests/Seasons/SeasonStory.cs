@@ -3,17 +3,17 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Quests;
 
 /// <summary>
-/// Tells clients which character stands where in which phase of a quest, and what he says. In the seed a talk is the list of its
-/// pages: what a page does not say follows from its place and from the names of the texts.
+/// Describes for clients which character stands where in each phase of a quest, and what the character says. The seed lists only the pages of each
+/// talk; everything else follows from their order and from the names of the texts.
 /// </summary>
-/// <param name="season">The story that runs.</param>
+/// <param name="season">The season whose story is told.</param>
 internal sealed class SeasonStory(Season season)
 {
     private const int End = -1;
 
     private readonly string goodbye = season.TextKey("BYE");
 
-    /// <summary>They say how long it is until the story goes on.</summary>
+    /// <summary>Names of the talks that mention the time until the story goes on.</summary>
     private readonly HashSet<string?> waitingTalks = [.. season.Seed["places"]!.SelectMany(place => place["records"]!).Where(record => record["until"] is not null).Select(record => (string?)record["conversation"])];
 
     public JObject ToJson() => new()
@@ -25,7 +25,7 @@ internal sealed class SeasonStory(Season season)
             .Concat(Pages(season.Farewell, [new JObject { ["speaker"] = "ask", ["bye"] = true }]))),
     };
 
-    /// <summary>What is told after the story's end comes last in its place, and so before all else.</summary>
+    /// <summary>Talks after the end of the story. They come last in the list for their place, so that clients prefer them to earlier ones.</summary>
     private IEnumerable<JObject> Days
     {
         get
@@ -43,7 +43,9 @@ internal sealed class SeasonStory(Season season)
         ["itemContainer"] = "Global", ["questId"] = season.Farewell, ["phase"] = "FullyProgressed", ["conversation"] = season.Farewell, ["questAction"] = "Complete",
     };
 
-    /// <summary>What all records of a place have in common stands there once, and a record may hold in several phases.</summary>
+    /// <summary>
+    /// The records of a place. Values that all of them share are written at the place, and a record may be valid in several phases.
+    /// </summary>
     private IEnumerable<JObject> Records(JObject place) =>
         from record in place["records"]!.Cast<JObject>()
         from phase in record["phase"] as JArray ?? [record["phase"]!]
@@ -55,7 +57,7 @@ internal sealed class SeasonStory(Season season)
         whole.Merge(record);
         whole["phase"] = phase;
 
-        // Other seasons may have a place of the same name in the room.
+        // The name includes the season, because other seasons may have a place of the same name.
         if (place["at"] is not null)
             whole["itemContainer"] = $"{season.Name}: {place["itemContainer"]}";
         if (record["hostLocale"] is not null)
@@ -63,7 +65,7 @@ internal sealed class SeasonStory(Season season)
         return whole;
     }
 
-    /// <summary>Whoever has something to sell offers it on a page of its own.</summary>
+    /// <summary>Adds a page with the shop after each page on which a character has something to sell.</summary>
     private IEnumerable<JObject> WithShop(JArray pages)
     {
         foreach (var page in pages.Cast<JObject>())
@@ -75,8 +77,8 @@ internal sealed class SeasonStory(Season season)
     }
 
     /// <summary>
-    /// The answers to a player's second answers stand before the last page, for whoever comes to that one has heard the whole talk. They lead back
-    /// to where the first answer would have led.
+    /// The pages of a talk. Reactions to a player's second possible answer are put before the last page, because a player who reaches the last page has
+    /// heard the whole talk. After a reaction, the talk continues as after the first possible answer.
     /// </summary>
     private IEnumerable<JObject> Pages(string talk, JObject[] pages)
     {
@@ -129,7 +131,7 @@ internal sealed class SeasonStory(Season season)
         return whole;
     }
 
-    /// <summary>Of the host only the mood is named.</summary>
+    /// <summary>Text key of a speaker's name. For the town's host, the speaker consists only of a mood.</summary>
     private static string NameOf(string speaker) =>
         speaker.Contains('_') ? $"VYX2_SEASON_{speaker.Split('_')[0].ToUpperInvariant()}_NAME" : "VYX2_PLAZA_HOST_NAME";
 }

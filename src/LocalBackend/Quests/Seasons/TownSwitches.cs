@@ -3,12 +3,12 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Quests;
 
 /// <summary>
-/// What comes to the town for a while and goes again. While ID lasts, the switch ID is on, and PROP_away for each prop in whose place something
-/// of it stands. ID_PROP says whether the place is really its own: where several want one, the first keeps it.
+/// Switches for props that are in the town only for a while. During the festival or season ID, the switch ID is on. For each PROP that it replaces,
+/// PROP_away is on, and ID_PROP says whether ID has got the place: if several want the same one, the first gets it.
 /// </summary>
 internal sealed class TownSwitches(Backend backend)
 {
-    /// <summary>All of them, also those that are off: clients show a prop whose switch they do not know.</summary>
+    /// <summary>All switches at present. Those that are off are included, because clients show a prop whose switch they do not know.</summary>
     public IReadOnlyDictionary<string, bool> Today => At(backend.Clock.Now);
 
     public IReadOnlyDictionary<string, bool> At(DateTimeOffset time)

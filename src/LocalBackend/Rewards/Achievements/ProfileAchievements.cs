@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>What players have achieved, and whether they know it yet.</summary>
+/// <summary>Lists the achievements of players, and remembers which of them a player has seen.</summary>
 internal sealed class ProfileAchievements : IService
 {
     private const string Path = "/v1/profiles/{profileId}/entities/{gameId}/achievements";

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Counts on how many days of a month a player has come, and knows what they have brought him.</summary>
+/// <summary>Counts the days of a month on which a player has come, and finds the rewards for them.</summary>
 internal sealed class CalendarBook(Backend backend)
 {
     private const string Days = "calendar days";
@@ -12,18 +12,18 @@ internal sealed class CalendarBook(Backend backend)
 
     public JObject Seed { get; } = backend.Content.Json("seed/login-calendar.json", new JObject());
 
-    /// <summary>Counts each day once.</summary>
+    /// <summary>Counts the present day, but only once.</summary>
     public static void CountDay(Transaction db, string profileId, DateTimeOffset now)
     {
         if (Period.Day(now).Take(db, profileId, Today))
             Period.Month(now).Take(db, profileId, Days, long.MaxValue);
     }
 
-    /// <summary>On how many days a player had come by then.</summary>
+    /// <summary>Number of days on which a player came before the day of this time.</summary>
     public static long DaysBefore(Transaction db, string profileId, DateTimeOffset time) =>
         db.Number($"select count(*) from period_rewards where profile_id = {profileId} and reward_id = {Today} and period < {Period.Day(time).Start}");
 
-    /// <summary>How many players have come since the day of a time.</summary>
+    /// <summary>Number of players who have come since the beginning of that day.</summary>
     public static long PlayersSince(Transaction db, DateTimeOffset time) =>
         db.Number($"select count(distinct profile_id) from period_rewards where reward_id = {Today} and period >= {Period.Day(time).Start}");
 
@@ -41,11 +41,14 @@ internal sealed class CalendarBook(Backend backend)
 
     public bool IsClaimed(Transaction db, string profileId, Period month, CalendarGoal goal) => month.Count(db, profileId, RewardIdOf(goal)) > 0;
 
-    /// <summary>Guests cannot claim from the calendar.</summary>
+    /// <summary>Whether a player may claim rewards from the calendar. Guests may not.</summary>
     public bool MayClaim(Transaction db, string profileId) =>
         LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
 
-    /// <summary>Closes the months that are over, and gives what the player had reached without claiming it. A guest's months wait until he has registered.</summary>
+    /// <summary>
+    /// Closes past months and returns the rewards that the player had reached but not claimed.
+    /// Months of a guest stay open until the guest registers.
+    /// </summary>
     public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset now)
     {
         if (!MayClaim(db, profileId))

@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>What a number of days brings in one month.</summary>
-/// <param name="Day">How many days it takes.</param>
-/// <param name="Amounts">What it pays.</param>
-/// <param name="ItemsInTurn">Of which it brings the first.</param>
+/// <summary>A reward for coming on a certain number of days in one month.</summary>
+/// <param name="Day">Number of days that are needed.</param>
+/// <param name="Amounts">Fame and currency of the reward.</param>
+/// <param name="ItemsInTurn">Items that are given away in turn. The first one belongs to this reward.</param>
 internal sealed record CalendarGoal(int Day, Amounts Amounts, string[] ItemsInTurn)
 {
     public string Id => $"day_{Day}";

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Shows players their calendar, pays its goals and sells the days that they lack.</summary>
+/// <summary>Shows players their calendar, pays its rewards, and sells missing days.</summary>
 internal sealed class LoginCalendar(Backend backend) : IService
 {
     private const string Path = "/v1/games/{gameId}/profiles/{profileId}/logincalendars/{definitionId}";
@@ -22,7 +22,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
     {
         routes.Get(Path, Access.Self, call =>
         {
-            // Who plays on over midnight has come on the new day too.
+            // A player who plays past midnight has come on the new day, too.
             backend.Arrivals.Note(call, call.ProfileId);
             return Write(call, backend.Clock.Now);
         });

@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Changes codes for currency, VIP days and clothes, each once for each player. The code of a gift works once in all.</summary>
+/// <summary>Exchanges codes for currency, VIP days and clothes. Each player can use a code once; the code of a gift works only once in all.</summary>
 internal sealed class EdgeRedeemCodes(Backend backend) : IService
 {
-    /// <summary>What a code can bring, as the seed and as clients name it.</summary>
+    /// <summary>Rewards of codes, with their names in the seed and in answers to clients.</summary>
     private static readonly (string Seed, string Reference)[] Things = [("soft", "SoftCurrency"), ("hard", "HardCurrency"), ("vipDays", "DaysVip")];
 
     public string Id => "edgeredeemcodes";

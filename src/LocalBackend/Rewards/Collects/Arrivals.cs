@@ -3,10 +3,10 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Gives players what each day brings, and lets what they have not claimed in time wait among their rewards.</summary>
+/// <summary>Gives players the rewards of a new day. Rewards that were earned but not claimed in time are left for them to collect.</summary>
 internal sealed class Arrivals(Backend backend)
 {
-    /// <summary>To be called whenever a player shows that he is here.</summary>
+    /// <summary>Called whenever a player has come or is still here.</summary>
     public void Note(IChange change, string profileId)
     {
         var (db, now) = (change.Db, backend.Clock.Now);
@@ -24,7 +24,7 @@ internal sealed class Arrivals(Backend backend)
             backend.SeasonCurrency.Begin(change, profileId);
     }
 
-    /// <summary>What he had earned and not claimed in the days, months and seasons since he was last here, if they have ended, however the clock has moved.</summary>
+    /// <summary>Rewards of past days, months and seasons that the player has earned but not claimed.</summary>
     public IReadOnlyList<Leftover> TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) => Profiles.LastSeen(db, profileId) is { } lastSeen
         ? [.. backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now)).Select(left => left with { Amounts = SeasonCurrency.AfterSeason(left.Amounts) })]
         : [];

@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>What waits for players just for registering and for coming back.</summary>
+/// <summary>Rewards for registering and for coming back, which players can collect.</summary>
 internal sealed class Bonuses(Backend backend)
 {
     private static readonly Period Ever = new(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
 
     private readonly JObject seed = backend.Settings.GivesBonuses ? backend.Content.Json("seed/bonuses.json", new JObject()) : [];
 
-    /// <summary>To be called after each step on the way to a full account; the last one counts.</summary>
+    /// <summary>Gives the reward for registering. Called after each step on the way to a full account, but only the last step counts.</summary>
     public void Welcome(IChange change, Login login)
     {
         if (!LegalState.IsRegistered(change.Db, login, backend.Clock.Now))

@@ -4,15 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Lets rewards wait for a player, in the transaction of their cause.</summary>
+/// <summary>Stores rewards for players to collect, in the transaction of their cause.</summary>
 internal sealed class Collects(BackendClock clock)
 {
-    /// <summary>Stores things without a notice, for a cause that has one of its own; gives the "itemCollects" for that.</summary>
-    /// <param name="db">The cause.</param>
-    /// <param name="profileId">Who gets them.</param>
-    /// <param name="type">Why.</param>
-    /// <param name="itemIds">What.</param>
-    /// <param name="subType">Clients show those of one type and sub-type in one popup.</param>
+    /// <summary>
+    /// Stores items without telling the player, if the cause sends a notice of its own. Returns the "itemCollects" for that notice.
+    /// </summary>
+    /// <param name="db">The transaction of the cause.</param>
+    /// <param name="profileId">The player who gets the items.</param>
+    /// <param name="type">Reason for the reward.</param>
+    /// <param name="itemIds">Ids of the items.</param>
+    /// <param name="subType">Clients show all items with the same type and subtype in one popup.</param>
     public static JArray StoreItems(Transaction db, string profileId, string type, IEnumerable<string> itemIds, string? subType = null)
     {
         var stored = new JArray();
@@ -26,15 +28,15 @@ internal sealed class Collects(BackendClock clock)
         return stored;
     }
 
-    /// <summary>Whether a thing waits to be claimed.</summary>
+    /// <summary>Whether the player can collect this item.</summary>
     public static bool Await(Transaction db, string profileId, string itemId) =>
         db.Number($"select count(*) from item_collects where profile_id = {profileId} and item_id = {itemId}") > 0;
 
-    /// <summary>Stores fame and currency and tells the player of them.</summary>
-    /// <param name="change">The cause.</param>
-    /// <param name="profileId">Who gets them.</param>
-    /// <param name="collect">What, and why.</param>
-    /// <param name="rewardId">What the notice calls the reward, where that is not the type.</param>
+    /// <summary>Stores fame and currency and tells the player.</summary>
+    /// <param name="change">The transaction of the cause.</param>
+    /// <param name="profileId">The player who gets the reward.</param>
+    /// <param name="collect">The reward.</param>
+    /// <param name="rewardId">Name of the reward in the notice; null for its type.</param>
     public void Add(IChange change, string profileId, Collect collect, string? rewardId = null)
     {
         var (fame, coins, diamonds, _) = collect.Amounts;
@@ -52,7 +54,7 @@ internal sealed class Collects(BackendClock clock)
         });
     }
 
-    /// <summary>Stores things as <see cref="StoreItems"/> does, and tells the player of them.</summary>
+    /// <summary>Stores items as <see cref="StoreItems"/> does, and tells the player.</summary>
     public void AddItems(IChange change, string profileId, string type, IEnumerable<string> itemIds, string? subType = null)
     {
         if (StoreItems(change.Db, profileId, type, itemIds, subType) is { Count: > 0 } stored)

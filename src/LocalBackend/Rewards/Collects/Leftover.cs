@@ -1,7 +1,7 @@
 namespace LocalBackend.Rewards;
 
-/// <summary>What a player has earned and not claimed while there was time.</summary>
-/// <param name="Type">The collects as which it waits.</param>
-/// <param name="Amounts">Its fame and currency.</param>
-/// <param name="Items">Its things.</param>
+/// <summary>A reward that a player has earned but not claimed in time.</summary>
+/// <param name="Type">Type under which the player can collect it.</param>
+/// <param name="Amounts">Fame and currency.</param>
+/// <param name="Items">Ids of the items.</param>
 internal sealed record Leftover(string Type, Amounts Amounts, string[] Items);

@@ -7,15 +7,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Lists what waits for a player, the newest first, and pays it as it is taken off the list.</summary>
+/// <summary>Lists the rewards that a player can collect, the newest first, and pays those that the player claims.</summary>
 internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inventory inventory) : IService
 {
     private const string Path = "/v3/profiles/{profileId}/games/{gameId}";
 
-    /// <summary>Clients ask for a next page only where they have to scroll.</summary>
+    /// <summary>Rewards on a page. It must be enough to fill a client's list, because clients ask for the next page only after scrolling.</summary>
     private const int PageSize = 10;
 
-    /// <summary>More than there are.</summary>
+    /// <summary>Most types that are sent at once, more than exist.</summary>
     private const int MostTypes = 200;
     private const int LongestCopy = 4_000;
 
@@ -39,7 +39,9 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
             Number = row.GetInt64(8),
         });
 
-    /// <summary>A token names the last entry of the page before, so that claims in between shift nothing.</summary>
+    /// <summary>
+    /// A page of a list. The token for the next page names the last entry, so that nothing is left out if rewards are claimed in between.
+    /// </summary>
     private static (List<T> Entries, string Token) Page<T>(Call call, IEnumerable<T> all, Func<T, long> numberOf, int size = PageSize)
     {
         var before = long.TryParse(call.Query("paginationToken"), CultureInfo.InvariantCulture, out var number) ? number : long.MaxValue;
@@ -71,7 +73,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
     private static Reply Children(Call call) =>
         Reply.Json(Write(call, call.Route("groupId"), Waiting(call).FindAll(collect => collect.Type == call.Route("groupId"))));
 
-    /// <summary>The colours that the player has chosen, as JSON inside a string.</summary>
+    /// <summary>Reads the colours that the player has chosen for an item. They are sent as JSON in a string.</summary>
     private static JObject? OwnCopyIn(Call call) =>
         call.Json<JObject>()["itemMetadata"] is not JValue { Value: string { Length: > 0 } text } ? null
         : text.Length <= LongestCopy ? SentJson.Read(text) as JObject ?? throw Refusal.BadRequest("malformedBody")
@@ -98,7 +100,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
         return claimed;
     }
 
-    /// <summary>Things that have left the catalogue are kept, but not shown.</summary>
+    /// <summary>Lists the items that a player can collect. Items that are no longer in the catalogue are kept but not listed.</summary>
     private Reply Items(Call call)
     {
         var all = call.Db.All(

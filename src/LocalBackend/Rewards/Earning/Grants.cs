@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>The one way in which players get fame, levels and currency for what they do, always in the transaction of the cause.</summary>
+/// <summary>Gives players fame, levels and currency for their deeds, always in the transaction of the deed.</summary>
 internal sealed class Grants(Backend backend)
 {
     private const int FirstLevelWithCoins = 2;
@@ -18,11 +18,11 @@ internal sealed class Grants(Backend backend)
 
     public int? TimesADay(string rewardId) => (int?)seed["rewards"]?[rewardId]?["timesADay"];
 
-    /// <summary>The last amount of the seed holds for all higher levels.</summary>
+    /// <summary>Coins for reaching a level. The last amount in the seed is valid for all higher levels.</summary>
     public long CoinsAtLevel(int level) =>
         seed["levelCoins"] is JArray { Count: > 0 } coins ? (long)coins[Math.Min(level - FirstLevelWithCoins, coins.Count - 1)] : 0;
 
-    /// <summary>Pays what the seed says, unless the player has had it as often today as the seed allows.</summary>
+    /// <summary>Pays a reward as the seed describes it. Returns false if the player has already had it as often today as the seed allows.</summary>
     public bool Earn(IChange change, string profileId, string rewardId)
     {
         var isDue = Count(change, profileId, rewardId);
@@ -31,26 +31,26 @@ internal sealed class Grants(Backend backend)
         return isDue;
     }
 
-    /// <summary>Does so only the first time; with an occasion, such as the id of a creation, once for each.</summary>
+    /// <summary>Pays a reward only the first time, or the first time for each occasion, such as the id of a creation.</summary>
     public bool EarnOnce(IChange change, string profileId, string rewardId, string occasion = "") =>
         IsFirst(change, profileId, rewardId, occasion) && Earn(change, profileId, rewardId);
 
-    /// <summary>Remembers a deed; false where it has been done on that occasion before.</summary>
+    /// <summary>Records a deed for an occasion. Returns false if it was recorded before.</summary>
     public bool IsFirst(IChange change, string profileId, string rewardId, string occasion) => Count(change, profileId, rewardId, occasion, 1);
 
-    /// <summary>Counts a deed that is paid elsewhere or in parts; false where the player has done it as often today as the seed allows.</summary>
+    /// <summary>Counts a deed without paying for it. Returns false if the player has already done it as often today as the seed allows.</summary>
     public bool Count(IChange change, string profileId, string rewardId) =>
         TimesADay(rewardId) is not { } times || Count(change, profileId, rewardId, $"day {Today}", times);
 
-    /// <summary>Remembers a deed of an occasion; false where it has been done so many times.</summary>
+    /// <summary>Counts a deed for an occasion. Returns false if the given number of times is reached.</summary>
     public static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""
         insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
         on conflict do update set count = count + 1 where count < {times}
         """) > 0;
 
-    /// <param name="change">The purchase.</param>
+    /// <param name="change">The transaction of the purchase.</param>
     /// <param name="profileId">The buyer.</param>
-    /// <param name="costs">What he has paid, whatever the sign.</param>
+    /// <param name="costs">The price. It does not matter whether the amounts are positive or negative.</param>
     public void EarnForSpending(IChange change, string profileId, params IEnumerable<(string Currency, long Amount)> costs)
     {
         var fame = costs.Sum(cost => Math.Abs(cost.Amount) * ((long?)seed["fameForSpending"]?[cost.Currency] ?? 0));
@@ -58,12 +58,12 @@ internal sealed class Grants(Backend backend)
             Pay(change, profileId, "SuccessfulPurchase", new Amounts(fame));
     }
 
-    /// <summary>Credits the amounts and tells the player what they are for.</summary>
-    /// <param name="change">The cause.</param>
-    /// <param name="profileId">Who is paid.</param>
-    /// <param name="rewardId">For what.</param>
-    /// <param name="amounts">How much.</param>
-    /// <param name="details">Further members of the notice, "itemCollects" for one.</param>
+    /// <summary>Pays a player and sends a notice with the reason.</summary>
+    /// <param name="change">The transaction of the cause.</param>
+    /// <param name="profileId">The player who is paid.</param>
+    /// <param name="rewardId">Name of the reward, which tells clients the reason.</param>
+    /// <param name="amounts">Fame and currency.</param>
+    /// <param name="details">Further members of the notice, such as "itemCollects".</param>
     public void Pay(IChange change, string profileId, string rewardId, Amounts amounts, JObject? details = null)
     {
         Credit(change, profileId, amounts);
@@ -79,7 +79,7 @@ internal sealed class Grants(Backend backend)
         change.Notify(profileId, PresenceNews.ActiveRewardEarned, notice);
     }
 
-    /// <summary>Changes balances, fame and level, for a cause that has a notice of its own.</summary>
+    /// <summary>Pays a player without naming a reason, if the cause sends a notice of its own.</summary>
     public void Credit(IChange change, string profileId, Amounts amounts)
     {
         var before = levels.LevelOf(change.Db, profileId);
@@ -97,7 +97,7 @@ internal sealed class Grants(Backend backend)
         if (amounts.Pompoms > 0)
             backend.SeasonCurrency.CountFound(change, profileId, (int)amounts.Pompoms);
 
-        // Clients redraw the fame bar on the second notice, with the bounds that the first has brought.
+        // Clients redraw the fame bar after the second message, but take its limits from the first one.
         if (level > before)
             change.Notify(profileId, PresenceNews.ProfileLeveledUp, ExperienceNotice(experience, forLevels));
         if (amounts.Fame > 0)

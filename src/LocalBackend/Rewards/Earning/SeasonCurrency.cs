@@ -7,21 +7,21 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rewards;
 
 /// <summary>
-/// What players find of the season's currency. A season is a month of the backend's clock: then the finds begin anew, and what was not spent
-/// becomes coins.
+/// Manages the season's currency, which players find in rooms. A season is a month of the backend's clock. After its end, everybody starts from 0
+/// again, and what was not spent becomes coins.
 /// </summary>
 internal sealed class SeasonCurrency(Backend backend)
 {
     public const string Name = "pompoms";
 
-    /// <summary>Clients read it like a balance, but nothing is paid with it: it is all that was found in this season.</summary>
+    /// <summary>Everything that a player has found in this season. Clients read it like a balance, but nobody can pay with it.</summary>
     public const string Found = "pompoms_found";
 
     private const string Begun = "season begun";
 
     private const int FoundByResidentsADay = 2;
 
-    /// <summary>How much of it becomes one coin when its season is over.</summary>
+    /// <summary>Amount of the season's currency that becomes one coin after the season.</summary>
     private const int ForACoin = 2;
 
     public DateTimeOffset SeasonEnd => Month.End;
@@ -32,12 +32,15 @@ internal sealed class SeasonCurrency(Backend backend)
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
-    /// <summary>What <see cref="Begin"/> would let wait for a player at that time.</summary>
+    /// <summary>What <see cref="Begin"/> would leave for a player to collect at that time.</summary>
     public static Amounts LeftAt(DateTimeOffset time, Transaction db, string profileId) => Period.Month(time).Count(db, profileId, Begun) > 0
         ? default
         : AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId)));
 
-    /// <summary>To be called when a player comes, and when he enters a room: whoever plays at the end of a season may still spend what he has.</summary>
+    /// <summary>
+    /// Starts the new season for a player and changes the rest of the old currency into coins. Called when a player signs in or enters a room; until then,
+    /// somebody who plays at the end of a season can still spend the old currency.
+    /// </summary>
     public void Begin(IChange change, string profileId)
     {
         if (!backend.Settings.HasSeason || !Month.Take(change.Db, profileId, Begun))
@@ -53,10 +56,15 @@ internal sealed class SeasonCurrency(Backend backend)
             backend.Collects.Add(change, profileId, new Collect("season_over", worth));
     }
 
-    /// <summary>In whose story a player is. Whoever plays when a season ends stays in it until he has begun the next.</summary>
+    /// <summary>
+    /// The season in which a player is. A player who was there when a season ended stays in it until the next one has begun for that player.
+    /// </summary>
     public Season? SeasonOf(Transaction db, string profileId) => backend.Seasons.At(IsInLastMonth(db, profileId) ? EndOfLastMonth : backend.Clock.Now);
 
-    /// <summary>Whether a player is in a season. One that runs begins for him here, so that nothing is bought in it with what was found before.</summary>
+    /// <summary>
+    /// Whether a player is in this season. If it is the present one, it begins for the player
+    /// now, so that old currency cannot pay for its things.
+    /// </summary>
     public bool IsTimeOf(IChange change, string profileId, Season season)
     {
         if (season != backend.Seasons.Now)
@@ -66,7 +74,7 @@ internal sealed class SeasonCurrency(Backend backend)
         return true;
     }
 
-    /// <summary>Adds to the goals of the season, and to the place among those who look for it too.</summary>
+    /// <summary>Counts found currency for the season's goals and for the ranking.</summary>
     public void CountFound(IChange change, string profileId, int amount)
     {
         var total = Month.Count(change.Db, profileId, Found) + amount;
@@ -75,7 +83,7 @@ internal sealed class SeasonCurrency(Backend backend)
         backend.Quests.Count(change, profileId, Name, steps: amount);
     }
 
-    /// <summary>What a player owns. While a season runs, its currency is there before the first find.</summary>
+    /// <summary>A player's currencies. During a season, its currency is included even before the player has found any.</summary>
     public JObject Balance(Transaction db, string profileId)
     {
         var balance = Wallets.Balance(db, profileId);
@@ -89,7 +97,7 @@ internal sealed class SeasonCurrency(Backend backend)
         return balance;
     }
 
-    /// <summary>The players of a culture, the best first. The residents look for it every day, from the first morning on.</summary>
+    /// <summary>Ranks the players of a country by the currency that they have found. Residents are included; they find some every day.</summary>
     public FormattableString Ranking(Transaction db, string culture)
     {
         var days = (int)(backend.Clock.Now - Month.Start).TotalDays + 1;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>The levels that open a feature of the client, so that the seed can name the feature in place of a number.</summary>
+/// <summary>The levels at which features of the client open. With them, the seed can name a feature instead of a number.</summary>
 internal sealed class LevelGates(ContentFiles content)
 {
     private const string File = "config/Hud/LevelGates.json";

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Turns experience points into levels.</summary>
+/// <summary>Converts fame into levels.</summary>
 internal sealed class Levels(ContentFiles content)
 {
     private readonly long[] requirements = [.. content.Json("seed/levels.json", new JArray(0)).Values<long>()];
@@ -14,7 +14,7 @@ internal sealed class Levels(ContentFiles content)
 
     public int LevelOf(Transaction db, string profileId) => (int)ExperienceOf(db, profileId)["level"]!;
 
-    /// <summary>The record of one player; its member names are the client's, letter by letter.</summary>
+    /// <summary>A player's fame and level. Clients expect exactly these member names.</summary>
     public JObject ExperienceOf(Transaction db, string profileId)
     {
         var points = db.Number($"select points from experience where profile_id = {profileId}");

@@ -4,14 +4,14 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>The time within which a reward can be had only so often. Days begin at midnight UTC, weeks on Mondays.</summary>
-/// <param name="Start">Its first moment.</param>
-/// <param name="End">The first moment after it.</param>
+/// <summary>A time in which a reward can be had only a limited number of times. Days begin at midnight UTC, and weeks on Mondays.</summary>
+/// <param name="Start">The first moment.</param>
+/// <param name="End">The first moment after the period.</param>
 internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
 {
     public DateTimeOffset LastSecond => End.AddSeconds(-1);
 
-    /// <summary>Of periods of one length, the next has the next number.</summary>
+    /// <summary>Number of the period. Periods of the same length have consecutive numbers.</summary>
     public int Number => (int)((Start - DateTimeOffset.UnixEpoch) / (End - Start));
 
     public static Period Day(DateTimeOffset now) => Days(Midnight(now), 1);
@@ -21,18 +21,20 @@ internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
     public static Period Month(DateTimeOffset now) =>
         Days(Midnight(now).AddDays(1 - now.UtcDateTime.Day), DateTime.DaysInMonth(now.UtcDateTime.Year, now.UtcDateTime.Month));
 
-    /// <summary>Refuses whoever says that he means another day or month: he sees what is over, with other prices and rewards than he would get.</summary>
+    /// <summary>
+    /// Refuses a request that was meant for another day or month. The player sees old prices or rewards, which are no longer valid.
+    /// </summary>
     public void CheckIsMeant(Call call)
     {
         if (DateTimeOffset.TryParse(call.Header("Town-Day"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) && (day < Start || day >= End))
             throw new Refusal(410, "dayOver");
     }
 
-    /// <summary>How often the player has had the reward in this period.</summary>
+    /// <summary>Number of times that the player has had the reward in this period.</summary>
     public long Count(Transaction db, string profileId, string rewardId) =>
         db.Number($"select count from period_rewards where profile_id = {profileId} and reward_id = {rewardId} and period = {Start}");
 
-    /// <summary>Counts the reward once more, unless he has had it as often as he may.</summary>
+    /// <summary>Counts the reward. Returns false if the player has already had it as often as allowed.</summary>
     public bool Take(Transaction db, string profileId, string rewardId, long times = 1)
     {
         var count = Count(db, profileId, rewardId);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>A reward that lies about in rooms, as the seed tells it.</summary>
+/// <summary>A reward that lies in rooms, as the seed describes it.</summary>
 internal sealed class Pickup(string id, JToken seed)
 {
     public string Id => id;
@@ -16,7 +16,7 @@ internal sealed class Pickup(string id, JToken seed)
 
     public Amounts Amounts { get; } = Amounts.From(seed);
 
-    /// <summary>One of them in each period.</summary>
+    /// <summary>Items that are given away in turn, one in each period.</summary>
     private string[] ItemsInTurn { get; } = seed["itemsInTurn"]?.ToObject<string[]>() ?? [];
 
     private string Recurrence { get; } = (string?)seed["recurrence"] ?? "Daily";

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Pays for what players pick up in rooms, so many times in each period.</summary>
+/// <summary>Pays players for things that they pick up in rooms. Each thing is paid a limited number of times in a period.</summary>
 internal sealed class TimeLimitedRewards(Backend backend) : IService
 {
     private const string Path = "/v2/profiles/{profileId}/games/{gameId}/rewards";
@@ -24,7 +24,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 
     private static bool Fits(string? asked, string value) => asked is null || asked.Equals(value, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>With what lies about in the season that he is in.</summary>
+    /// <summary>The things that a player can pick up, including those of the player's season.</summary>
     private IEnumerable<Pickup> PickupsOf(Transaction db, string profileId) =>
         backend.Settings.OffersPickups && backend.SeasonCurrency.SeasonOf(db, profileId) is { } season ? everyday.Append(season.Find) : everyday;
 
