@@ -8,12 +8,12 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The desk on which the page lies: a layer behind the page, and one before it with a hole in the page's place.</summary>
+/// <summary>The desk on which the page lies: one layer behind the page, and one in front of it with a hole through which the page is seen.</summary>
 public partial class ArtBookEditor
 {
     private const string PageId = "page";
 
-    /// <summary>From the nearest and farthest places that the camera sees. The frame of what is selected lies nearer.</summary>
+    /// <summary>Distance of each layer from the near or far end of the camera's view. The selection frame lies still nearer to the camera.</summary>
     private const float DistanceFromEdges = 0.05f;
 
     private Canvas transparentOverlay = null!;
@@ -45,7 +45,7 @@ public partial class ArtBookEditor
         }
         catch (OperationCanceledException) when (this.IsAlive() && !EditorToken.IsCancellationRequested)
         {
-            // Without its screens the editor is of no use.
+            // The editor is useless without its layers, so the player returns to a room.
             await new RoomJoiner().Return();
             return;
         }
@@ -82,7 +82,10 @@ public partial class ArtBookEditor
         new SceneObject("Hole", before.Transform, rect: true).AddComponent<CutOut>().Target = pagePlace.GetRectTransform();
     }
 
-    /// <summary>Fits the layers to the window, and the camera to the place that they leave for the page. Both then stay in the world.</summary>
+    /// <summary>
+    /// Fits both layers to the window, and the camera to the page's place in them. Afterwards the layers stay fixed in the world, so that the camera
+    /// can move.
+    /// </summary>
     private async Task SetupLayers()
     {
         foreach (var layer in new[] { transparentOverlay, background })

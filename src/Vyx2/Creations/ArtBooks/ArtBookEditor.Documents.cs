@@ -11,19 +11,19 @@ public partial class ArtBookEditor
 {
     private const string ShopId = "shop_vyx2_artbooks";
 
-    /// <summary>A player whose line is down does not wait for a white page.</summary>
+    /// <summary>How long a new page waits for the shop's background before it gets a plain white one.</summary>
     private static readonly TimeSpan PatienceWithShop = TimeSpan.FromSeconds(3);
 
     private bool isCreatingNew;
     private bool hasLoaded;
 
-    /// <summary>The free background of a new page; null until one was needed.</summary>
+    /// <summary>The shop's free background for new pages; null until it is first needed.</summary>
     public VYXItemRelation? DefaultBackgroundShopItem { get; private set; }
 
-    /// <summary>Whether things can be put on it.</summary>
+    /// <summary>Whether the page has loaded, so that elements can be put on it.</summary>
     protected virtual bool HasPage => hasLoaded;
 
-    /// <summary>On a slow line the shop is there before the creation.</summary>
+    /// <summary>Waits until elements can be put on the page. On a slow connection the shop beside it opens before the page has loaded.</summary>
     public Task WaitForPage(CancellationToken token) => App.Loop.Until(() => HasPage, token);
 
     public override void CreateNew() => CreateNewDocument().Detach("A new creation could not be begun");
@@ -45,7 +45,7 @@ public partial class ArtBookEditor
             TellShopOfElement(background);
     }
 
-    /// <summary>The free background of the shop, or plain white where the shop cannot be reached.</summary>
+    /// <summary>Creates the shop's free background, or a plain white one if the shop cannot be reached.</summary>
     protected async Task<UGCElementModel> CreateWhiteBackground(CancellationToken token)
     {
         try
@@ -62,14 +62,14 @@ public partial class ArtBookEditor
         return new QuadElementModel();
     }
 
-    /// <summary>What belongs to the kind of creation, once a document is there.</summary>
+    /// <summary>Sets up what only this kind of creation has, as soon as a document has loaded.</summary>
     protected virtual void SetupFeatureSpecificStuffWhenLoaded()
     {
         if (MusicElement is { } music)
             music.Active = true;
     }
 
-    /// <summary>The player does not meet whom he has blocked, not even on his own page.</summary>
+    /// <summary>Removes the avatars of players whom the author has blocked, and tells him about it.</summary>
     protected virtual void DeleteBlockedAvatars(IReadOnlyList<AvatarElement> avatarElements)
     {
         GenericPopupHelper.ShowPopup(
@@ -81,7 +81,7 @@ public partial class ArtBookEditor
     protected virtual void FilterText(IFilteredTextContainer container) =>
         FilterTextOf(container).Detach("The words on a page could not be checked");
 
-    /// <summary>The text as others may read it. Without an answer it stays as it is: the store checks it again.</summary>
+    /// <summary>Returns the text with forbidden words replaced. If the check fails, the text stays unchanged: the store checks it again.</summary>
     protected static async Task<string> FilterText(string text, CancellationToken token)
     {
         if (string.IsNullOrWhiteSpace(text))
@@ -91,7 +91,7 @@ public partial class ArtBookEditor
         return answer?.GetFilteredText() ?? text;
     }
 
-    /// <summary>What the shop of the editors has with all of the tags.</summary>
+    /// <summary>Finds the items in the editors' shop that have all of the tags.</summary>
     protected static async Task<IEnumerable<VYXItemRelation>> GetShopListings(IReadOnlyList<string> tagIds, CancellationToken token)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(ShopId, null, token);
@@ -119,7 +119,7 @@ public partial class ArtBookEditor
         var text = container.GetText();
         var filtered = await FilterText(text, EditorToken);
 
-        // An answer counts only for the words that were sent.
+        // The player may have changed the text while it was being checked.
         if (filtered != text && ((UGCElement)container).IsAlive() && container.GetText() == text)
             container.SetText(filtered);
     }

@@ -4,7 +4,7 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
-    /// <summary>Ends the background that is still on its way when the next one is chosen.</summary>
+    /// <summary>Cancels the loading of a background when the player chooses another one.</summary>
     private CancellationTokenSource? backgroundCancellationTokenSource;
 
     public virtual bool CanAddElement(UGCElementModel elementModel) => elementModel is AvatarElementModel
@@ -87,7 +87,7 @@ public partial class ArtBookEditor
         TellShopOfDeletion(element);
     }
 
-    /// <summary>Takes out what the player does not own. White takes the place of a background.</summary>
+    /// <summary>Removes an element that the player does not own. A background is replaced by a white one.</summary>
     public void Withdraw(UGCElement element)
     {
         var isBackground = element == BackgroundElement;
@@ -96,7 +96,7 @@ public partial class ArtBookEditor
             AddWhiteBackground().Detach("A page has no background");
     }
 
-    /// <summary>Lets a copy be turned and as large as its original.</summary>
+    /// <summary>Gives a copy the rotation and the size of its original.</summary>
     public virtual void TakeShapeOf(UGCElement original, UGCElement copy)
     {
         (copy.Transform.LocalScale, copy.Transform.LocalRotation) = (original.Transform.LocalScale, original.Transform.LocalRotation);
@@ -125,10 +125,10 @@ public partial class ArtBookEditor
         element.ScaleToSize(new Vector3(own.X * size / own.Y, size, own.Z));
     }
 
-    /// <summary>0 is in front of everything.</summary>
+    /// <summary>The effect's place in the order of elements, where 0 is in front of all others.</summary>
     protected virtual int GetEffectElementDepth() => EffectElement is { } effect ? Math.Max(0, Manipulator.GetElementDepth(effect)) : 0;
 
-    /// <summary>It covers the page, and still has to be put behind the other elements.</summary>
+    /// <summary>Creates a background that covers the page. The caller still has to put it behind the other elements.</summary>
     protected async Task<UGCElement?> CreateBackground(UGCElementModel model, CancellationToken token)
     {
         model.Static = true;
@@ -140,7 +140,7 @@ public partial class ArtBookEditor
         return element;
     }
 
-    /// <summary>Ends the background that is still on its way.</summary>
+    /// <summary>Cancels the background that is still loading, and returns the token source for the next one.</summary>
     protected CancellationTokenSource CreateNewLinkedBackgroundCancellationTokenSource()
     {
         backgroundCancellationTokenSource?.Cancel();
@@ -148,7 +148,7 @@ public partial class ArtBookEditor
         return CancellationTokenSource.CreateLinkedTokenSource(backgroundCancellationTokenSource.Token, EditorToken);
     }
 
-    /// <summary>Covers the whole page, and reaches beyond it where the picture has another shape.</summary>
+    /// <summary>Makes a background cover the whole page; a picture with other proportions reaches beyond the page's edges.</summary>
     protected void ResizeBackground(UGCElement element)
     {
         var page = ArtBookPage.Size;

@@ -4,7 +4,7 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
-    /// <param name="item">A thing of a shop, or a player.</param>
+    /// <param name="item">An item of a shop, or a player's profile.</param>
     protected static async Task AddFromShop(object item, CancellationToken token) =>
         await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(item, token);
 
@@ -21,10 +21,10 @@ public partial class ArtBookEditor
 
     private static void TellShopOfDeletion(UGCElement element) => ArtbookShopController.Instance?.PropDeleted(element);
 
-    /// <summary>Whether the song of the creation would be heard now.</summary>
+    /// <summary>Whether the creation's own music may be heard now.</summary>
     protected virtual bool MusicSounds => true;
 
-    /// <summary>The page's own song is silent while the player listens to another.</summary>
+    /// <summary>Silences the creation's own music while the player listens to a song in the shop.</summary>
     private void HandleSoundPreviewEvent(SoundPreviewEvent e)
     {
         Managers.AudioManager.StopAmbientSound(0f);

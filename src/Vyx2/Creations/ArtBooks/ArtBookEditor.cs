@@ -4,13 +4,13 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Edits one page: a background, at most one song and one effect, and any number of things on it.</summary>
+/// <summary>Edits one page, which has a background, at most one song, at most one effect, and any number of other elements.</summary>
 public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
 {
     private readonly CancellationTokenSource cancellationTokenSource = new();
     private readonly MemoryUsageCalculator memoryUsageCalculator = new();
 
-    /// <summary>Gets the element that is selected now; null for none.</summary>
+    /// <summary>Raised with the element that is selected now, or with null if none is.</summary>
     public event Action<UGCElement?>? TargetUGCElementUpdated;
 
     public static ArtBookEditor? Instance => FindOpen<ArtBookEditor>();
@@ -23,7 +23,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
 
     public EffectElement? EffectElement { get; protected set; }
 
-    /// <summary>What the player edits now. Background, music and effect have no frame, but can be it too.</summary>
+    /// <summary>The selected element. Background, music and effect can be selected too, but get no selection frame.</summary>
     [NotAuthored]
     public UGCElement? TargetUGCElement
     {
@@ -53,7 +53,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
 
     protected CancellationToken EditorToken => cancellationTokenSource.Token;
 
-    /// <summary>An element of the three kinds of which a page has only one.</summary>
+    /// <summary>Whether the element is the page's background, music or effect, of which a page has only one each.</summary>
     private bool IsSingle(UGCElement element) => element == BackgroundElement || element == MusicElement || element == EffectElement;
 
     public void SetSelectedElement(UGCElement element)
@@ -63,7 +63,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         SetSelection(element);
     }
 
-    /// <summary>Null for background, music and effect.</summary>
+    /// <summary>The element inside the selection frame; null if none is selected, or if it is the background, the music or the effect.</summary>
     public UGCElement? GetSelectedElement() => Selection.GetSelectedElement();
 
     public override void SetSelection(UGCElement element)
@@ -75,7 +75,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
             IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_4_SelectAnimationButton);
         }
 
-        // The second click on a text begins to edit it.
+        // A second click on a selected text begins to edit it; a second click on any other element changes nothing.
         if (element == TargetUGCElement && element is not UGCTextElement && element.GetModel()?.Type != UGCElementType.WidgetText)
             return;
 
@@ -110,7 +110,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
             element.Active = true;
     }
 
-    /// <summary>The element that is edited shows another side of itself.</summary>
+    /// <summary>Raises <see cref="TargetUGCElementUpdated"/> because the selected element itself has changed.</summary>
     protected void TellTargetUpdated(UGCElement element) => TargetUGCElementUpdated?.Invoke(element);
 
     protected virtual void OnElementSelected(UGCElement element)

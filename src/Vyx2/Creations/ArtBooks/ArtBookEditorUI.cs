@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Turns the buttons round the page into saving, leaving and silence.</summary>
+/// <summary>Connects the buttons around the page with saving, leaving and muting.</summary>
 public class ArtBookEditorUI : ZephraBehaviour
 {
     private static readonly StaticState<ArtBookEditorUI?> Live = new(() => null);
@@ -49,7 +49,7 @@ public class ArtBookEditorUI : ZephraBehaviour
 
     protected virtual BasePublishUgcSequence CreatePublishSequence() => new PublishArtbookSequence(Viewer);
 
-    /// <summary>Saves, and leaves the editor then.</summary>
+    /// <summary>Saves the creation and then leaves the editor.</summary>
     public virtual void Publish() => Run(PublishCreation).Detach("ArtBookEditorUI::Publish");
 
     protected virtual void Back()
@@ -58,7 +58,7 @@ public class ArtBookEditorUI : ZephraBehaviour
         Run(LeaveOrPublish).Detach("ArtBookEditorUI::Back");
     }
 
-    /// <summary>While one way out is being taken, further presses do nothing.</summary>
+    /// <summary>Saves or leaves. Further presses are ignored until that has finished.</summary>
     private async Task Run(Func<Task> wayOut)
     {
         if (isLeaving)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>The page of art books and movies: its size in the world and in its pictures.</summary>
+/// <summary>The page of art books and movies: its size in world units, and the resolutions of its pictures.</summary>
 public static class ArtBookPage
 {
     public static Vector2 Size { get; } = new(16f, 16f);

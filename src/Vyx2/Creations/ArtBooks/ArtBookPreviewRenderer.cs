@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Lets the song of a page play and its links be clicked.</summary>
+/// <summary>Shows a live page in a preview: its song plays and its links can be clicked.</summary>
 public sealed class ArtBookPreviewRenderer : PagePreviewRenderer
 {
     protected override string Template => "templates/ArtbookViewer";

@@ -9,18 +9,18 @@ public partial class ArtBookViewer
 
     private UGCPreview? followed;
 
-    /// <summary>A template; without it links lead nowhere.</summary>
+    /// <summary>The template of the buttons that lie over links; without it the links cannot be clicked.</summary>
     public ArtbookWidgetButton? WidgetButton { get; set; }
 
-    /// <summary>Whether something can be clicked in the creation that plays.</summary>
+    /// <summary>Whether the page that is playing has links.</summary>
     public bool HasLinks => widgetButtons.Count > 0;
 
-    /// <summary>Whether the controls of a creation that fills the screen lie over it. Links cannot be clicked meanwhile.</summary>
+    /// <summary>Whether the controls of the full-screen preview are visible. Links cannot be clicked meanwhile.</summary>
     protected bool OverlayVisible { get; private set; }
 
     private static UGCPreview? Preview => FeatureManager.Instance.TryGetFirstInstanceOf<UGCPreviewFeature>(out var open) ? open.UGCPreviewUI.OrNull() : null;
 
-    /// <summary>Lets the links be clicked and the first song play.</summary>
+    /// <summary>Makes the links clickable and starts the first song.</summary>
     public virtual void Play()
     {
         foreach (var element in elements.Where(element => element.IsAlive()).ToList())
@@ -46,7 +46,7 @@ public partial class ArtBookViewer
             FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = ugcId });
     }
 
-    /// <summary>Null for a link that leads nowhere.</summary>
+    /// <summary>Creates the button over a link; null if the link has no target.</summary>
     protected ArtbookWidgetButton? CreateWidgetButton(WidgetElementModel model, UGCElement element)
     {
         if (model.LinkedUgcId is not { } ugcId || !WidgetButton.IsAlive())
@@ -70,7 +70,7 @@ public partial class ArtBookViewer
         }
     }
 
-    /// <summary>Lays a button over an element, wherever the picture of the creation is on the screen now.</summary>
+    /// <summary>Places a button exactly over its element, wherever the preview shows the page on the screen.</summary>
     private void SetWidgetButtonTransform(ArtbookWidgetButton button, UGCElement element)
     {
         var rectangle = button.Rectangle;

@@ -4,10 +4,10 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows one page, seen from half the depth of its camera's view.</summary>
+/// <summary>Shows one page, which lies halfway between the near and the far end of the camera's view.</summary>
 public partial class ArtBookViewer : UGCViewer
 {
-    /// <summary>All elements of a document are there.</summary>
+    /// <summary>Raised when all elements of a document have loaded.</summary>
     public event Action? OnLoaded;
 
     /// <summary>The main camera, unless the template names another.</summary>
@@ -19,7 +19,7 @@ public partial class ArtBookViewer : UGCViewer
 
     public override IntVector2 GetPreviewResolution() => ArtBookPage.PreviewResolution;
 
-    /// <summary>Puts a camera to where it sees the page from the front, with the page's middle in its own.</summary>
+    /// <summary>Places a camera in front of the page, with the page's middle in the middle of its view.</summary>
     public static void FacePage(Camera camera)
     {
         var view = camera.Transform;
@@ -48,7 +48,9 @@ public partial class ArtBookViewer : UGCViewer
         OnLoaded?.Invoke();
     }
 
-    /// <summary>An editor beside it also has the element in its order, its budget and the marks of its shop.</summary>
+    /// <summary>
+    /// Removes an element through the editor, if this viewer belongs to one, because the editor and its shop also keep track of the elements.
+    /// </summary>
     protected override void Discard(UGCElement element)
     {
         if (this.Get<ArtBookEditor>() is not { } editor)
@@ -61,7 +63,7 @@ public partial class ArtBookViewer : UGCViewer
         editor.Withdraw(element);
     }
 
-    /// <summary>Areas that only lead somewhere are not part of the picture.</summary>
+    /// <summary>Hides the invisible link areas while a picture is taken; in an editor they are drawn.</summary>
     protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size)
     {
         var hidden = elements.FindAll(element => element.IsAlive() && element.Active && element.GetModel()?.Type == UGCElementType.WidgetClear);

@@ -1,8 +1,8 @@
 namespace Vyx2.Creations;
 
-/// <summary>The settings of an editor of pages.</summary>
+/// <summary>The settings of a page editor.</summary>
 public class ArtbookConfig : ConfigAsset
 {
-    /// <summary>The most avatars that fit on a page.</summary>
+    /// <summary>The largest number of avatars on a page.</summary>
     public int MaxAvatars { get; init; }
 }

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Ends the song that a player listens to in the shop when he mutes the editor, or lets it sound again.</summary>
+/// <summary>Stops the song that is being previewed in the shop when the player clicks the editor's mute button.</summary>
 public sealed class ArtbookEditorBinder : ZephraBehaviour
 {
     public ArtBookEditorUI ArtbookEditorUI { get; set; } = null!;

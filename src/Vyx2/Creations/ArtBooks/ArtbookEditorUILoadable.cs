@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The buttons round the page, and the places for what opens beside it.</summary>
+/// <summary>The screen around the page: its buttons, and the containers for what opens beside the page.</summary>
 public class ArtbookEditorUILoadable : UILoadable
 {
     private ButtonUI? saveButton;
@@ -35,7 +35,7 @@ public class ArtbookEditorUILoadable : UILoadable
 
     protected virtual string ColorPickerContainerID => "40c0b636-1ddf-4e2b-bc4e-2428f7957045";
 
-    /// <summary>There is something to save exactly while the button can be clicked.</summary>
+    /// <summary>Enables the save button, which also says whether there is anything to save.</summary>
     public void SetSaveButtonEnabled(bool enabled)
     {
         canSave = enabled;

@@ -5,8 +5,8 @@ namespace Vyx2.Creations;
 /// <summary>Leaves an editor without saving, once the player has agreed to lose his changes.</summary>
 public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
 {
-    /// <summary>False for a player who wants to save first.</summary>
-    /// <exception cref="OperationCanceledException">He stays in the editor.</exception>
+    /// <summary>Returns false if the player wants to save first.</summary>
+    /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
     public async Task<bool> Run(CancellationToken token)
     {
         viewer.CheckForChanges();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Estimates how heavy the creation in an editor is, and whether more fits into it.</summary>
+/// <summary>Estimates how much memory the creation in an editor needs, and whether another element still fits.</summary>
 public sealed class MemoryUsageCalculator
 {
     public const int MaxScore = 105_000;

@@ -5,7 +5,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows a flat creation that lives. One that cannot be read is shown by its saved picture.</summary>
+/// <summary>Shows a page or a movie live in a preview. If the document cannot be read, its saved picture is shown instead.</summary>
 public abstract class PagePreviewRenderer : IUGCPreviewRenderer
 {
     private readonly int layer = App.Layers.Number(LayerNames.UGC_Viewer);
@@ -14,7 +14,7 @@ public abstract class PagePreviewRenderer : IUGCPreviewRenderer
     private ArtBookViewer? viewer;
     private RenderTexture? picture;
 
-    /// <summary>The template of the viewer.</summary>
+    /// <summary>The path of the viewer's template.</summary>
     protected abstract string Template { get; }
 
     public async Task<Texture?> GetTexture(PGCDownloadingInfoBase info, CancellationToken token) =>
@@ -28,7 +28,7 @@ public abstract class PagePreviewRenderer : IUGCPreviewRenderer
 
     protected virtual bool CanShow(ArtBookViewer viewer) => true;
 
-    /// <summary>Lets the creation begin; everything of it is there.</summary>
+    /// <summary>Starts the creation, after all its elements have loaded.</summary>
     protected abstract Task Begin(ArtBookViewer viewer);
 
     protected virtual void Leave(ArtBookViewer viewer)

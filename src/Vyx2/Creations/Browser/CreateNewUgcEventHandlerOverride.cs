@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Takes a player from the browser into the editor of what he was looking at.</summary>
+/// <summary>Opens the editor for the kind of creation that the player was looking at in the browser.</summary>
 public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, ILevelGatingController levelGating) : IEventHandler<CreateNewUgcEvent>
 {
     public void Execute(CreateNewUgcEvent e)
@@ -29,7 +29,9 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
             TellTour();
     }
 
-    /// <summary>Nothing has been done yet in the new movie, whatever was done in one that was left without saving.</summary>
+    /// <summary>
+    /// Resets the introduction quest's steps that an earlier, unsaved movie may have completed, and completes the step that begins a movie.
+    /// </summary>
     private static void TellTour()
     {
         IntroQuest.Undo(

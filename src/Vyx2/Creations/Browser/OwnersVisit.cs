@@ -7,13 +7,15 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>One owner who wants to change one of his creations, or who may see it. Things that he has given away since have to leave it first.</summary>
+/// <summary>
+/// Lets an owner edit a creation or change its privacy. If it holds items that he has since given away, he has to remove them in the editor first.
+/// </summary>
 internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphData ugcItemModel)
 {
-    /// <summary>What the form offers in place of the present privacy.</summary>
+    /// <summary>The privacy that the form preselects instead of the current one.</summary>
     public string? SuggestedPrivacy { get; init; }
 
-    /// <summary>In seconds. The record only has a rounded one.</summary>
+    /// <summary>The movie's length in seconds, from its document, because the store's record only has a rounded value.</summary>
     private float duration;
 
     private static int MinimumMovieLength => ConfigProvider.Instance.MovieConfig.MinimumMovieLength;

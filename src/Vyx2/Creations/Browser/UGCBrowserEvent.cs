@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Something has happened to the browser for what players have made.</summary>
+/// <summary>Something has happened to the browser for players' creations.</summary>
 public sealed class UGCBrowserEvent(UGCBrowserEvent.EventType type, UgcBrowserOpenEventPayload payload) : EventBase
 {
     public enum EventType

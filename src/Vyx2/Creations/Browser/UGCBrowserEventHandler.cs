@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows the competition again for which the player looks for a creation.</summary>
+/// <summary>Reopens the competition when the player returns to the browser in which he was choosing an entry for it.</summary>
 public sealed class UGCBrowserEventHandler : IEventHandler<UGCBrowserEvent>
 {
     public void Execute(UGCBrowserEvent e)

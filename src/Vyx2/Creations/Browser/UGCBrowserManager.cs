@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Creations;
 
-/// <summary>Opens the browser for what players have made, and remembers which one brought a player into an editor.</summary>
+/// <summary>Opens the browser for players' creations, and remembers from which browser the player went into an editor.</summary>
 public sealed class UGCBrowserManager
 {
     private const string NormalConfig = "ugc_browser_config";
@@ -20,11 +20,11 @@ public sealed class UGCBrowserManager
 
     public void OpenForSpecificProfile(Profile profile) => Open(new(ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id));
 
-    /// <summary>Lets the player choose a creation for a link.</summary>
+    /// <summary>Opens the browser in which the player chooses the creation that a link leads to.</summary>
     public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Open(new(LinkConfig, category, subcategory, ProviderData: null));
 
-    /// <param name="ugcType">The kind of creations.</param>
-    /// <param name="payload">What the list has to know of the competition.</param>
+    /// <param name="ugcType">The kind of creations to list.</param>
+    /// <param name="payload">Says for which competition the player chooses an entry.</param>
     public void OpenSubmitToCompetitionBrowser(string ugcType, object payload) =>
         Open(new($"submit_{ugcType.ToLowerInvariant()}_browser_config", ugcType, "BrowserDataProviderMyUgc", payload));
 
@@ -33,13 +33,13 @@ public sealed class UGCBrowserManager
 
     public void Open(UgcBrowserOpenEventPayload payload)
     {
-        // What he looks at while he edits has not led him to the editor.
+        // A browser that is opened from within an editor is not the one from which the player came.
         if (UGCElementsEditor.EditorInstance is null)
             lastUgcBrowserOpenEventPayload = payload;
         EventBus.Instance.Publish(new UgcBrowserOpenEvent(payload));
     }
 
-    /// <summary>Brings the player back to the browser that he came from.</summary>
+    /// <summary>Reopens the browser from which the player went into the editor.</summary>
     public void OpenLastBrowser(string category, string subcategory)
     {
         if (lastUgcBrowserOpenEventPayload is not { } last)

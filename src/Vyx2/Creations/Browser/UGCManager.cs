@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Takes the player into the editor for a kind of creation: for a new one, for one that stands in the store, or for unsaved work.</summary>
+/// <summary>Opens the editor for a new creation, for one from the store, or for unsaved work.</summary>
 public sealed class UGCManager
 {
     private const string HubScene = "Divuv";
@@ -17,7 +17,10 @@ public sealed class UGCManager
 
     private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
 
-    /// <summary>The players to whom this run of the program has offered their unsaved work. Work that fails to open would else lead round in circles.</summary>
+    /// <summary>
+    /// The players to whom unsaved work has been offered since the program started. Otherwise work that fails to open would be opened again and
+    /// again.
+    /// </summary>
     private readonly HashSet<string> offeredTo = [];
 
     private SceneContextData? awaitedScene;
@@ -29,7 +32,10 @@ public sealed class UGCManager
 
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
-    /// <summary>Opens what stands in the store, or unsaved work of its kind. A look has no editor scene: only its title can be changed.</summary>
+    /// <summary>
+    /// Opens a creation from the store, or unsaved work of the same kind if there is any. A look has no editor scene: only its title and privacy can
+    /// be changed.
+    /// </summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {
         if (EditorSceneNames.ContainsKey(ugcInfo.Type ?? ""))
@@ -40,7 +46,7 @@ public sealed class UGCManager
             ReportUnsupported(nameof(OpenEditor), ugcInfo.Type);
     }
 
-    /// <summary>Opens unsaved work that was kept on this machine. False for a kind that has no editor scene.</summary>
+    /// <summary>Opens unsaved work that was kept on this machine. Returns false for a kind of creation that has no editor scene.</summary>
     public bool OpenEditor(string ugcType, byte[] ugcData)
     {
         if (!EditorSceneNames.TryGetValue(ugcType, out var scene) || !App.Scenes.Has(scene))
@@ -53,7 +59,7 @@ public sealed class UGCManager
         return true;
     }
 
-    /// <param name="type">In upper or lower case.</param>
+    /// <param name="type">The kind of creation, in upper or lower case.</param>
     public void CreateNew(string type)
     {
         if (EditorSceneNames.Keys.FirstOrDefault(known => known.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } editable)
@@ -66,7 +72,7 @@ public sealed class UGCManager
 
     public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo) => new UpdateLookSequence(ugcInfo).Run(CancellationToken.None).Detach("A look could not be changed");
 
-    /// <summary>Opens what the player had not saved when the program ended, and tells whether there was anything.</summary>
+    /// <summary>Opens work that was not saved when the program last ended. Returns false if there is none.</summary>
     public bool TryResumeUnsavedWork()
     {
         if (DataModels.Get<UserSession>().Profile?.Id is not { } id || !offeredTo.Add(id))
@@ -91,7 +97,7 @@ public sealed class UGCManager
         return true;
     }
 
-    /// <summary>Null where the player has saved all that he has made of the kind, or has left it behind.</summary>
+    /// <summary>Returns the player's unsaved work of a kind; null if there is none.</summary>
     internal static byte[]? FindKept(string type) =>
         DataModels.Get<UserSession>().Id is { } id ? Managers.LocalStorageManager.LoadByProfile(id, type) : null;
 
@@ -145,7 +151,10 @@ public sealed class UGCManager
     private static void ReportUnsupported(string operation, string? type) =>
         Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
 
-    /// <summary>Work that an editor could not save, since the session had ended, comes first: any other of its kind would take its place.</summary>
+    /// <summary>
+    /// Opens an editor for something new or stored, unless unsaved work of the same kind was kept: that is opened instead, because it would be
+    /// overwritten.
+    /// </summary>
     private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
     {
         if (await UGCEditor.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))
@@ -159,7 +168,7 @@ public sealed class UGCManager
         Managers.SceneManager.ChangeTo(awaitedScene);
     }
 
-    /// <summary>Any other scene than the awaited one has taken its place.</summary>
+    /// <summary>Fills the editor if its scene has loaded. If another scene came instead, the request is dropped.</summary>
     private void OnSceneLoaded(SceneContextData scene)
     {
         var (awaited, fill) = (awaitedScene, fillScene);

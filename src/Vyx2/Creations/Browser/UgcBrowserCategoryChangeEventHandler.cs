@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Measures how long players look at each kind of creation, and tells the quest for new players that the studio is there.</summary>
+/// <summary>Measures how long players look at each kind of creation, and advances the introduction quest's steps about the studio.</summary>
 public sealed class UgcBrowserCategoryChangeEventHandler : IEventHandler<BrowserCategoryChangeEvent>
 {
     public void Execute(BrowserCategoryChangeEvent e)

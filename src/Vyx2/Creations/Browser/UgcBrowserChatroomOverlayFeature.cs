@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>The browser covers a room, but the player stays in it.</summary>
+/// <summary>Declares that the browser covers the room while the player stays in it.</summary>
 public sealed class UgcBrowserChatroomOverlayFeature : IChatroomOverlayFeature
 {
     public bool RequiresCameraClearing => true;

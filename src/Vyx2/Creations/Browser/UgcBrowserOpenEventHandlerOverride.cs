@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the room know that the browser covers it, and understands the short names of the lists that the game's screens use.</summary>
+/// <summary>Tells the room that the browser covers it, and translates the short names that the game's screens use for lists.</summary>
 public sealed class UgcBrowserOpenEventHandlerOverride(IViewManager viewManager) : UgcBrowserOpenEventHandler(viewManager)
 {
     private static readonly Dictionary<string, string> Lists = new()
@@ -17,7 +17,7 @@ public sealed class UgcBrowserOpenEventHandlerOverride(IViewManager viewManager)
 
     public override void Execute(UgcBrowserOpenEvent eventItem)
     {
-        // He may have come from it by a profile, and opens another one next.
+        // The player may have come from a preview, through a profile, and will open another preview from the browser.
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.UGCPreview);
         var wish = eventItem.Payload;
         base.Execute(Lists.TryGetValue(wish.SelectedSubcategory, out var list) ? new UgcBrowserOpenEvent(wish with { SelectedSubcategory = list }) : eventItem);

@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation in the studio.</summary>
+/// <summary>A tile that shows a creation in the studio.</summary>
 public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
 {
     private const string Active = "Active";
@@ -46,11 +46,11 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
     [Authored]
     private SceneObject? PrivacyToggleSceneObject { get; set; }
 
-    /// <summary>Shows while the creation is private.</summary>
+    /// <summary>Visible while the creation is private.</summary>
     [Authored]
     private Button? PrivacyToggleOnButton { get; set; }
 
-    /// <summary>Shows while the creation is public.</summary>
+    /// <summary>Visible while the creation is public.</summary>
     [Authored]
     private Button? PrivacyToggleOffButton { get; set; }
 

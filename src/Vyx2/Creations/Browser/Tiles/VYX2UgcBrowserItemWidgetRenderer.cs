@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation to which a link on a page can lead.</summary>
+/// <summary>A tile with a creation that can become the target of a link.</summary>
 public sealed class VYX2UgcBrowserItemWidgetRenderer : VYX2UgcBrowserItemRenderer, ISelectable
 {
     protected override bool HasPrivacyToggle => false;
@@ -12,7 +12,7 @@ public sealed class VYX2UgcBrowserItemWidgetRenderer : VYX2UgcBrowserItemRendere
     [Authored]
     private Button LinkOptionToggleButton { get; set; } = null!;
 
-    /// <summary>Shows on the chosen tile.</summary>
+    /// <summary>Visible on the selected tile.</summary>
     [Authored]
     private SceneObject LinkOptionContainer { get; set; } = null!;
 
@@ -48,7 +48,7 @@ public sealed class VYX2UgcBrowserItemWidgetRenderer : VYX2UgcBrowserItemRendere
 
         Managers.ViewManager.CloseAll<UgcBrowserView>(force: true);
 
-        // Its maker could follow the link and would never learn that nobody else can.
+        // The author could follow a link to his own private creation, and would not notice that nobody else can.
         if (Ugc.PrivacyStatus == PrivacyStatusStrings.Private)
             GenericPopupHelper.ShowPopup("VYX2_COMPETITION_PRIVATE_HEADLINE", "VYX2_LINK_PRIVATE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
     }
