@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What this wing adds to the registries of the framework.</summary>
+/// <summary>Makes the managers and services of the shops available through the framework's registries.</summary>
 public static class ShopsRegistry
 {
     extension(Managers)

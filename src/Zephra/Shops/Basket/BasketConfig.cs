@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Shops;
 
-/// <summary>Which basket a shop fills, and how its screen looks. An empty id of a layout or an element means the standard one.</summary>
+/// <summary>The settings of a shop's basket and of its screen. If the id of a layout or element is empty, the default one is used.</summary>
 public sealed class BasketConfig : ConfigAsset
 {
     public string BasketConfigId { get; set; } = Guid.NewGuid().ToString();
 
-    /// <summary>Names the configuration in the log.</summary>
+    /// <summary>The name with which log messages refer to this configuration.</summary>
     public string BasketConfigLabel { get; set; } = "";
 
     public string BasketId { get; set; } = "";
@@ -22,10 +22,10 @@ public sealed class BasketConfig : ConfigAsset
 
     public string ItemCountId { get; set; } = "";
 
-    /// <summary>The name of the class that chooses the rows; a basket that is shown needs one.</summary>
+    /// <summary>The name of the class that chooses the row type for each item. Required if the basket has a screen.</summary>
     public string RendererFactory { get; set; } = "";
 
-    /// <summary>Reports what is missing.</summary>
+    /// <summary>Whether all required settings are there; reports the first one that is missing.</summary>
     public static bool BasketConfigValidation([NotNullWhen(true)] BasketConfig? config)
     {
         var fault = config switch

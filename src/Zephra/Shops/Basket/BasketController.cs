@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 public sealed class BasketController : BaseController
 {
-    /// <summary>Gives what was in the basket, whatever of it was bought.</summary>
+    /// <summary>Buys the basket. Gives everything that was in it, even if the purchase failed.</summary>
     public async Task<IItemRelation[]> BuyAllItemsInBasket(BasketModel basket, CancellationToken token)
     {
         var items = basket.GetAllModels();

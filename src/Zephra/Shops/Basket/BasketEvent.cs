@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Concerns what the player is about to buy or has bought.</summary>
+/// <summary>A request or report about the player's purchases.</summary>
 public sealed class BasketEvent(BasketEventType type, IBasketPayload? payload = null) : EventBase
 {
     public BasketEventType Type { get; } = type;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Tells the player what became of his purchase.</summary>
+/// <summary>Tells the player whether his purchase succeeded.</summary>
 public class BasketEventHandler : IEventHandler<BasketEvent>
 {
     private const string ExampleShop = "DressupShopExample";

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The basket that could not be bought.</summary>
+/// <summary>A basket that could not be bought.</summary>
 /// <param name="SelectedBasket">The basket.</param>
-/// <param name="Items">Its own list, which changes with it.</param>
+/// <param name="Items">The basket's live list of items; it changes when the basket changes.</param>
 public sealed record BasketItemsPayload(BasketModel SelectedBasket, IReadOnlyList<IItemRelation> Items) : IBasketPayload;

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The baskets of all shops, by name.</summary>
+/// <summary>Keeps the baskets of all shops by their names.</summary>
 public sealed class BasketManager
 {
     public const string AVATAR_CREATOR_BASKET = "avatar_creator";
@@ -11,7 +11,7 @@ public sealed class BasketManager
 
     public static BasketManager Instance => Current.Value;
 
-    /// <summary>Makes the basket where there is none of that name; a basket without a name is new every time.</summary>
+    /// <summary>Gives the basket with this name and creates it if necessary. An empty name always gives a new basket.</summary>
     public BasketModel GetBasket(string id)
     {
         if (GetBasketWithId(id) is { } known)
@@ -26,7 +26,7 @@ public sealed class BasketManager
 
     public int BasketIndex(string? id) => baskets.FindIndex(basket => basket.Id == id);
 
-    /// <summary>Who still holds it can go on using it.</summary>
+    /// <summary>Removes a basket from this manager; code that still holds the basket can go on using it.</summary>
     public void DestroyBasketWithId(string? id)
     {
         if (!string.IsNullOrWhiteSpace(id) && BasketIndex(id) is >= 0 and var index)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>What a player wants to buy together.</summary>
+/// <summary>The items that a player wants to buy together.</summary>
 public sealed class BasketModel(string id)
 {
     private const int DaysBeforeExpiration = 10;
@@ -26,7 +26,7 @@ public sealed class BasketModel(string id)
     /// <summary>Raised whenever the items or <see cref="IsBuying"/> may have changed.</summary>
     public event Action? Changed;
 
-    /// <summary>Also counts the baskets that were made for one purchase.</summary>
+    /// <summary>Whether any basket is being bought, including temporary baskets for a single purchase.</summary>
     public static bool IsAnyBuying => PurchasesOfAllBaskets.Value > 0;
 
     public string Id { get; } = id;
@@ -64,7 +64,7 @@ public sealed class BasketModel(string id)
         Changed?.Invoke();
     }
 
-    /// <summary>Gives the item as the player owns it now; nothing where the shop has refused.</summary>
+    /// <summary>Buys one item. Gives it as it now stands in the player's inventory, or an empty list if the purchase failed.</summary>
     public async Task<IReadOnlyList<IItemRelation>> BuyItem(IItemRelation item, CancellationToken ct)
     {
         var bought = await BuyItemsInternal([item], BasketEventType.BUY_SINGLE_FAILED, ct);
@@ -79,7 +79,7 @@ public sealed class BasketModel(string id)
         return bought;
     }
 
-    /// <summary>Null for an empty basket. What is added meanwhile stays in the basket.</summary>
+    /// <summary>Buys the whole basket; gives null if it is empty. Items that are added during the purchase stay in the basket.</summary>
     public async Task<IReadOnlyList<IItemRelation>?> BuyAllItems(CancellationToken ct)
     {
         if (IsEmpty())

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <param name="Model">What is to be bought, or was.</param>
+/// <param name="Model">The item to buy, or the item that was bought.</param>
 public sealed record BasketPurchasePayload(IItemRelation? Model) : IBasketPayload;

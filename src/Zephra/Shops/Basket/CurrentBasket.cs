@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>Names the basket that the player fills among the shared values.</summary>
+/// <summary>The key of the player's current basket in the global values.</summary>
 public sealed class CurrentBasket;

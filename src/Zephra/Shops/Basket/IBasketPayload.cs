@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>Marks what a <see cref="BasketEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="BasketEvent"/>.</summary>
 public interface IBasketPayload;

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>Names the open <see cref="ShopController"/> among the shared values.</summary>
+/// <summary>The key of the open <see cref="ShopController"/> in the global values.</summary>
 public sealed class CurrentShopController;

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Makes the basket of a shop the current one, and tells the shop of purchases until it is disposed.</summary>
+/// <summary>Makes a shop's basket the current one, and calls the shop after each purchase until this object is disposed.</summary>
 public sealed class ShopBasketBinding : IDisposable
 {
     private readonly Action itemBought;
@@ -15,7 +15,7 @@ public sealed class ShopBasketBinding : IDisposable
 
     public BasketModel Basket { get; }
 
-    /// <summary>Null for a shop without a basket.</summary>
+    /// <summary>Gives null if the shop has no basket.</summary>
     public static ShopBasketBinding? Bind(ShopConfig shopConfig, Action itemBought, Action allBought)
     {
         if (shopConfig.BasketConfig?.BasketId is not { Length: > 0 } id)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A tab of an open shop, or a button below one.</summary>
+/// <summary>A tab of an open shop, or one of the subcategories below a tab.</summary>
 public sealed class ShopCategoryModel : IUpdatableModel
 {
     public event Action? ModelUpdated;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>The screen of a shop as its <see cref="ShopConfig"/> describes it: tabs, a bar of subcategories and an endless grid.</summary>
+/// <summary>The screen of a shop, built from its <see cref="ShopConfig"/>: tabs, a bar of subcategories and an endless grid of items.</summary>
 public sealed class ShopController : UILoadable
 {
     private const string DefaultResourceId = "shop_clean_base_ui";
@@ -29,7 +29,7 @@ public sealed class ShopController : UILoadable
     private ItemGridUI? grid;
     private bool hasToggledCurrencyBar;
 
-    /// <summary>The key that the layout gives, once a tab has replaced it.</summary>
+    /// <summary>The layout's own text key for the hint of an empty grid, which is restored after a tab with its own text.</summary>
     private string? usualHint;
 
     public ShopController()
@@ -50,17 +50,17 @@ public sealed class ShopController : UILoadable
 
     public event Action? OnShopInitialized;
 
-    /// <summary>Only for the cells of this shop.</summary>
+    /// <summary>Raised for clicks on this shop's cells only.</summary>
     public event Action<ShopItemRendererEvent>? OnItemRendererClicked;
 
     public event Action<ShopCategoryEventData>? OnCategoryChanged;
 
-    /// <summary>That of the last shop which had one.</summary>
+    /// <summary>The basket of the last opened shop that had one.</summary>
     public static BasketModel? Basket => LastBasket.Value;
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Once the layout has loaded: ends when the tabs stand, and fails where they cannot be made.</summary>
+    /// <summary>Ends when the tabs have been built, or fails if that is impossible. Valid once the layout has loaded.</summary>
     public Task Initialization { get; private set; } = Task.CompletedTask;
 
     public ShopModel ShopModel { get; private set; } = new();
@@ -71,10 +71,10 @@ public sealed class ShopController : UILoadable
 
     public ColorPalette[] CurrentColorPalettes => tabs.Selected?.Category.ColorPalettes is [_, ..] own ? own : ShopTabs.DefaultPalettes();
 
-    /// <param name="shopConfig">Which shop.</param>
-    /// <param name="globalFilters">Tags that all items must have.</param>
-    /// <param name="beginLoadImmediately">Without it the grid stays empty until <see cref="LoadItemsForSelectedCategories"/>.</param>
-    /// <param name="shopModel">Says whose inventory is shown, for one.</param>
+    /// <param name="shopConfig">The settings of the shop to open.</param>
+    /// <param name="globalFilters">Tags that every item must have.</param>
+    /// <param name="beginLoadImmediately">If false, the grid stays empty until <see cref="LoadItemsForSelectedCategories"/> is called.</param>
+    /// <param name="shopModel">Further settings, such as whose inventory is shown.</param>
     public static ShopController Open(ShopConfig shopConfig, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
     {
         ArgumentNullException.ThrowIfNull(shopConfig);
@@ -83,7 +83,7 @@ public sealed class ShopController : UILoadable
         return Open(controller, shopConfig, globalFilters, beginLoadImmediately, shopModel);
     }
 
-    /// <summary>Makes a shop of a screen that the caller has opened himself.</summary>
+    /// <summary>Turns a screen that the caller has already opened into a shop.</summary>
     public static ShopController Open(
         ShopController controller, ShopConfig shopConfig, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
     {
@@ -103,7 +103,7 @@ public sealed class ShopController : UILoadable
             ShopCategorySelected(first);
     }
 
-    /// <summary>Shows the selected tab from its first page. A tab can be clicked while the shop still opens, which then goes on to it.</summary>
+    /// <summary>Shows the selected tab from its first page. If the shop is still opening, waits for that first.</summary>
     public async Task LoadItemsForSelectedCategories()
     {
         await Initialization;

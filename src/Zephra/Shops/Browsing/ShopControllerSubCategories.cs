@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Makes room for the bar of subcategories above the grid, and gives it back while there are none.</summary>
+/// <summary>Shows the bar of subcategories above the grid, and gives its space to the grid while there are no subcategories.</summary>
 public sealed class ShopControllerSubCategories(UIBase container, RectTransform gridParent)
 {
     private readonly Vector2 cornerWithoutBar = gridParent.OffsetMax;

@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 public static class ShopHelper
 {
-    /// <summary>While no shop is open, only names that no shop has are current.</summary>
+    /// <summary>Whether the shop with this name is open. Caution: if no shop is open, gives true for a name that does not exist.</summary>
     public static bool IsCurrentShopName(string name) =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()?.GetShopConfig() == Managers.ShopConfigManager.GetShopConfig(name);
 }

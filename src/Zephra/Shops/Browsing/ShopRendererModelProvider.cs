@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>The models of a shop's grid. It fetches the next page while the player is still a page away from the end.</summary>
+/// <summary>The models of a shop's grid. The next page is fetched when the player is still one page away from the end.</summary>
 public sealed class ShopRendererModelProvider : ObservableObject, IRendererModelProvider
 {
     private const double SecondsUntilNextAttempt = 4;
@@ -12,15 +12,15 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
     private IDataProvider? dataProvider;
     private BasePagingHandler<IReadOnlyList<object>>.Enumerator? pages;
 
-    /// <summary>Stands for the request whose answer is still wanted.</summary>
+    /// <summary>Identifies the latest request; answers to older requests are ignored. Null if no request is running.</summary>
     private object? request;
 
     public int Count => models.Count;
 
-    /// <summary>Whether the next page of the present provider did not come. It is then asked for again until it does, and the end of that is announced.</summary>
+    /// <summary>Whether the next page could not be loaded. It is requested again until it arrives; a property change then reports the end.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>Always the same list.</summary>
+    /// <summary>Always gives the same list object, which changes with the pages.</summary>
     public IReadOnlyList<object> GetModels() => models;
 
     public object? GetModelAt(int index)
@@ -30,7 +30,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         return index >= 0 && index < Count ? models[index] : null;
     }
 
-    /// <summary>Ends when the first page is there, has failed or is no longer wanted.</summary>
+    /// <summary>Ends when the first page has arrived, has failed or is no longer needed.</summary>
     public async Task SetDataProvider(IDataProvider provider, CancellationToken token = default)
     {
         CancelPageRequest();
@@ -42,10 +42,10 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         await RequestNextPage(token, whileGridReads: false);
     }
 
-    /// <summary>Asks again for as much as is there, and changes it in one go: whoever looks at the middle of it keeps his place.</summary>
+    /// <summary>Reloads all pages loaded so far and replaces them at once, so that the player keeps his place in the grid.</summary>
     public async Task Refresh()
     {
-        // A purchase can come through before the shop has opened a tab.
+        // A purchase can finish before the shop has shown its first tab.
         if (dataProvider is null)
             return;
 
@@ -80,7 +80,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         var (own, walk) = (request = new object(), pages!);
         try
         {
-            // A cached page would change the count under the hands of the grid that is reading.
+            // A cached page arrives at once, and would change the list while the grid is still reading it.
             if (whileGridReads)
                 await App.Loop.NextFrame(token);
             var hasPage = await walk.MoveNext(CancellationToken.None);

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Lets the factory that a shop's configuration names choose the cell for each model.</summary>
+/// <summary>Chooses the cell type for each model with the factory class that the shop's configuration names.</summary>
 public sealed class ShopRendererTypeProvider(IRendererModelProvider modelProvider, string? factory) : IRendererTypeProvider
 {
     private readonly IItemListFactoryRendererBase rendererFactory =

@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>The tabs of an open shop, and which of them and of their subcategories is selected.</summary>
+/// <summary>The tabs of an open shop with their subcategories, and the current selection.</summary>
 public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<ShopCategoryModel> subCategoryClicked)
 {
-    /// <summary>Always the same list.</summary>
+    /// <summary>Always the same list object, which is refilled when the tabs are built.</summary>
     public List<ShopCategoryModel> Categories { get; } = [];
 
     public ShopCategoryModel? Selected { get; private set; }
@@ -14,7 +14,7 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
 
     public IDataProvider? SelectedProvider => (SelectedSub ?? Selected)?.DataProvider;
 
-    /// <summary>The colours for the items of a tab that names none.</summary>
+    /// <summary>The colours offered for the items of a tab without colours of its own.</summary>
     public static ColorPalette[] DefaultPalettes() =>
         [.. Managers.ColorPaletteManager.GetPalettes(GameConfig.Instance.DefaultColorPaletteIds).OfType<ColorPalette>()];
 
@@ -25,7 +25,7 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
             throw new ArgumentException($"ShopConfig {shopConfig.Name} needs at least one category to be valid", nameof(shopConfig.Categories));
     }
 
-    /// <summary>Leaves out the entries that have nothing to show.</summary>
+    /// <summary>Creates the tabs and subcategories; those without any items are left out.</summary>
     public Task Build(ShopConfig shopConfig, ShopModel shopModel, CancellationToken ct)
     {
         Categories.Clear();
@@ -57,7 +57,7 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
         }
     }
 
-    /// <summary>A tab that does not answer stays, and says itself that its items did not come.</summary>
+    /// <summary>Whether the tab should be shown. Gives true if the request fails: the tab itself then reports that its items are missing.</summary>
     private static async Task<bool> MayHaveData(IDataProvider provider, CancellationToken ct)
     {
         try

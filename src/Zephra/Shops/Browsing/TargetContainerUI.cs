@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>Names, among the shared values, the container in which a shop's panels open.</summary>
+/// <summary>The key, in the global values, of the container in which a shop's panels open.</summary>
 public sealed class TargetContainerUI;

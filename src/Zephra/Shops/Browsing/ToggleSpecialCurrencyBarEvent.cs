@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>A shop that sells for a currency of its own has opened or closed.</summary>
+/// <summary>Published when a shop with its own currency opens, and when it closes.</summary>
 public sealed class ToggleSpecialCurrencyBarEvent : EventBase;

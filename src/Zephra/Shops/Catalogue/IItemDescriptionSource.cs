@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A record from which an <see cref="ItemDescription"/> can be made.</summary>
+/// <summary>A backend record from which an <see cref="ItemDescription"/> can be created.</summary>
 public interface IItemDescriptionSource
 {
     string? ItemId { get; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>Says what kind of thing an item is.</summary>
+/// <summary>A tag that assigns items to a category.</summary>
 public sealed class ItemTag
 {
     public ItemTag()

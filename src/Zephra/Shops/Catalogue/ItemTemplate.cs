@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>An item as the catalogue tells of it, whether or not a shop sells it.</summary>
+/// <summary>An item as the catalogue describes it, whether or not a shop sells it.</summary>
 public sealed class ItemTemplate : IItemDescriptionSource
 {
     public string? Id { get; init; }

@@ -2,10 +2,10 @@ namespace Zephra.Shops;
 
 public sealed class ListingPrice
 {
-    /// <summary>"soft" or "hard".</summary>
+    /// <summary>The currency's name; "soft" is coins and "hard" is diamonds.</summary>
     public string? Currency { get; init; }
 
-    /// <summary>What the player pays.</summary>
+    /// <summary>The amount that the player pays.</summary>
     public decimal SalesPrice { get; init; }
 
     public decimal? OriginalPrice { get; init; }

@@ -9,7 +9,7 @@ public sealed class Shop
 
     public string? GameId { get; init; }
 
-    /// <summary>The name by which content asks for it.</summary>
+    /// <summary>The fixed name with which the game's content refers to this shop.</summary>
     public string? LookUpId { get; init; }
 
     [JsonProperty]

@@ -3,17 +3,17 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>An item as a shop tells of it.</summary>
+/// <summary>An item as a shop describes it.</summary>
 public sealed class ShopItem : IItemDescriptionSource
 {
-    /// <summary>The shop's own id for it; everybody else knows it by <see cref="ObjectId"/>.</summary>
+    /// <summary>The item's id in this shop only; everywhere else it is known by <see cref="ObjectId"/>.</summary>
     public string? Id { get; init; }
 
     public IReadOnlyList<ItemTag>? Tags { get; init; }
 
     public ItemAdditionalData? AdditionalData { get; init; }
 
-    /// <summary>"item" or "consumable".</summary>
+    /// <summary>The item's type: "item" or "consumable".</summary>
     public string? Type { get; init; }
 
     public bool SinglePurchase { get; init; }

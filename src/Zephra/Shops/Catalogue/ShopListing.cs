@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>An item on a shop's shelf, with its price.</summary>
+/// <summary>An item that a shop sells, with its price.</summary>
 public sealed class ShopListing
 {
     public string? Id { get; init; }
@@ -13,6 +13,6 @@ public sealed class ShopListing
 
     public string? LookUpId { get; init; }
 
-    /// <summary>The right that a buyer needs.</summary>
+    /// <summary>The name of the permission that a buyer needs.</summary>
     public string? GatekeeperResourceName { get; init; }
 }

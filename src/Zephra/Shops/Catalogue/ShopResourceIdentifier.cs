@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The key of a text or a picture, and what it is for.</summary>
+/// <summary>The key of a text or picture, and its purpose.</summary>
 public sealed class ShopResourceIdentifier
 {
     public const string TYPE_NAME = "name";

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A tab of a shop, which shows its icon.</summary>
+/// <summary>Draws a shop's tab with its icon.</summary>
 public class ShopCategoryRenderer : ItemListRendererClickable
 {
     private ZephraImage icon = null!;

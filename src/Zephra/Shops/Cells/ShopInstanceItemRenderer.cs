@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A cell with the picture of an item, and its price where the player has to pay for it.</summary>
+/// <summary>A cell with an item's picture. The price is shown only if the player does not own the item and has to pay for it.</summary>
 public class ShopInstanceItemRenderer : ItemListRendererClickable
 {
     protected GameContentSnapshotUI? ContentSnapshot { get; set; }
@@ -14,7 +14,7 @@ public class ShopInstanceItemRenderer : ItemListRendererClickable
 
     protected ImageUI? CurrencyContainer { get; set; }
 
-    /// <summary>Where the parts stand in the layout of <see cref="GetResourceId"/>; a cell without a price names none for it.</summary>
+    /// <summary>The ids of the cell's elements in its layout. Cells without a price leave the price ids out.</summary>
     protected virtual PartIds Parts { get; } = new(
         Button: "a9050440-16d9-49ac-8221-603b33d3203d",
         Snapshot: "e2a5d034-6a48-4266-b42d-a1cac490ed8d",
@@ -63,7 +63,7 @@ public class ShopInstanceItemRenderer : ItemListRendererClickable
             ContentSnapshot?.Clean();
     }
 
-    /// <summary>Called for a price in another currency than coins and diamonds, whose icon is hidden until then.</summary>
+    /// <summary>Called if the price is neither in coins nor in diamonds. The currency icon is hidden; an override can show the right one.</summary>
     protected virtual void SetSeasonalCurrencyIcon()
     {
     }

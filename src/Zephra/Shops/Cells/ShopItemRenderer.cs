@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A cell whose clicks reach those who listen to its shop.</summary>
+/// <summary>A cell that publishes its clicks as a <see cref="ShopItemRendererEvent"/>.</summary>
 public abstract class ShopItemRenderer : ItemListRendererBase
 {
     public void DispatchEvent(object eventType) => EventBus.Instance.Publish(new ShopItemRendererEvent(this, eventType));

@@ -1,11 +1,11 @@
 namespace Zephra.Shops;
 
-/// <summary>A cell of a shop was clicked.</summary>
+/// <summary>Published when a cell of a shop was clicked.</summary>
 public sealed class ShopItemRendererEvent(ShopItemRenderer itemRenderer, object eventType) : EventBase
 {
     public ShopItemRenderer ItemRenderer { get; } = itemRenderer;
 
-    /// <summary>Which of its buttons; the game says what kinds there are.</summary>
+    /// <summary>Tells which of the cell's buttons was clicked; each game defines its own values.</summary>
     public object EventType { get; } = eventType;
 
     public T? GetModel<T>()

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A button of the bar below a shop's tabs, as long as its label.</summary>
+/// <summary>A subcategory's button in the bar below a shop's tabs. Its size depends on its label.</summary>
 public sealed class ShopSubCategoryRenderer : ItemListRendererClickable
 {
     private const string SubcategoryButton = "5d4e526e-c03d-497d-b4ac-29d198f8ee1d";

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A tab of a shop.</summary>
+/// <summary>The settings of a shop's tab.</summary>
 [Authored]
 public sealed class Category : SubCategory
 {

@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>What a shop offers and how its screen looks. Code finds it by the name of its file.</summary>
+/// <summary>The settings of a shop and its screen. Code finds them by the name of their file.</summary>
 public sealed class ShopConfig : ConfigAsset
 {
-    /// <summary>Gives this shop all settings of another one. It stands first in a file, before those that differ.</summary>
+    /// <summary>Copies all settings of another shop to this one. Must stand first in the file, before the settings that differ.</summary>
     public ShopConfig? BasedOn
     {
         get;
@@ -20,14 +20,14 @@ public sealed class ShopConfig : ConfigAsset
         }
     }
 
-    /// <summary>Needed by every shop that sells.</summary>
+    /// <summary>The basket's settings; required in every shop that sells something.</summary>
     public BasketConfig? BasketConfig { get; set; }
 
     public ScrollType Direction { get; set; }
 
     public int ColumnsAmount { get; set; }
 
-    /// <summary>How many there are while the window is higher than wide; 0 for as many.</summary>
+    /// <summary>The number of columns while the window is higher than wide; 0 uses <see cref="ColumnsAmount"/>.</summary>
     public int UprightColumnsAmount { get; set; }
 
     public int RowsAmount { get; set; }
@@ -42,7 +42,7 @@ public sealed class ShopConfig : ConfigAsset
 
     public bool ConstantSizeRenderers { get; set; } = true;
 
-    /// <summary>The layout of the screen. Without one the standard layout is used, and the four ids below are not read.</summary>
+    /// <summary>The layout of the screen. If empty, the default layout is used and the four element ids below are ignored.</summary>
     public string LoadableId { get; set; } = "";
 
     public string CategoryListId { get; set; } = "";
@@ -53,26 +53,26 @@ public sealed class ShopConfig : ConfigAsset
 
     public string SubCategoryContainerId { get; set; } = "";
 
-    /// <summary>0 keeps that of the <see cref="ShopModel"/>.</summary>
+    /// <summary>The number of items per page; 0 keeps the page size of the <see cref="ShopModel"/>.</summary>
     public int PageSize { get; set; }
 
     public bool ReloadShopAfterPurchasingItem { get; set; } = true;
 
     public Category[] Categories { get; set; } = [];
 
-    /// <summary>Whether a tab with less than a row of things shows the element "More" of the layout.</summary>
+    /// <summary>Whether to show the layout's element "More" in tabs that fill at most one row.</summary>
     public bool HintsAtMore { get; set; }
 
     public bool ShowSpecialCurrencyBar { get; set; }
 
-    /// <summary>The names of the classes that choose the cells of the grid, the tabs and the buttons of the subcategories.</summary>
+    /// <summary>The name of the class that chooses the grid's cell types. The next two do the same for tabs and subcategories.</summary>
     public string RendererFactory { get; set; } = "";
 
     public string CategoryFactory { get; set; } = "";
 
     public string SubCategoryFactory { get; set; } = "";
 
-    /// <summary>Reports what is missing.</summary>
+    /// <summary>Whether all required settings are there; reports the first one that is missing.</summary>
     public static bool ShopConfigValidation([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ShopConfig? shopConfig)
     {
         var fault = shopConfig switch

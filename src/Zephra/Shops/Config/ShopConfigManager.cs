@@ -2,13 +2,13 @@ using Zephra.Assets;
 
 namespace Zephra.Shops;
 
-/// <summary>The settings of all shop screens.</summary>
+/// <summary>Loads the settings of all shops.</summary>
 public sealed class ShopConfigManager : DataManager
 {
     private readonly Dictionary<string, ShopConfig> shopConfigs = [];
     private IAssetLoader<IReadOnlyList<ShopConfig>>? assetLoader;
 
-    /// <summary>Begins to load them anew. Until they are there the old ones stay.</summary>
+    /// <summary>Starts to reload the settings. The old ones stay in use until the new ones have loaded.</summary>
     public override void RefreshData()
     {
         assetLoader?.Dispose();
@@ -16,7 +16,7 @@ public sealed class ShopConfigManager : DataManager
         assetLoader.Completed += OnAssetsLoaded;
     }
 
-    /// <summary>Null where no shop has that name, and before they have loaded.</summary>
+    /// <summary>Gives null if no shop has this name, or if the settings have not loaded yet.</summary>
     public ShopConfig? GetShopConfig(string name) => shopConfigs.GetValueOrDefault(name);
 
     public void Dispose()

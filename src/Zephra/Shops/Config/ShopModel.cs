@@ -1,12 +1,12 @@
 namespace Zephra.Shops;
 
-/// <summary>What all providers of one open shop ask for.</summary>
+/// <summary>The settings that all tabs of one open shop share.</summary>
 public sealed class ShopModel : ObservableObject
 {
-    /// <summary>Whose inventory is shown; null for the player's own.</summary>
+    /// <summary>The profile whose inventory is shown; null for the player himself.</summary>
     public string? TargetProfileId { get; set => SetField(ref field, value); }
 
-    /// <summary>Tags that every item must have, such as that of a gender.</summary>
+    /// <summary>Tags that every item must have, for example the tag of a gender.</summary>
     public IReadOnlyList<string>? GlobalTagIds { get; set => SetField(ref field, value); }
 
     public int PageSize { get; set => SetField(ref field, value); } = ShopServiceConstants.PAGE_SIZE_DEFAULT;

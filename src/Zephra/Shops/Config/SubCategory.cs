@@ -4,28 +4,28 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A tab of a shop or a button below one, and where its items come from.</summary>
+/// <summary>The settings of a shop's tab or subcategory, including the source of its items.</summary>
 [Authored]
 public class SubCategory
 {
     private static readonly Lazy<Type[]> Types = new(() => [.. TypeHelper.GetAllTypes()]);
     private static readonly JsonSerializerSettings Strict = new() { MissingMemberHandling = MissingMemberHandling.Error };
 
-    /// <summary>Shows the entry even where its provider has nothing.</summary>
+    /// <summary>Whether to show the tab even if it has no items.</summary>
     public bool AlwaysShow { get; set; }
 
     public string IconReference { get; set; } = "";
 
-    /// <summary>The key of its label.</summary>
+    /// <summary>The localization key of the label.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>The key of what stands there while it has no items, in place of the words of the layout.</summary>
+    /// <summary>The localization key of the text shown while there are no items; if empty, the layout's own text is shown.</summary>
     public string EmptyText { get; set; } = "";
 
-    /// <summary>The name of an <see cref="IDataProvider"/>, whose constructor takes its settings and a <see cref="ShopModel"/>.</summary>
+    /// <summary>The name of an <see cref="IDataProvider"/> class. Its constructor must take its settings and a <see cref="ShopModel"/>.</summary>
     public string? DataProviderType { get; set; }
 
-    /// <summary>A file gives them as an object, which is read as the class that the provider asks for.</summary>
+    /// <summary>The data provider's settings. The file's JSON object is converted to the type that the provider's constructor takes.</summary>
     [NotAuthored]
     public IProviderSettings Settings
     {
@@ -37,7 +37,7 @@ public class SubCategory
 
     public string RowsOverride { get; set; } = "";
 
-    /// <summary>The colours that are offered for its items; null for those of the game.</summary>
+    /// <summary>The colours offered for the items; null for the game's default colours.</summary>
     public ColorPalette[]? ColorPalettes { get; set; }
 
     [Authored]

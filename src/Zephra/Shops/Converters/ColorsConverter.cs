@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>A list of colours travels as one string.</summary>
+/// <summary>Reads and writes a list of colours as a single string.</summary>
 public sealed class ColorsConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => false;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>Reads a member that is declared as an interface or a base class as a <typeparamref name="T"/>.</summary>
+/// <summary>Deserialises a property whose type is an interface or base class as a <typeparamref name="T"/>.</summary>
 public sealed class ConcreteTypeConverter<T> : JsonConverter
     where T : class
 {
@@ -15,7 +15,7 @@ public sealed class ConcreteTypeConverter<T> : JsonConverter
         if (reader.TokenType == JsonToken.Null)
             return null;
 
-        // Asking the serialiser for a T would lead back here where this converter is one of its own.
+        // Deserialising a T directly would call this converter again without end if it is registered with the serialiser.
         var value = Activator.CreateInstance<T>();
         serializer.Populate(reader, value);
         return value;

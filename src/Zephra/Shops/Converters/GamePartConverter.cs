@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>Reads the part of a record that only the game understands, as the class that its content factory names.</summary>
+/// <summary>Deserialises the game-specific part of a record as the class that the game's content factory names.</summary>
 public abstract class GamePartConverter(Func<IManagedContentFactory, Type> typeOfPart) : JsonConverter
 {
     public override bool CanConvert(Type objectType) => false;

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Leaves it to a game who wants to know.</summary>
+/// <summary>Does nothing; a game can override it to react to changed balances.</summary>
 public class BalanceChangedEventHandler : IEventHandler<BalanceChangedEvent>
 {
     public virtual void Execute(BalanceChangedEvent e)

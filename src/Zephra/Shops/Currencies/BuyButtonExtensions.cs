@@ -4,7 +4,7 @@ namespace Zephra.Shops;
 
 public static class BuyButtonExtensions
 {
-    /// <summary>A currency without a sign of its own gets a plain button, and never keeps the sign of another.</summary>
+    /// <summary>Shows a price on a button with its currency's icon. Currencies without an icon get a plain button.</summary>
     public static void ShowPrice(this ButtonUI button, string? currency, string? amount)
     {
         button.SetStyle(Managers.StyleManager.GetStyle(Currencies.BuyButtonStyleOf(currency) ?? "button_yes", button));

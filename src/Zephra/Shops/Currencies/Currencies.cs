@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The names under which wallets and prices know the two currencies that every player has.</summary>
+/// <summary>The two currencies that every player has, as wallets and prices name them.</summary>
 public static class Currencies
 {
     /// <summary>Glint coins.</summary>
@@ -9,7 +9,7 @@ public static class Currencies
     /// <summary>Diamonds.</summary>
     public const string Hard = "hard";
 
-    /// <summary>The id of the style of its sign beside a price; null for any other currency.</summary>
+    /// <summary>The style id of the currency's icon beside a price; null for any other currency.</summary>
     public static string? IconStyleOf(string? currency) => currency switch
     {
         Soft => "bd41ec04-ee3b-4abf-8332-1468d19192b3",
@@ -17,7 +17,7 @@ public static class Currencies
         _ => null,
     };
 
-    /// <summary>The id of the style of a button that pays with it; null for any other currency.</summary>
+    /// <summary>The style id of a button that pays with the currency; null for any other currency.</summary>
     public static string? BuyButtonStyleOf(string? currency) => currency switch
     {
         Soft => "247020dd-71fa-447e-8cb6-1a7a89e3b64a",

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Pays with one currency for another. The new balances come by themselves, over the presence connection.</summary>
+/// <summary>Buys an amount of one currency with another. The new balances arrive as a notification over the presence connection.</summary>
 public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
 {
     private readonly string from;

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Reads all balances into the <see cref="Wallet"/>.</summary>
+/// <summary>Fetches all balances into the <see cref="Wallet"/>.</summary>
 public sealed class GetWalletRequest : ServiceBaseRequest<bool>
 {
     public GetWalletRequest(string profileId)

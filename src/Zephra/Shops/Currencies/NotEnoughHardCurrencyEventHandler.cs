@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Leaves it to a game what it offers then.</summary>
+/// <summary>Does nothing; a game can override it to offer the player more diamonds.</summary>
 public class NotEnoughHardCurrencyEventHandler : IEventHandler<NotEnoughHardCurrencyEvent>
 {
     public virtual void Execute(NotEnoughHardCurrencyEvent e)

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Leaves it to a game what it offers then.</summary>
+/// <summary>Does nothing; a game can override it to offer the player more coins.</summary>
 public class NotEnoughSoftCurrencyEventHandler : IEventHandler<NotEnoughSoftCurrencyEvent>
 {
     public virtual void Execute(NotEnoughSoftCurrencyEvent e)

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The player cannot pay with a currency that only exists for a season.</summary>
+/// <summary>The player does not have enough of a currency other than coins and diamonds, such as that of a season.</summary>
 public sealed class NotEnoughUnknownCurrencyEvent(string currencyName, decimal price) : EventBase
 {
     public string CurrencyName { get; } = currencyName;

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Leaves it to a game which other currencies it has.</summary>
+/// <summary>Does nothing; a game with further currencies can override it.</summary>
 public class NotEnoughUnknownCurrencyEventHandler : IEventHandler<NotEnoughUnknownCurrencyEvent>
 {
     public virtual void Execute(NotEnoughUnknownCurrencyEvent e)

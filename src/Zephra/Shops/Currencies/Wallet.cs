@@ -4,21 +4,21 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>The player's balances by currency; "soft" and "hard" are the game's own two.</summary>
+/// <summary>The player's balances by currency; "soft" is coins and "hard" is diamonds.</summary>
 public sealed class Wallet : DataModelBase
 {
-    /// <summary>A whole list of balances was loaded.</summary>
+    /// <summary>Raised after all balances were loaded.</summary>
     public event Action? OnWalletSet;
 
-    /// <summary>One balance was set.</summary>
+    /// <summary>Raised after one balance was set.</summary>
     public event Action<Wallet>? OnWalletValueChange;
 
-    /// <summary>All balances of one notification were set.</summary>
+    /// <summary>Raised after all balances of a notification were set.</summary>
     public event Action<IReadOnlyDictionary<string, int>>? OnCurrencyValueChange;
 
     public Dictionary<string, int> CurrencyAmounts { get; } = [];
 
-    /// <summary>0 for a currency that the player never had.</summary>
+    /// <summary>The player's balance; 0 for a currency that he never had.</summary>
     public int GetAmount(string currency) => CurrencyAmounts.GetValueOrDefault(currency);
 
     public bool HasHadCurrency(string currency) => CurrencyAmounts.ContainsKey(currency);
@@ -32,7 +32,7 @@ public sealed class Wallet : DataModelBase
 
     public void Clear() => CurrencyAmounts.Clear();
 
-    /// <summary>Replaces all balances by a list of objects with "currency" and "count".</summary>
+    /// <summary>Replaces all balances with those in a list of objects that have the keys "currency" and "count".</summary>
     public void LoadFromJson(IEnumerable<Dictionary<string, object?>?> json)
     {
         Clear();
@@ -41,7 +41,7 @@ public sealed class Wallet : DataModelBase
         OnWalletSet?.Invoke();
     }
 
-    /// <summary>Pays with one currency for another. False, with a word to the player, where he cannot.</summary>
+    /// <summary>Buys an amount of one currency with another. Gives false if that fails; the player has then been told why.</summary>
     public async Task<bool> ExchangeCurrency(string from, string to, int purchasedAmount, CancellationToken ct)
     {
         var hadBefore = GetAmount(to);
@@ -58,7 +58,7 @@ public sealed class Wallet : DataModelBase
         }
         catch (UnknownPurchaseException e)
         {
-            // Only the answer may have been lost. Who is told of a failure pays again.
+            // The exchange may have succeeded although its answer was lost. If the player were told that it failed, he would pay twice.
             if (e.MayOwnItems && await ReadAnew(ct) && GetAmount(to) >= hadBefore + purchasedAmount)
                 return true;
 
@@ -68,7 +68,7 @@ public sealed class Wallet : DataModelBase
         return false;
     }
 
-    /// <summary>For times when a notification may have been lost. False, with the balances as they were, where there is no answer.</summary>
+    /// <summary>Reloads the balances, for times when a notification may have been lost. Gives false, and changes nothing, if that fails.</summary>
     public static async Task<bool> ReadAnew(CancellationToken ct)
     {
         try

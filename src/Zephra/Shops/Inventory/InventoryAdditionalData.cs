@@ -4,7 +4,7 @@ namespace Zephra.Shops;
 
 public sealed class InventoryAdditionalData
 {
-    /// <summary>The framework's part.</summary>
+    /// <summary>The part of the data that the framework uses; the rest belongs to the game.</summary>
     public InventoryZephraData? ZephraData { get; init; }
 
     [JsonConverter(typeof(InventoryGameDataConverter))]

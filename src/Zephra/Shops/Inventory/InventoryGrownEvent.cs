@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Things have come to the player by a package, a reward or a gift. Purchases have events of their own.</summary>
+/// <summary>The player has received items from a package, a reward or a gift. Purchases have their own events.</summary>
 public sealed class InventoryGrownEvent(IReadOnlyList<IItemRelation> arrived) : EventBase
 {
     public IReadOnlyList<IItemRelation> Arrived { get; } = arrived;

@@ -2,12 +2,14 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Turns what the backend tells of an inventory into item relations.</summary>
+/// <summary>Converts the backend's inventory records to item relations.</summary>
 internal static class InventoryReader
 {
     private static IManagedItemDescriptionService Descriptions => Services.Require<IManagedItemDescriptionService>();
 
-    /// <summary>Null where a request has failed: half an inventory would offer owned things for sale again.</summary>
+    /// <summary>
+    /// Gives null if any request fails: with an incomplete inventory, the shops would offer things that the player already owns.
+    /// </summary>
     public static async Task<List<IItemRelation>?> TryReadAll(string profileId, string gameId, CancellationToken ct)
     {
         const int PageSize = ShopServiceConstants.PAGE_SIZE_DEFAULT;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>That a player owns an item.</summary>
+/// <summary>The inventory's record of an item that a player owns.</summary>
 [JsonConverter(typeof(InventoryRelationConverter))]
 public sealed class InventoryRelation
 {
@@ -19,7 +19,7 @@ public sealed class InventoryRelation
 
     public IReadOnlyList<ItemTag>? Tags { get; private set; }
 
-    /// <summary>How many he owns; null for a thing that is not counted.</summary>
+    /// <summary>The number of copies that the player owns; null for items that are not counted.</summary>
     public uint? Count { get; set; }
 
     public void UpdateTags(IReadOnlyList<ItemTag>? newTags) => Tags = newTags;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Shops;
 
-/// <summary>Reads an entry that is damaged as null, so that it does not take the rest of the inventory with it.</summary>
+/// <summary>Reads a damaged entry as null, so that the rest of the inventory can still be read.</summary>
 public sealed class InventoryRelationConverter : JsonConverter<InventoryRelation>
 {
     public override bool CanWrite => false;

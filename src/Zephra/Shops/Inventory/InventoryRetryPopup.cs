@@ -4,7 +4,7 @@ namespace Zephra.Shops;
 
 internal static class InventoryRetryPopup
 {
-    /// <summary>Ends when the player asks for another attempt.</summary>
+    /// <summary>Tells the player that something went wrong, and ends when he asks for another attempt.</summary>
     public static async Task Ask(CancellationToken ct)
     {
         var retry = new TaskCompletionSource();

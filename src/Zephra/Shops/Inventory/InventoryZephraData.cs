@@ -4,7 +4,7 @@ namespace Zephra.Shops;
 
 public sealed class InventoryZephraData
 {
-    /// <summary>What the player has chosen for his copy.</summary>
+    /// <summary>The colours that the player has chosen for his copy of the item.</summary>
     [JsonConverter(typeof(ColorsConverter))]
     public IReadOnlyList<Color>? Colors { get; init; }
 }

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Shows the picture of a thing that the game brings along, such as those in the shops.</summary>
+/// <summary>Shows the picture of an item that is part of the game's own content, such as those in the shops.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public class GameContentSnapshotUI : BaseSnapshotUI
 {
@@ -25,7 +25,7 @@ public class GameContentSnapshotUI : BaseSnapshotUI
         }
         catch (OperationCanceledException)
         {
-            // Another picture is wanted by now.
+            // Cancelled because another picture is to be shown.
         }
     }
 

@@ -2,6 +2,6 @@ namespace Zephra.Shops;
 
 public interface IContentWithSnapshot
 {
-    /// <summary>The asset of the content's picture.</summary>
+    /// <summary>The path of the content's picture.</summary>
     string? Snapshot { get; }
 }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What an item is, whoever sells or owns it.</summary>
+/// <summary>The properties of an item that do not depend on who sells or owns it.</summary>
 public sealed class ItemDescription
 {
     public const string TYPE_ITEM = "item";
@@ -33,14 +33,14 @@ public sealed class ItemDescription
 
     public string? Id { get; init; }
 
-    /// <summary>The id that it has in a shop; null until it was seen in one.</summary>
+    /// <summary>The item's id in a shop; null until a shop has listed it.</summary>
     public string? ShopItemId { get; set; }
 
     public string? LookUpId { get; init; }
 
     public IReadOnlyList<ItemTag> Tags { get; init; } = [];
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>The localization key of the item's name.</summary>
     public string? NameResourceIdentifier { get; init; }
 
     public string? GraphicsResourceIdentifier { get; init; }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Where an item is sold.</summary>
+/// <summary>The shop that sells an item, and the terms of sale.</summary>
 public sealed class ItemListing
 {
     public const string RESOURCE_IS_VIP = "vip_purchase";
@@ -22,11 +22,11 @@ public sealed class ItemListing
 
     public string? ShopId { get; init; }
 
-    /// <summary>The shop's own id of the item, not that of its description.</summary>
+    /// <summary>The item's id in this shop, which differs from the id of its description.</summary>
     public string? ItemId { get; init; }
 
     public ListingPrice? Price { get; init; }
 
-    /// <summary>Whether only VIPs can buy it.</summary>
+    /// <summary>Whether only VIPs can buy the item.</summary>
     public bool IsVip { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>An item with a picture, and with colours that the player's copy can have for itself.</summary>
+/// <summary>An item with a picture and with colours, which can differ for each player's copy.</summary>
 public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWithColors
 {
     private IReadOnlyList<Color> colors;
@@ -37,7 +37,7 @@ public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWi
         return data;
     }
 
-    /// <summary>The copy has the colours of the inventory, not those that are being tried on.</summary>
+    /// <summary>The clone has the colours stored in the inventory, not those that the player is trying on.</summary>
     public override IItemRelation Clone() => new ZephraItemRelation(Item) { Listing = Listing, InventoryRelation = InventoryRelation };
 
     protected override void HandleInventoryChanged()

@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 internal static class CacheExtensions
 {
-    /// <summary>What a cache holds for some ids and which of them it lacks, each once and in their order.</summary>
+    /// <summary>Splits ids into cached values and missing ids. Duplicates are removed; the order is kept.</summary>
     public static (List<T> Found, List<string> Missing) Split<T>(this Dictionary<string, T> cache, IEnumerable<string> ids)
     {
         var byPresence = ids.Distinct().ToLookup(cache.ContainsKey);

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Makes the objects in which shops and inventories show what the backend sends.</summary>
+/// <summary>Creates the game's own objects from the item data that the backend sends.</summary>
 public interface IManagedContentFactory
 {
     Type ItemGameDataType { get; }
@@ -9,7 +9,7 @@ public interface IManagedContentFactory
 
     Type TagMetaDataType { get; }
 
-    /// <summary>The game whose shops are meant where a caller names none; null for that of the environment.</summary>
+    /// <summary>The id of the game whose shops are used by default; null for the game id of the environment.</summary>
     string? GameIdOverride { get; }
 
     IItemRelation CreateItemRelation(ItemDescription itemDescription, ItemListing? itemListing, InventoryRelation? inventoryRelation);

@@ -2,10 +2,10 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What players own, loaded whole when it is first asked for. Without a game id the current game is meant.</summary>
+/// <summary>Caches the inventories of players. An inventory is loaded completely on first use. A null game id means the current game.</summary>
 public interface IManagedInventoryService : IService
 {
-    /// <summary>The items that have all of the tags.</summary>
+    /// <summary>Gives the items that have all of the tags.</summary>
     Task<IReadOnlyList<IItemRelation>> GetInventoryItemsAsync(string profileId, IReadOnlyList<string>? tagIds, string? gameId, CancellationToken ct);
 
     Task<IReadOnlyList<IItemRelation>> GetInventoryItemsPagedAsync(
@@ -14,23 +14,25 @@ public interface IManagedInventoryService : IService
     Task<IReadOnlyList<IItemRelation>> GetSpecificInventoryItemsAsync(
         string profileId, IEnumerable<string> inventoryItemIds, string? gameId, CancellationToken ct);
 
-    /// <summary>Null where the item's description is not known.</summary>
+    /// <summary>Adds a bought item to the cached inventory. Gives null if the item's description is unknown.</summary>
     Task<IItemRelation?> AddPurchasedInventoryRelationAsync(string profileId, InventoryRelation inventoryRelation, string? gameId, CancellationToken ct);
 
     Task<bool> HasPurchasedItem(string itemId, string profileId, string? gameId, CancellationToken ct);
 
     bool RemoveFromInventoryCache(string profileId, IItemRelation itemRelation, string? gameId);
 
-    /// <summary>Follows what the server has done already; nothing is sent.</summary>
+    /// <summary>Reduces the count in the cached inventory after the server has done the same; sends nothing.</summary>
     void ConsumeItem(string profileId, IItemRelation itemRelation, uint count, string? gameId);
 
     Task RefreshItemsAsync(string profileId, IReadOnlyList<string> inventoryItemIds, string? gameId, CancellationToken ct);
 
-    /// <summary>Reads the whole inventory anew, and asks the player to try again until that works. Relations that still exist stay the same objects.</summary>
+    /// <summary>
+    /// Reloads the whole inventory; if that fails, asks the player to try again until it succeeds. Items that still exist keep their objects.
+    /// </summary>
     Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct);
 
-    /// <summary>Reads a cached inventory anew in the same way, but without a popup: where that fails the old one stays.</summary>
-    /// <returns>False where it failed.</returns>
+    /// <summary>Reloads an inventory that is already cached, without asking the player. If that fails, the old inventory stays.</summary>
+    /// <returns>False if the inventory could not be reloaded.</returns>
     Task<bool> TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct);
 
     bool UserHasCachedInventory(string profileId, string? gameId);

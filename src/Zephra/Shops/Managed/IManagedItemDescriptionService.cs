@@ -4,14 +4,14 @@ using Zephra.Net;
 namespace Zephra.Shops;
 
 /// <summary>
-/// Keeps one description for each item. Results hold what was cached first and leave out what could not be found:
-/// match them by id, never by position. The relations are new on every call, unowned and unlisted.
+/// Caches one description per item. Results contain the cached items first and leave out unknown ones, so match them by id, never
+/// by position. The item relations are new on each call, with neither a listing nor an inventory record.
 /// </summary>
 public interface IManagedItemDescriptionService : IService
 {
     Task<IReadOnlyList<ItemDescription>> GetItemDescriptionAsync(IEnumerable<string> itemDescriptionIds, CancellationToken ct);
 
-    /// <exception cref="ServiceException">The catalogue does not answer.</exception>
+    /// <exception cref="ServiceException">The catalogue did not answer.</exception>
     Task<IReadOnlyList<IItemRelation>> GetItemRelationsFromLookUpAsync(IEnumerable<string> itemLookUpIds, CancellationToken ct);
 
     Task<IReadOnlyList<IItemRelation>> GetItemRelationsAsync(IEnumerable<string> itemDescriptionIds, CancellationToken ct);
@@ -20,6 +20,6 @@ public interface IManagedItemDescriptionService : IService
 
     ItemDescription GetOrCreateItemDescription(ShopItem shopItem);
 
-    /// <summary>Fetches what is missing. False where a request failed; otherwise what is still missing does not exist.</summary>
+    /// <summary>Fetches missing descriptions. Gives false if a request failed; if true, items that are still missing do not exist.</summary>
     Task<bool> TryCacheItemDescriptionsAsync(IEnumerable<string> itemDescriptionIds, CancellationToken ct);
 }

@@ -2,14 +2,16 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What the shops sell. Every caller gets the same relation for a listing, and so sees the colours that another has given it.</summary>
+/// <summary>
+/// Caches the items that shops sell. All callers share one object per listing, so they also see the colours that another caller has set.
+/// </summary>
 public interface IManagedListingService : IService
 {
-    /// <summary>Pages count from 1.</summary>
+    /// <summary>Gives one page of a shop's items; the first page is 1.</summary>
     /// <exception cref="ServiceException">The shop did not answer.</exception>
     Task<IReadOnlyList<IItemRelation>> GetShopListingsAsync(string shopId, IReadOnlyList<string>? tagIds, int page, int pageSize, CancellationToken ct);
 
-    /// <summary>Cached listings come first, and unknown ones are left out.</summary>
+    /// <summary>Gives cached listings first, and leaves out unknown ones.</summary>
     /// <exception cref="ServiceException">The shop did not answer.</exception>
     Task<IReadOnlyList<IItemRelation>> GetSpecificListingsAsync(IEnumerable<string> listingIds, CancellationToken ct);
 }

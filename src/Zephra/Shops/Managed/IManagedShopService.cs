@@ -4,6 +4,6 @@ namespace Zephra.Shops;
 
 public interface IManagedShopService : IService
 {
-    /// <exception cref="ArgumentException">There is no such shop, or no answer.</exception>
+    /// <exception cref="ArgumentException">The shop does not exist, or the service did not answer.</exception>
     Task<Shop> LookUpShop(string lookUpId, string? gameId, CancellationToken ct);
 }

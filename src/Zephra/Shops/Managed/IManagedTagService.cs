@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Keeps one object for each tag, so that tags can be compared by identity.</summary>
+/// <summary>Keeps one object per tag, so that tags can be compared by reference.</summary>
 public interface IManagedTagService : IService
 {
     /// <exception cref="ServiceException">The shop did not answer.</exception>

@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 public static class ItemDescriptionExtensions
 {
-    /// <summary>Gives none where the catalogue does not answer. For things whose pictures only stand beside what counts.</summary>
+    /// <summary>Gives an empty list if the catalogue does not answer. Use it for items that are only decoration on a screen.</summary>
     public static async Task<IReadOnlyList<IItemRelation>> TryGetItemRelationsFromLookUpAsync(
         this IManagedItemDescriptionService descriptions, IEnumerable<string> itemLookUpIds, CancellationToken ct)
     {

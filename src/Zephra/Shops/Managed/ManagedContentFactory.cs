@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>For a game that has no kinds of items of its own.</summary>
+/// <summary>The default factory, for games without item types of their own.</summary>
 public sealed class ManagedContentFactory : IManagedContentFactory
 {
     public Type ItemGameDataType => typeof(Dictionary<string, object?>);

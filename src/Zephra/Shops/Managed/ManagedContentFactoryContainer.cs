@@ -1,11 +1,11 @@
 namespace Zephra.Shops;
 
-/// <summary>Holds the factory that the game has chosen.</summary>
+/// <summary>Holds the content factory that the game has installed.</summary>
 public static class ManagedContentFactoryContainer
 {
     private static readonly StaticState<IManagedContentFactory?> Current = new(() => null);
 
-    /// <summary>Null until the start-up has set it.</summary>
+    /// <summary>The installed factory; null until the start-up has set it.</summary>
     public static IManagedContentFactory? Factory
     {
         get => Current.Value;

@@ -131,7 +131,9 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private static List<IItemRelation> KeepKnown(List<IItemRelation> known, List<IItemRelation> fresh) =>
         fresh.ConvertAll(owned => Update(known, owned.InventoryRelation!) ?? owned);
 
-    /// <summary>The relation that screens and avatars hold already, with the entry's count; null where there is none.</summary>
+    /// <summary>
+    /// Updates the item that is already cached, because screens and avatars hold that object. Gives null if the item is not cached.
+    /// </summary>
     private static IItemRelation? Update(List<IItemRelation> inventory, InventoryRelation entry)
     {
         var known = inventory.Find(owned => owned.InventoryRelation?.Id == entry.Id);
@@ -140,7 +142,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
 
         relation.Count = entry.Count;
 
-        // What is counted takes the colours of the latest that was bought.
+        // All copies of a counted item share one record; it takes the colours of the copy that was bought last.
         if (known is IContentWithColors content && entry is { Count: not null, AdditionalData.ZephraData.Colors: { } colors })
             (relation.AdditionalData, content.Colors) = (entry.AdditionalData, colors);
         return known;
@@ -156,7 +158,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private async Task<List<IItemRelation>> GetInventoryAsync(Owner owner, CancellationToken ct) =>
         inventories.GetValueOrDefault(owner) ?? await GetAndCacheAllInventory(owner, ct);
 
-    /// <summary>The game cannot go on without the player's own things; another player's are not worth a popup.</summary>
+    /// <summary>Repeats until it succeeds if the inventory is the player's own. Another player's inventory stays empty after a failure.</summary>
     private async Task<List<IItemRelation>> GetAndCacheAllInventory(Owner owner, CancellationToken ct)
     {
         while (true)

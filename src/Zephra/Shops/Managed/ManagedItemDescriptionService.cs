@@ -5,7 +5,7 @@ namespace Zephra.Shops;
 
 public sealed class ManagedItemDescriptionService : IManagedItemDescriptionService
 {
-    /// <summary>The most ids in one address.</summary>
+    /// <summary>The largest number of ids in one request's address.</summary>
     private const int PAGE_SIZE = 200;
 
     private readonly Dictionary<string, ItemDescription> byId = [];

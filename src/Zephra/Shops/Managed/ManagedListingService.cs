@@ -10,7 +10,7 @@ public sealed class ManagedListingService : IManagedListingService
     private readonly Dictionary<string, IItemRelation> byListingId = [];
     private readonly SimpleLock turn = new();
 
-    /// <summary>Shops have something new on some days, and another thing of the week on Mondays.</summary>
+    /// <summary>Clears the cached lists every day, because shops change their offers at midnight.</summary>
     public ManagedListingService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shelves.Clear());
 
     private static IShopService Shop => Services.Require<IShopService>();
@@ -60,7 +60,7 @@ public sealed class ManagedListingService : IManagedListingService
         return byListingId[id] = ManagedContentFactoryContainer.Installed.CreateItemRelation(description, new ItemListing(shopListing), inventoryRelation: null);
     }
 
-    /// <summary>The listings of one shop that have some tags, as far as they were fetched.</summary>
+    /// <summary>The items of one shop with certain tags, as far as they have been fetched.</summary>
     private sealed class Shelf
     {
         public List<IItemRelation> Listed { get; } = [];

@@ -9,7 +9,7 @@ public sealed class ManagedTagService : IManagedTagService
     private readonly Dictionary<string, IReadOnlyList<ItemTag>> shopTags = [];
     private readonly SimpleLock turn = new();
 
-    /// <summary>What a shop has new may be of another kind.</summary>
+    /// <summary>Clears the cached tags of shops every day, because new offers can have new tags.</summary>
     public ManagedTagService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shopTags.Clear());
 
     public async Task<IReadOnlyList<ItemTag>> GetShopTagsAsync(string shopId, CancellationToken ct)

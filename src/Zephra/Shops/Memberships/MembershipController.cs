@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Zephra.Shops;
 
-/// <summary>Fetches memberships and lets the badges beside the players' names follow them.</summary>
+/// <summary>Fetches memberships and updates the badges beside the players' names.</summary>
 public sealed class MembershipController : BaseController, IMembershipController
 {
     public override void Initialize()
@@ -14,7 +14,7 @@ public sealed class MembershipController : BaseController, IMembershipController
             .Detach("The player may not know that he has become a member while he was cut off"));
     }
 
-    /// <summary>Gives the player's own membership as the service knows it now.</summary>
+    /// <summary>Reloads the player's own membership from the service.</summary>
     public async Task<Membership?> UpdateCurrentUserMembership(CancellationToken ct)
     {
         var profile = DataModels.Get<UserSession>().Profile!;
@@ -32,7 +32,7 @@ public sealed class MembershipController : BaseController, IMembershipController
         return membership;
     }
 
-    /// <summary>Gives the memberships in the order of the service; players without one are not among them.</summary>
+    /// <summary>Gives the memberships in the service's order, not in that of the ids; players without a membership are left out.</summary>
     public async Task<Membership[]> GetMembership(string[] profileIds, CancellationToken ct)
     {
         if (await Services.ProfileMembershipService.GetMembershipSummaries(profileIds, ct) is not { } memberships)
@@ -43,7 +43,7 @@ public sealed class MembershipController : BaseController, IMembershipController
         return memberships;
     }
 
-    /// <summary>Takes over what a notification says, without waiting.</summary>
+    /// <summary>Applies a membership change from a notification. Returns at once; the update runs in the background.</summary>
     public void UpdateProfileMembership(string profileId, DateTimeOffset lastTierExpiry) =>
         TakeOver(profileId, lastTierExpiry).Detach("A membership could not be updated");
 

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Leaves the news to those who show memberships, which listen for it themselves.</summary>
+/// <summary>Does nothing by default: features that show memberships listen to the event themselves.</summary>
 public class MembershipEventHandler : IEventHandler<MembershipEvent>
 {
     public void Execute(MembershipEvent e)

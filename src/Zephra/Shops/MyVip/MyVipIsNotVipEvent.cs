@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>A player who is no member has asked about his membership.</summary>
+/// <summary>A player without a membership has opened the screen about his membership.</summary>
 public sealed class MyVipIsNotVipEvent : EventBase;

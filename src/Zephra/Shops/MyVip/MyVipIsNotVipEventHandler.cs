@@ -8,7 +8,7 @@ public class MyVipIsNotVipEventHandler(IPaymentsController payments, IViewManage
     public void Execute(MyVipIsNotVipEvent e) =>
         (payments.IsPaymentInProgress() ? ShowFundingSettled() : ShowBenefitsPopup()).Detach("The player was not told what members get");
 
-    /// <summary>Only a game knows what its members get.</summary>
+    /// <summary>Shows what members get. Does nothing by default, because that depends on the game.</summary>
     protected virtual Task ShowBenefitsPopup() => Task.CompletedTask;
 
     private async Task ShowFundingSettled()

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A subscription is ended where it is billed.</summary>
+/// <summary>Opens the page on which a subscription can be cancelled. The page depends on the platform that bills it.</summary>
 public sealed class UnsubscribeEventHandler(IEventBus eventBus, IPaymentPages pages) : IEventHandler<UnsubscribeEvent>
 {
     public void Execute(UnsubscribeEvent e)

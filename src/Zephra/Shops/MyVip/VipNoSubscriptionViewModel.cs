@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Shops;
 
-/// <summary>Tells a member when his time ends.</summary>
+/// <summary>Tells a member without a subscription when his membership ends.</summary>
 public sealed class VipNoSubscriptionViewModel(ILocalizationManager texts, IEventBus eventBus, IConfigProvider config) : VipPopupViewModelBase(texts, eventBus)
 {
     public VipNoSubscriptionViewModel WithContext(Membership membership)

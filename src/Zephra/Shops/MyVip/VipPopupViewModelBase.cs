@@ -4,8 +4,8 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>What the popup about a membership says; a text that is null hides its part.</summary>
-/// <remarks>The view reads the values once, when it gets the model: fill them before.</remarks>
+/// <summary>The texts and buttons of the membership popup. An element whose text is null is hidden.</summary>
+/// <remarks>Set all values before the view gets this model, because the view reads them only once.</remarks>
 public abstract class VipPopupViewModelBase : ViewModel
 {
     public const string CORNER_DECO_STYLE_NAME = "my_vip_corner_deco";
@@ -46,7 +46,7 @@ public abstract class VipPopupViewModelBase : ViewModel
 
     protected IEventBus EventBus { get; }
 
-    /// <summary>Is read before the constructor of a derived class has run.</summary>
+    /// <summary>The header's localization key. The base constructor reads it, before the derived class's constructor has run.</summary>
     protected virtual string HeaderKey => "ZEP_MY_VIP_TITLE";
 
     public virtual void PositiveAction()
@@ -67,7 +67,7 @@ public abstract class VipPopupViewModelBase : ViewModel
         Close();
     }
 
-    /// <summary>A date without a zone is UTC. The player reads his own.</summary>
+    /// <summary>Shows a date in the player's own time zone. A date without a time zone is read as UTC.</summary>
     protected void DescribeDate(string key, DateTime date) => (TextBody1, TextDate) = (Texts.Translate(key), date.ToLocalTime().ToString("d", Texts.FormattingCulture));
 
     protected void DescribeRenewal(ISubscription subscription)

@@ -1,9 +1,9 @@
 namespace Zephra.Shops;
 
-/// <summary>Where the player pays: on a page of the web, or in the store of his phone.</summary>
+/// <summary>Takes payments of real money: on a web page, or in the store of a phone.</summary>
 public interface IIAPService
 {
-    /// <summary>A store writes its own prices into the records, and takes out those that it does not sell.</summary>
+    /// <summary>Prepares the packages for sale. A phone's store sets its own prices, and removes the packages that it does not sell.</summary>
     Task SetupPackages(List<PackageData> packages, CancellationToken ct);
 
     Task Purchase(Package package, CancellationToken ct);

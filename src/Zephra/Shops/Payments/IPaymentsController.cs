@@ -1,14 +1,16 @@
 namespace Zephra.Shops;
 
-/// <summary>All that a game needs of what is sold for money. The lists are the caller's; the packages in them are shared.</summary>
+/// <summary>
+/// Everything that a game needs to sell packages for real money. Callers may change the returned lists, but the packages in them are shared.
+/// </summary>
 public interface IPaymentsController
 {
     PaymentSale PaymentSale { get; }
 
-    /// <summary>Asks again what is for sale.</summary>
+    /// <summary>Reloads the packages that are for sale.</summary>
     Task SetupPackages(CancellationToken ct);
 
-    /// <summary>Null where no welcome offer applies to the player.</summary>
+    /// <summary>Gives null if the player gets no welcome offer.</summary>
     Task<IWelcomePackage?> GetWelcomePackage(CancellationToken ct);
 
     Task<List<ISubscriptionPackage>> GetSubscriptions(CancellationToken ct);
@@ -19,7 +21,7 @@ public interface IPaymentsController
 
     Task<List<IVipPackage>> GetVipPackages(CancellationToken ct);
 
-    /// <summary>What anybody can buy as a gift.</summary>
+    /// <summary>Gives the memberships that can be bought as a gift, even without signing in.</summary>
     Task<List<IVipPackage>> GetAnonymousVipPackages(string? country, CancellationToken ct);
 
     Task<List<IContentBundlePackage>> GetContentBundles(CancellationToken ct);
@@ -29,6 +31,6 @@ public interface IPaymentsController
 
     Task PurchaseAnonymous(IPackage package, CancellationToken ct);
 
-    /// <summary>Something is paid and not yet delivered.</summary>
+    /// <summary>Whether a package has been paid for but not delivered yet.</summary>
     bool IsPaymentInProgress();
 }

@@ -7,14 +7,14 @@ namespace Zephra.Shops;
 
 internal static class PaymentJson
 {
-    /// <summary>The service's dates are in UTC where they do not say otherwise.</summary>
+    /// <summary>Reads dates without a time zone as UTC.</summary>
     private static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,
         Converters = { new IsoDateTimeConverter { Culture = CultureInfo.InvariantCulture, DateTimeStyles = DateTimeStyles.AssumeUniversal } },
     };
 
-    /// <exception cref="ServiceException">The answer is not what was asked for.</exception>
+    /// <exception cref="ServiceException">The answer does not have the expected format.</exception>
     public static T? Read<T>(HttpResponseData response)
     {
         try

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The numbers of the payments service.</summary>
+/// <summary>The gender for which items are bought. The payments service defines the numbers.</summary>
 public enum PaymentsGender
 {
     Unknown = 0,

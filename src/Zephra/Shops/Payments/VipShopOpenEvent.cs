@@ -1,11 +1,11 @@
 namespace Zephra.Shops;
 
-/// <summary>Asks for the screen that sells memberships and diamonds.</summary>
+/// <summary>Opens the screen that sells memberships and diamonds.</summary>
 public sealed class VipShopOpenEvent(string shopType, string sender) : EventBase
 {
-    /// <summary>The name of a tab.</summary>
+    /// <summary>The tab to open; one of <see cref="VipShopType"/>.</summary>
     public string ShopType { get; set; } = shopType;
 
-    /// <summary>The place that asks, for analytics.</summary>
+    /// <summary>The place from which the screen is opened, for analytics.</summary>
     public string Sender { get; set; } = sender;
 }

@@ -10,7 +10,7 @@ public static class VipShopType
     public const string VIP_PACKAGES = "VipPackages";
     public const string CONTENT_BUNDLES = "ContentBundles";
 
-    /// <summary>The tab that suits a player best.</summary>
+    /// <summary>The tab to open first: diamonds for players who may buy them, otherwise memberships.</summary>
     public static string GetShopType(Profile? profile)
     {
         var hasPackages = ServiceLocator.GetInstance<IConfigProvider>().Get("vip_package_switch", defaultValue: true);

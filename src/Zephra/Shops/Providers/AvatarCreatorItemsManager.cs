@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What new avatars can wear; fetched once, also before anybody has signed in.</summary>
+/// <summary>The clothes and other items for new avatars. They are fetched once, and available before anybody has signed in.</summary>
 public static class AvatarCreatorItemsManager
 {
     private const string ShopLookUp = "shop_vyx2_avatarcreator";

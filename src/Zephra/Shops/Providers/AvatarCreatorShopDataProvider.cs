@@ -1,12 +1,12 @@
 namespace Zephra.Shops;
 
-/// <summary>The things for new avatars that have some tags, all on one page.</summary>
+/// <summary>Provides the items for new avatars that have certain tags, all on one page.</summary>
 public sealed class AvatarCreatorShopDataProvider(TagProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
 {
     private readonly string[] tagIds = settings.TagIdsIn(shopModel);
     private IReadOnlyList<object>? filteredItems;
 
-    /// <summary>False until a page was asked for, so that its entries need <see cref="SubCategory.AlwaysShow"/>.</summary>
+    /// <summary>Gives false until the first page was requested, so tabs with this provider must set <see cref="SubCategory.AlwaysShow"/>.</summary>
     public override Task<bool> HasData(CancellationToken ct) => Task.FromResult(filteredItems is not null);
 
     protected override async Task<IReadOnlyList<object>?> RequestPage(int page, CancellationToken ct) => page > 1

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Shops;
 
-/// <summary>The player's friends, for shops that offer people.</summary>
+/// <summary>Provides the player's friends, for shops in which he chooses a person.</summary>
 public sealed class FriendDataProvider(FriendProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
 {
     public bool IncludeSelf { get; } = settings.IncludeSelf;
@@ -11,7 +11,7 @@ public sealed class FriendDataProvider(FriendProviderSettings settings, ShopMode
     public override Task<bool> HasData(CancellationToken ct) =>
         Task.FromResult(IncludeSelf || Managers.RelationshipManager.GetProfileCount(RelationshipState.Approved) > 0);
 
-    /// <summary>Pages of friends count from 0.</summary>
+    /// <summary>Starts at page 0, unlike the other providers.</summary>
     public override Enumerator GetEnumerator() => new(RequestPage);
 
     protected override async Task<IReadOnlyList<object>?> RequestPage(int page, CancellationToken ct)

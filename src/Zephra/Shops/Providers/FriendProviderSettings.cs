@@ -2,6 +2,6 @@ namespace Zephra.Shops;
 
 public sealed class FriendProviderSettings : PagedProviderSettings
 {
-    /// <summary>Puts the player himself first.</summary>
+    /// <summary>Whether the player himself comes first in the list.</summary>
     public bool IncludeSelf { get; init; }
 }

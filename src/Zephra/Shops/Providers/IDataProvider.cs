@@ -2,13 +2,13 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What one tab of a shop shows, page by page.</summary>
+/// <summary>Provides the items of a shop's tab, page by page.</summary>
 public interface IDataProvider
 {
     int PageSize { get; }
 
     Task<bool> HasData(CancellationToken ct);
 
-    /// <summary>A walk from the first page that no other walk disturbs.</summary>
+    /// <summary>Starts a new enumeration at the first page. Several enumerations can run independently.</summary>
     BasePagingHandler<IReadOnlyList<object>>.Enumerator GetEnumerator();
 }

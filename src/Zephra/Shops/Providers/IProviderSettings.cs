@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>What a shop's configuration tells an <see cref="IDataProvider"/>.</summary>
+/// <summary>Marks the settings that a shop's configuration passes to an <see cref="IDataProvider"/>.</summary>
 public interface IProviderSettings;

@@ -2,7 +2,7 @@ using Pages = Zephra.Net.BasePagingHandler<System.Collections.Generic.IReadOnlyL
 
 namespace Zephra.Shops;
 
-/// <summary>What the player owns, and after it what the shop sells.</summary>
+/// <summary>Provides the items that the player owns, followed by those that the shop sells.</summary>
 public sealed class InventoryAndShopDataProvider(ShopProviderSettings settings, ShopModel shopModel) : IDataProvider
 {
     private readonly InventoryDataProvider inventory = new(settings, shopModel);
@@ -16,7 +16,7 @@ public sealed class InventoryAndShopDataProvider(ShopProviderSettings settings, 
     {
         var (owned, listed) = (inventory.GetEnumerator(), shop.GetEnumerator());
 
-        // Outlives a failure of the shop, so that the next attempt still has the last of the owned things.
+        // Kept outside the callback: if the shop fails, the next attempt still has the owned items that were already read.
         List<object> gathered = [];
         return new Pages.OneBasedEnumerator(async (page, ct) =>
         {

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What a player owns.</summary>
+/// <summary>Provides the items that a player owns.</summary>
 public sealed class InventoryDataProvider(TagProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
 {
     private readonly string[] tagIds = settings.TagIdsIn(shopModel);

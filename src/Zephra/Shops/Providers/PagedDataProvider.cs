@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>A provider whose pages count from 1.</summary>
+/// <summary>A data provider whose first page is 1.</summary>
 public abstract class PagedDataProvider(PagedProviderSettings settings, ShopModel shopModel) : BasePagingHandler<IReadOnlyList<object>>, IDataProvider
 {
     public int PageSize { get; } = settings.PageSizeOverride >= 1 ? settings.PageSizeOverride : shopModel.PageSize;

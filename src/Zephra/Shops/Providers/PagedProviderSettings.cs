@@ -2,6 +2,6 @@ namespace Zephra.Shops;
 
 public class PagedProviderSettings : IProviderSettings
 {
-    /// <summary>0 keeps that of the shop.</summary>
+    /// <summary>The number of items per page; 0 uses the shop's page size.</summary>
     public int PageSizeOverride { get; init; }
 }

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What a shop sells, without the things that are bought only once and that the player has.</summary>
+/// <summary>Provides the items that a shop sells. Items that can be bought only once are left out if the player owns them.</summary>
 public sealed class ShopDataProvider(ShopProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
 {
     private readonly string[] tagIds = settings.TagIdsIn(shopModel);
@@ -20,7 +20,7 @@ public sealed class ShopDataProvider(ShopProviderSettings settings, ShopModel sh
         return tagIds.All(id => tags.Any(tag => tag.Id == id));
     }
 
-    /// <summary>Passes over pages of which the player owns everything; they are not the end of the shop.</summary>
+    /// <summary>Skips pages on which the player already owns everything, because an empty page would look like the end of the shop.</summary>
     public override Enumerator GetEnumerator()
     {
         var passed = 0;

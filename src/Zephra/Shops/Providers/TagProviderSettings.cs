@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 public class TagProviderSettings : PagedProviderSettings
 {
-    /// <summary>An item must have all of them.</summary>
+    /// <summary>The tags that an item must have; all of them are required.</summary>
     public string[]? TagIds { get; init; }
 
     public string[] TagIdsIn(ShopModel shop) => [.. TagIds ?? [], .. shop.GlobalTagIds ?? []];

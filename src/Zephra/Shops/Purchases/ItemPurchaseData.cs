@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Shops;
 
-/// <summary>One line of a purchase.</summary>
+/// <summary>One item of a purchase request.</summary>
 public sealed class ItemPurchaseData
 {
     [JsonProperty("id")]

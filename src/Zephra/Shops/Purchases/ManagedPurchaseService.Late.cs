@@ -3,14 +3,16 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-// A purchase whose answer never came, and which had not arrived when the player was told so, may still be on its way.
+// Handles purchases that arrive late: the player was told that they failed because no answer came, but the shop carried them out after all.
 public sealed partial class ManagedPurchaseService
 {
     private readonly List<Missing> missing = [];
 
     private static Wallet Wallet => DataModels.Get<Wallet>();
 
-    /// <summary>Whatever is paid late moves the player's balance.</summary>
+    /// <summary>
+    /// Remembers a missing purchase. A late payment changes the player's balance, so the inventory is checked after every change of it.
+    /// </summary>
     private void WatchFor(Missing purchase)
     {
         if (missing.Count == 0)
@@ -18,7 +20,7 @@ public sealed partial class ManagedPurchaseService
         missing.Add(purchase);
     }
 
-    /// <summary>What is bought meanwhile must not be taken for what is missing.</summary>
+    /// <summary>Counts newly bought items as owned before, so that they are not mistaken for a missing purchase.</summary>
     private void CountIn(string profileId, IEnumerable<IItemRelation> bought)
     {
         foreach (var item in bought)

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Buys one basket at a time, and sees to it that whatever was paid for arrives in the cached inventory.</summary>
+/// <summary>Carries out one purchase at a time, and makes sure that everything paid for arrives in the cached inventory.</summary>
 public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 {
     private readonly SimpleLock turn = new();
@@ -25,7 +25,10 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
             return [];
         }, ct);
 
-    /// <summary>The token only ends the wait: a purchase that has left is followed to its end, since it may have been paid.</summary>
+    /// <summary>
+    /// Waits for earlier purchases and then buys. The token cancels only the waiting: a purchase that was sent may have been paid, so
+    /// it is completed.
+    /// </summary>
     private async Task<IReadOnlyList<IItemRelation>> InTurn(
         IReadOnlyList<IItemRelation> wanted, Func<ItemPurchaseData[], Task<IReadOnlyList<IItemRelation>>> buy, CancellationToken ct)
     {
@@ -49,7 +52,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 
     private async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
-        // What is sold once may have come by a package or as a gift meanwhile.
+        // Meanwhile the player may have received a unique item in a package or as a gift; it must not be bought again.
         var present = await Owned(profileId, gameId);
         var arrived = Array.ConvertAll(wanted, item => item.Item.SinglePurchase ? present.FirstOrDefault(owned => owned.Item.Id == item.Item.Id) : null);
         var had = arrived.OfType<IItemRelation>().ToArray();
@@ -66,7 +69,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         }
         catch (UnknownPurchaseException e) when (e.MayOwnItems)
         {
-            // What was paid for is there. Until that is known nobody may be told that it failed: he would pay again.
+            // The items may have been paid for. Check the inventory before reporting a failure, or the player would pay again.
             await Inventory.ForceUpdateInventory(profileId, gameId, CancellationToken.None);
             var owned = await Owned(profileId, gameId);
             if (!HasArrived(wanted, ownedBefore, Amounts(owned)))

@@ -1,15 +1,15 @@
 namespace Zephra.Shops;
 
-/// <summary>The backend sells or exchanges nothing for this player.</summary>
+/// <summary>A purchase or an exchange of currencies has failed.</summary>
 public abstract class PurchaseException : Exception
 {
     private protected PurchaseException(string currency) => Currency = currency;
 
     private protected PurchaseException(IReadOnlyList<ItemPurchaseData> items) => Items = items;
 
-    /// <summary>What he wanted to exchange; null for a purchase.</summary>
+    /// <summary>The currency that the player wanted to pay with in an exchange; null for a purchase.</summary>
     public string? Currency { get; }
 
-    /// <summary>What he wanted to buy.</summary>
+    /// <summary>The items that the player wanted to buy; empty for an exchange.</summary>
     public IReadOnlyList<ItemPurchaseData> Items { get; } = [];
 }

@@ -12,6 +12,6 @@ public sealed class UnknownPurchaseException : PurchaseException
     {
     }
 
-    /// <summary>No clear refusal: the player may have paid, now or in an earlier call whose answer was lost.</summary>
+    /// <summary>True if the service did not clearly refuse: the player may have paid, in this call or in an earlier one without an answer.</summary>
     public bool MayOwnItems { get; init; }
 }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>The backend's catalogue. A list is null where the call has failed.</summary>
+/// <summary>Sends requests to the backend's item catalogue. The result is null if a request fails.</summary>
 public interface ICuratedContentService : IService
 {
     Task<IReadOnlyList<ItemTemplate>?> GetItemTemplatesAsync(IEnumerable<string> itemTemplateIds, CancellationToken ct);

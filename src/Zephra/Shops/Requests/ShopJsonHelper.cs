@@ -5,10 +5,10 @@ namespace Zephra.Shops;
 
 public static class ShopJsonHelper
 {
-    /// <summary>What is nested too deeply in one entry must not take the others with it: nobody reads that far into it.</summary>
+    /// <summary>Allows any nesting depth, so that a single deeply nested entry does not make the whole answer unreadable.</summary>
     private static readonly JsonSerializerSettings AnyDepth = new() { MaxDepth = null };
 
-    /// <summary>The backend names the game's part of an item after the game; the records read it as "GameData".</summary>
+    /// <summary>Renames the item data that the backend names after the game to "GameData", the name that the records use.</summary>
     public static string SanitizeJson(string json) => json
         .Replace("ZephraExampleData", "GameData", StringComparison.Ordinal)
         .Replace("VYX2Data", "GameData", StringComparison.Ordinal);

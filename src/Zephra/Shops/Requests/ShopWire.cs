@@ -4,21 +4,21 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What the requests of shops and inventories have in common.</summary>
+/// <summary>Helpers that the requests of shops and inventories share.</summary>
 internal static class ShopWire
 {
     public static DiscoveryDataModel Discovery => DataModels.Get<DiscoveryDataModel>();
 
     public static bool IsLoggedIn => DataModels.Get<UserSession>().IsLoggedIn();
 
-    /// <summary>One segment of an address. Ids can stem from other players' creations, and must not lead the call elsewhere.</summary>
+    /// <summary>Escapes ids for use as one path segment. Ids can come from other players and must not change the request's address.</summary>
     public static string Segment(params IEnumerable<string> ids)
     {
         var joined = string.Join(',', ids.Select(Uri.EscapeDataString));
         return joined is "" or "." or ".." ? joined + "," : joined;
     }
 
-    /// <summary>Asks for a list even where it names one id.</summary>
+    /// <summary>Makes the service answer with a list, even if only one id is requested.</summary>
     public static void AskForList(this HttpRequestData request) => request.AddHeader("Accept-Content-Format", "application/json-list");
 
     public static void AskForPage(this HttpRequestData request, int page, int pageSize)

@@ -6,7 +6,7 @@ public interface ISubscription
 
     PaymentPlatform PaymentPlatform { get; }
 
-    /// <summary>In universal time.</summary>
+    /// <summary>The date of the next renewal, in UTC.</summary>
     DateTime NextRenewalDate { get; }
 
     string PackageId { get; }

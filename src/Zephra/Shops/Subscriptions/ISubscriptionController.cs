@@ -2,6 +2,6 @@ namespace Zephra.Shops;
 
 public interface ISubscriptionController
 {
-    /// <summary>None for a player who is no member, or has paid for his time at once.</summary>
+    /// <summary>Gives null if the player is no member, or if he has paid for a fixed time.</summary>
     Task<ISubscription?> GetActiveSubscription(CancellationToken ct);
 }

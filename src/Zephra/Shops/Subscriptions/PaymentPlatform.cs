@@ -6,6 +6,6 @@ public enum PaymentPlatform
     Android = 2,
     IOS = 3,
 
-    /// <summary>The other stores for Android.</summary>
+    /// <summary>An alternative store for Android.</summary>
     UDP = 4,
 }

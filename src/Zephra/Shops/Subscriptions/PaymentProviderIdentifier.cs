@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>As the subscriptions service names them.</summary>
+/// <summary>The payment providers, with the numbers of the subscriptions service.</summary>
 public enum PaymentProviderIdentifier
 {
     Unknown = 0,

@@ -1,9 +1,9 @@
 namespace Zephra.Shops;
 
-/// <summary>The player cannot buy what he wants.</summary>
-/// <param name="type">What he lacks.</param>
-/// <param name="isSoftCurrency">Whether it costs coins, or diamonds.</param>
-/// <param name="amount">How many; null where nobody knows.</param>
+/// <summary>The player cannot buy an item, because he has too little money or no VIP membership.</summary>
+/// <param name="type">The reason why he cannot buy it.</param>
+/// <param name="isSoftCurrency">True if the item costs coins, false if it costs diamonds.</param>
+/// <param name="amount">The item's price; null if it is unknown.</param>
 public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCurrency, decimal? amount) : EventBase
 {
     public BuyVipGatingEventType Type { get; } = type;
@@ -12,10 +12,10 @@ public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCur
 
     public decimal? Amount { get; } = amount;
 
-    /// <summary>Anybody could buy the thing, in one of the ready colours.</summary>
+    /// <summary>True if only the chosen colour needs a VIP membership; everybody can buy the item in one of its preset colours.</summary>
     public bool IsForColor { get; init; }
 
-    /// <summary>What only members can buy, as the player reads it; empty where he sees it.</summary>
+    /// <summary>The name of the VIP item that the player wanted; empty if he can see it on the screen.</summary>
     public string Wanted { get; init; } = "";
 
     public bool ForBecomeVip() => Type == BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP;

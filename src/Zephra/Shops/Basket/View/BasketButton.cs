@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Shows how many things a basket holds.</summary>
+/// <summary>A button that shows the number of items in a basket.</summary>
 public sealed class BasketButton : UILoadable
 {
     public const string LoadableId = "3d75ba36-6f26-4075-aaad-92c294bf10fd";

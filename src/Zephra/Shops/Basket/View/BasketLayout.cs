@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The layout that all lists of things to buy share, and its parts.</summary>
+/// <summary>The ids of the basket layout and its elements. All lists of things to buy share this layout.</summary>
 public static class BasketLayout
 {
     public const string ResourceId = "shop_basket_base_ui";
@@ -12,6 +12,6 @@ public static class BasketLayout
     public const string HardTotalId = "d7d21db6-9526-4bcf-a151-6366f582a8d7";
     public const string HeadlineId = "8fc80176-6a31-4b0b-a4fb-cafca3a8b7b1";
 
-    /// <summary>The height of a row, as a part of its width.</summary>
+    /// <summary>The height of a row as a fraction of its width.</summary>
     public const float RowHeight = 0.2f;
 }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>The screen of a basket. Rows, count and totals follow what the basket holds, and it closes with the last item.</summary>
+/// <summary>The screen of a basket. It updates when the basket changes, and closes when the last item is gone.</summary>
 public sealed class BasketViewController : UILoadable
 {
     private BasketConfig basketData = null!;
@@ -13,7 +13,7 @@ public sealed class BasketViewController : UILoadable
 
     public bool IsBuying => basketModel is { IsBuying: true };
 
-    /// <summary>Null for a configuration that lacks something. The view may still be loading.</summary>
+    /// <summary>Opens the screen, which may still be loading when this returns. Gives null if a required setting is missing.</summary>
     public static BasketViewController? Open(BasketConfig? config)
     {
         if (!BasketConfig.BasketConfigValidation(config))

@@ -1,8 +1,8 @@
 namespace Zephra.Shops;
 
-/// <summary>The game's own rules for what a player may buy.</summary>
+/// <summary>The game's own rules for what a player is allowed to buy.</summary>
 public interface IBasketGate
 {
-    /// <summary>Where he may not, the gate has told him why.</summary>
+    /// <summary>Whether the player may buy the items. If not, the gate itself tells him why.</summary>
     bool Pass(IReadOnlyList<IItemRelation> items);
 }

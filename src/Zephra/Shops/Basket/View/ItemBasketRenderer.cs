@@ -4,14 +4,14 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>A row of a basket: the item, a button with its price, and one that takes it out.</summary>
+/// <summary>A row of a basket: the item, a button with its price, and a button that removes it from the basket.</summary>
 public class ItemBasketRenderer : ItemListRendererBase
 {
     private static readonly StaticState<Action<ItemBasketRenderer>?> RemoveReceivers = new(() => null);
 
     private ButtonUI buyButtonUI = null!;
 
-    /// <summary>Raised for the rows of all baskets.</summary>
+    /// <summary>Raised when a remove button is clicked, in any basket.</summary>
     public static event Action<ItemBasketRenderer> OnRemoveClick
     {
         add => RemoveReceivers.Value += value;

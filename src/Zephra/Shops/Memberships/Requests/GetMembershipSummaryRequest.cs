@@ -9,7 +9,7 @@ public sealed class GetMembershipSummaryRequest : ServiceBaseRequest<Membership>
         : base(DataModels.Get<DiscoveryDataModel>().GetProfileMembership(), needsAuthorization: true) =>
         Request.Url = $"{BaseUrl}/v1/profiles/{profileId}/memberships/summary";
 
-    /// <summary>The service has said that the player never was a member, which a lost answer does not.</summary>
+    /// <summary>True if the service has confirmed that the player never was a member; false if the request failed for another reason.</summary>
     public bool IsKnownToHaveNone => GetResponseErrorMessage().Contains("\"membershipNotFound\"", StringComparison.Ordinal);
 
     protected override Membership? GetSuccessValue(HttpResponseData response) =>

@@ -6,7 +6,7 @@ namespace Zephra.Shops;
 
 internal static class MembershipJson
 {
-    /// <summary>The service's dates are in UTC even where they do not say so.</summary>
+    /// <summary>Reads dates without a time zone as UTC.</summary>
     private static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,

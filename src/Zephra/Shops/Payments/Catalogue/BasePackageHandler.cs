@@ -1,6 +1,8 @@
 namespace Zephra.Shops;
 
-/// <summary>Makes the packages of one kind. A product that is still offered keeps its object, since screens hold it.</summary>
+/// <summary>
+/// Creates the packages of one kind from new offers. For a product that was offered before, the old object is updated, because screens hold it.
+/// </summary>
 public abstract class BasePackageHandler<T>(Func<PackageData, bool> isOfKind, Func<PackageData, T> create, Func<T, T, T> refresh)
     where T : Package
 {

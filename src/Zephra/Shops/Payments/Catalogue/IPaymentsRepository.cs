@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The catalogue. Its lists are its own, and must not be changed.</summary>
+/// <summary>Caches the packages that are for sale. Callers must not change the returned lists.</summary>
 public interface IPaymentsRepository
 {
     PaymentSale PaymentSale { get; }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Whether anything in the catalogue is on sale.</summary>
+/// <summary>The current sale, if any package is on sale.</summary>
 public sealed class PaymentSale : ObservableObject
 {
     public string? Name { get; set => SetField(ref field, value); }

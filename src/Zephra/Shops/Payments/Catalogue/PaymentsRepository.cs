@@ -35,7 +35,7 @@ public sealed class PaymentsRepository(IOfferService offers, IIAPService iapServ
 
     public Task<IReadOnlyList<ContentBundlePackage>> GetContentBundlePackages(CancellationToken ct) => WhenFresh(() => bundles, ct);
 
-    /// <remarks>The offers are those of the program's current country, whichever is named.</remarks>
+    /// <remarks>Always gives the offers for the program's current country; the parameter is ignored.</remarks>
     public async Task<IReadOnlyList<VipPackage>> GetAnonymousVipPackages(string? country, CancellationToken ct)
     {
         using var held = await anonymousLock.Hold(ct);

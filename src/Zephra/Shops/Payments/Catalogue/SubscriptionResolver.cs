@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Marks how each subscription on offer stands to the one that the player has.</summary>
+/// <summary>Compares each subscription on offer with the player's own, and marks it as active, upgradable or disabled.</summary>
 public sealed class SubscriptionResolver(ISubscriptionController subscriptions)
 {
     public async Task ResolveSubscriptionStates(IReadOnlyList<SubscriptionPackage> packages, CancellationToken ct)

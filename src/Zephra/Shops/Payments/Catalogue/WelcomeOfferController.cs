@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Zephra.Shops;
 
-/// <summary>Decides whether the player gets the welcome offer now, until when, and whether he may see it count down.</summary>
+/// <summary>Decides whether the player gets the welcome offer now, when it ends, and whether a countdown may be shown.</summary>
 public sealed class WelcomeOfferController(
     IAccountController accounts, ITimeService time, IGeoLocationAdapter location, IUserPermissionAdapter permissions, IConfigProvider config)
 {
@@ -13,7 +13,7 @@ public sealed class WelcomeOfferController(
     public const string WELCOME_OFFER_DAYS_FROM_CREATION_START_OFFSET_KEY = "welcome_offer_days_from_creation_start_offset";
     public const string WELCOME_OFFER_DURATION_KEY = "welcome_offer_duration";
 
-    /// <summary>Where children must not be hurried into a purchase.</summary>
+    /// <summary>The country in which children must not be shown a countdown, since it would hurry them into a purchase.</summary>
     private const string CountryWithoutCountdowns = "de";
 
     public async Task<bool> ValidateWelcomePackage(WelcomePackage? package, CancellationToken ct)
@@ -27,7 +27,7 @@ public sealed class WelcomeOfferController(
 
     private bool IsDurationValid(WelcomePackage package, DateTime created)
     {
-        // The server's clock is known to the second only, so an account of this moment can seem to lie in the future.
+        // The server's time is rounded to seconds, so an account that was created just now can seem to be created in the future.
         var now = time.GetServerTime();
         var offset = config.Get(WELCOME_OFFER_DAYS_FROM_CREATION_START_OFFSET_KEY, 0);
         var start = created.AddDays(offset);

@@ -2,7 +2,7 @@ namespace Zephra.Shops;
 
 public sealed class WelcomePackageHandler(WelcomeOfferController controller)
 {
-    /// <summary>A new object each time, or null where the player gets no such offer.</summary>
+    /// <summary>Creates a new package each time; gives null if the player gets no welcome offer.</summary>
     public async Task<WelcomePackage?> GetPackageAsync(IEnumerable<PackageData> packageDatas, CancellationToken ct)
     {
         var package = packageDatas.Where(PackageExtentions.IsWelcomePackage).Select(PackageFactory.CreateWelcomePackage).FirstOrDefault();

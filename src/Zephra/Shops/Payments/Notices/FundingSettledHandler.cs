@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>The backend has the money; the goods follow with a notice of their own.</summary>
+/// <summary>Handles the news that a payment has arrived. The delivery follows with a notification of its own.</summary>
 public static class FundingSettledHandler
 {
     public static void OnFundingSettledEvent(PresenceNotificationFundingSettledPayload notice)

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>Marks what a <see cref="PaymentEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of a <see cref="PaymentEvent"/>.</summary>
 public interface IPaymentPayload;

@@ -10,7 +10,7 @@ public static class PaymentCompleteHandler
         switch (payment.TransactionKind)
         {
             case TransactionCompleteType.TRANSACTION_COMPLETE_PURCHASE or TransactionCompleteType.TRANSACTION_COMPLETE_RENEWAL:
-                // What is for sale depends on what the player has.
+                // Reload the packages, because the offers depend on what the player has bought.
                 ServiceLocator.GetInstance<ICacheProvider>().SessionCache.ClearRegion(PaymentCacheConstant.REGION);
                 Complete(PaymentEventType.PURCHASE_COMPLETE, payment);
                 HandleAnalytics(payment);

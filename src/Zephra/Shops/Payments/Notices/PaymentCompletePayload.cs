@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <param name="Data">What the player has got.</param>
+/// <param name="Data">The transaction and what it has given the player.</param>
 public sealed record PaymentCompletePayload(PresenceNotificationPaymentPayload Data) : IPaymentPayload;

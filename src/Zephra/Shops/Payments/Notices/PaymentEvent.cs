@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The payment service has finished something for the player.</summary>
+/// <summary>Published when the payment service has completed a purchase or redeemed a code for the player.</summary>
 public sealed class PaymentEvent(PaymentEventType eventType, IPaymentPayload? payload) : EventBase
 {
     public PaymentEventType EventType { get; } = eventType;

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Brings the player's membership up to date with what he has bought or redeemed.</summary>
+/// <summary>Updates the player's membership after he has bought or redeemed something.</summary>
 public class PaymentEventHandler : IEventHandler<PaymentEvent>
 {
     private const string DaysVip = "DaysVip";

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Listens to what the backend says of payments.</summary>
+/// <summary>Registers the handlers for the backend's notifications about payments.</summary>
 public static class PaymentPresenceSetup
 {
     public static void Initialize()

@@ -8,7 +8,7 @@ public static class TransactionCompleteType
     public const string TRANSACTION_COMPLETE_MANUAL = "Manual";
     public const string TRANSACTION_COMPLETE_REDEEM = "Redeem";
 
-    /// <summary>A subscription that was paid again, while its owner may be doing anything.</summary>
+    /// <summary>A subscription was renewed automatically; this can happen at any time.</summary>
     public const string TRANSACTION_COMPLETE_RENEWAL = "Renewal";
     public const string TRANSACTION_COMPLETE_PRIZE = "Prize";
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Gives the offers in the order of the service, and keeps none.</summary>
+/// <summary>Fetches offers in the service's order, without caching them.</summary>
 public interface IOfferService
 {
     Task<List<PackageData>> GetAllPackages(CancellationToken ct);

@@ -1,13 +1,13 @@
 namespace Zephra.Shops;
 
-/// <summary>Something that is sold for money, as the service describes it.</summary>
+/// <summary>An offer for real money, as the service describes it.</summary>
 public sealed class Offer
 {
     public string Id { get; set; } = "";
 
     public string GameProductId { get; set; } = "";
 
-    /// <summary>An offer that does not say is never active.</summary>
+    /// <summary>Whether the offer is a subscription. Offers where this is null are ignored.</summary>
     public bool? AutoRenewableSubscription { get; set; }
 
     public List<object>? Benefits { get; set; }

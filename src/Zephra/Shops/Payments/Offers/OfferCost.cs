@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <param name="Amount">In hundredths.</param>
+/// <param name="Amount">The price in hundredths of the currency, such as cents.</param>
 public record struct OfferCost(int Amount, string? Formatted, string? Currency);

@@ -9,7 +9,7 @@ public static class OfferExtensions
     public const string REFERENCE_TYPE_SOFT_CURRENCY_BONUS = "SoftCurrencyBonus";
     public const string REFERENCE_TYPE_HARD_CURRENCY_BONUS = "HardCurrencyBonus";
 
-    /// <summary>Members get this bonus at all times, so it makes no sale.</summary>
+    /// <summary>A bonus that members always get, so it does not count as a sale.</summary>
     private const string VipCurrencyBonus = "VipCurrencyBonus";
 
     public static PackageData ToPackageData(this Offer offer)

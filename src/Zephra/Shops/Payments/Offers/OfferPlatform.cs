@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Where an offer is sold, as the service calls it.</summary>
+/// <summary>The service's names for the platforms on which offers are sold.</summary>
 public static class OfferPlatform
 {
     public const string GLOBAL = "Global";

@@ -14,7 +14,7 @@ public sealed class OfferService(ITimeService time) : IOfferService
     public async Task<List<PackageData>> GetAnonymousPackages(CancellationToken ct) =>
         [.. (await GetAnonymousOffers(ct)).Select(OfferExtensions.ToPackageData)];
 
-    /// <summary>Those for the signed-in player that still run.</summary>
+    /// <summary>Gives the offers for the signed-in player that have not expired.</summary>
     public async Task<List<Offer>> GetAllOffers(CancellationToken ct)
     {
         var offers = await Fetch(CreateOffersRequest, ct);

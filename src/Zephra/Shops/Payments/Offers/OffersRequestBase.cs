@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Offers depend on where the machine is, which is only asked when the request leaves.</summary>
+/// <summary>A request for offers. They depend on the machine's location, which is looked up just before the request is sent.</summary>
 public abstract class OffersRequestBase(bool needsAuthorization)
     : ServiceBaseRequest<OffersData>(DataModels.Get<DiscoveryDataModel>().GetOffers(), needsAuthorization)
 {

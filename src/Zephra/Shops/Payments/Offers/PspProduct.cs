@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>The products of a phone's store that sell an offer.</summary>
+/// <summary>The ids under which a phone's store sells an offer.</summary>
 public record struct PspProduct(string? PaymentProviderReference, string? Id, string? IdRecurring, string? IdSale);

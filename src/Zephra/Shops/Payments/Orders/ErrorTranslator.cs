@@ -2,7 +2,7 @@ using static Zephra.Shops.CallbackOrderV2Response.ErrorReason;
 
 namespace Zephra.Shops;
 
-/// <summary>Brings the many reasons of the service and the stores down to those that make a difference to the player.</summary>
+/// <summary>Reduces the many error codes of the service and the stores to the few that the player is told apart.</summary>
 public static class ErrorTranslator
 {
     private const int ReceiptRefused = 7014;

@@ -1,17 +1,17 @@
 namespace Zephra.Shops;
 
-/// <summary>The orders behind purchases in a phone's store.</summary>
+/// <summary>Manages the backend orders for purchases in a phone's store.</summary>
 public interface IPaymentsService
 {
-    /// <summary>Whose items the next order is for. Unknown stands for the buyer's own.</summary>
+    /// <summary>The gender for which the next order's items are meant; unknown means the buyer's own.</summary>
     PaymentsGender Gender { get; set; }
 
-    /// <summary>Gives the id of the order.</summary>
+    /// <summary>Creates an order and gives its id.</summary>
     Task<string> CreateOrder(string offerId, CancellationToken ct);
 
     Task UpdatePaymentMethod(string orderId, string paymentMethod, CancellationToken ct);
 
-    /// <summary>Gives the token with which the store's purchase is started.</summary>
+    /// <summary>Checks an order out, and gives the token that the purchase in the store needs.</summary>
     Task<string> CheckoutPaymentOrder(string fennicOrderId, string? paymentProviderOrderReference, CancellationToken ct);
 
     /// <exception cref="PaymentBackendException">The receipt was not accepted.</exception>

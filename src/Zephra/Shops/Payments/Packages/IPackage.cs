@@ -2,22 +2,22 @@ using System.ComponentModel;
 
 namespace Zephra.Shops;
 
-/// <summary>Something for sale. Everybody holds the same object, which a newer catalogue changes in place.</summary>
+/// <summary>A package for real money. All screens share one object per package; it is updated when the offers are reloaded.</summary>
 public interface IPackage : INotifyPropertyChanged
 {
-    /// <summary>One of <see cref="PackageId"/>.</summary>
+    /// <summary>The product's id; one of <see cref="PackageId"/>.</summary>
     string Id { get; }
 
     string? Name { get; }
 
-    /// <summary>The price as it is shown.</summary>
+    /// <summary>The price as text, with its currency.</summary>
     string? Cost { get; }
 
     Contents Contents { get; }
 
     Sale Sale { get; }
 
-    /// <summary>Ends when the page or the store has opened. What was bought is announced later, by the backend.</summary>
+    /// <summary>Opens the payment page or the store, and ends when it is open. The backend reports later what was bought.</summary>
     Task Purchase(CancellationToken ct);
 
     Task PurchaseAnonymous(CancellationToken ct);

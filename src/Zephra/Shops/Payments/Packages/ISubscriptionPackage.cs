@@ -8,6 +8,6 @@ public interface ISubscriptionPackage : IPackage
 
     SubscriptionState State { get; }
 
-    /// <summary>Where the player has subscribed, if that is another game.</summary>
+    /// <summary>The name of the other game in which the player has this subscription; null if he has it in this game or not at all.</summary>
     string? GameName { get; }
 }

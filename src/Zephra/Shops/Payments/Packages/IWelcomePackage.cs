@@ -1,11 +1,11 @@
 namespace Zephra.Shops;
 
-/// <summary>What a new player is offered once.</summary>
+/// <summary>A special offer for new players.</summary>
 public interface IWelcomePackage : IPackage
 {
     int Days { get; }
 
-    /// <summary>In universal time.</summary>
+    /// <summary>The time at which the offer ends, in UTC.</summary>
     DateTime Expiration { get; }
 
     bool CanShowPaymentTimer { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A package of days, whose price can be told by the month.</summary>
+/// <summary>A package of membership days, with its price per month.</summary>
 public abstract class MembershipPackage(string id, string offerId, string? storeId, int days) : Package(id, offerId, storeId)
 {
     public int Days

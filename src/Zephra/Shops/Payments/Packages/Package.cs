@@ -6,7 +6,7 @@ public class Package(string id, string offerId, string? storeId) : ObservableObj
 {
     public string Id { get; } = id;
 
-    /// <summary>What an order names.</summary>
+    /// <summary>The offer's id, which an order refers to.</summary>
     public string OfferId { get; set; } = offerId;
 
     public string? StoreId { get; private set; } = storeId;
@@ -27,11 +27,11 @@ public class Package(string id, string offerId, string? storeId) : ObservableObj
 
     public Task PurchaseAnonymous(CancellationToken ct) => CreateCommand().ExecuteAnonymous(this, ct);
 
-    /// <summary>Fails where the player may not buy this.</summary>
+    /// <summary>Throws if the player is not allowed to buy this package.</summary>
     public virtual Task ValidatePurchasable(CancellationToken ct) =>
         Task.FromException(new InvalidOperationException("Attempting to buy base package. This is not allowed"));
 
-    /// <summary>Becomes what a newer package of the same product is.</summary>
+    /// <summary>Takes over the values of a newer package for the same product.</summary>
     public void CopyFrom(Package other)
     {
         OfferId = other.OfferId;

@@ -10,12 +10,12 @@ public static class PackageFactory
     public static ContentBundlePackage ConvertToContentBundle(PackageData data) =>
         Fill(new ContentBundlePackage(data.GameProductId, data.Id, data.StoreId) { VipOnly = data.VipRestricted }, data);
 
-    /// <exception cref="InvalidCastException">The offer has no days.</exception>
+    /// <exception cref="InvalidCastException">The offer contains no membership days.</exception>
     public static SubscriptionPackage CreateSubscription(PackageData data) => data.Content.VipDays == 0
         ? throw new InvalidCastException("Offer isn't a Subscription")
         : Fill(new SubscriptionPackage(data.GameProductId, data.Id, data.StoreId, data.Content.VipDays), data);
 
-    /// <summary>A welcome offer is never on sale.</summary>
+    /// <summary>Creates a welcome package; it never shows a sale.</summary>
     public static WelcomePackage CreateWelcomePackage(PackageData data) =>
         new(data.GameProductId, data.Id, data.StoreId, data.Content.VipDays) { Name = data.Content.Name, Price = data.Cost, Contents = data.Content };
 

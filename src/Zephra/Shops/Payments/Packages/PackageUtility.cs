@@ -10,7 +10,9 @@ public static class PackageUtility
 
     public static int DaysToMonths(int days) => days / DaysPerMonth;
 
-    /// <summary>Written as a country with that currency writes it. A currency of no country stands by its name behind the number.</summary>
+    /// <summary>
+    /// The price per month, formatted as in a country that uses the currency. If no country does, the currency's name follows the number.
+    /// </summary>
     public static string GenerateMonthlyCost(Price price, int days, bool skipCache)
     {
         var currency = price.Currency ?? "";
@@ -23,7 +25,7 @@ public static class PackageUtility
 
     private static CultureInfo? FindCulture(string currency)
     {
-        // Going through the world's regions takes a noticeable time, and all their currencies have codes of three letters.
+        // All countries' currency codes have three letters. Other names skip the search, which is noticeably slow.
         if (currency.Length != 3)
             return null;
 

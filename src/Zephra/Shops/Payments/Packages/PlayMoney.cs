@@ -3,12 +3,12 @@ using System.Globalization;
 
 namespace Zephra.Shops;
 
-/// <summary>The currency of a backend that charges nothing. It has no sign, so its name is a word to translate.</summary>
+/// <summary>The currency of a backend that charges no real money. It has no symbol, so its name is translated.</summary>
 public static class PlayMoney
 {
     private const string Suffix = " play money";
 
-    /// <summary>A price as the service writes it, in the player's language. One in any other currency stays as it is.</summary>
+    /// <summary>Translates a price in play money to the player's language. Prices in other currencies stay unchanged.</summary>
     [return: NotNullIfNotNull(nameof(price))]
     public static string? Translate(string? price)
     {

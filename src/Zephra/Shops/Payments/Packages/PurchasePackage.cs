@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Hands a package to the page or the store, once its own rule allows it.</summary>
+/// <summary>Checks whether the player may buy a package, and then starts the payment.</summary>
 public sealed class PurchasePackage(IIAPService iapService)
 {
     public async Task Execute(Package package, CancellationToken ct)

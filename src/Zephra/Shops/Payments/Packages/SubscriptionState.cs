@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>How a subscription on offer stands to the one that the player has.</summary>
+/// <summary>How a subscription on offer compares with the one that the player has.</summary>
 public enum SubscriptionState
 {
     Default = 0,

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>For games that want the framework's words for a purchase that the store has given up.</summary>
+/// <summary>Shows the framework's message about a purchase that the store has aborted. Games publish it if they want that message.</summary>
 public sealed class PaymentAbortedEvent(PurchaseFailureReason failureReason) : EventBase
 {
     public PurchaseFailureReason FailureReason { get; } = failureReason;

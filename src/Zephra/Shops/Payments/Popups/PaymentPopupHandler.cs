@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Answers an event with a popup over everything else.</summary>
+/// <summary>Handles an event by opening a popup above all other screens.</summary>
 public abstract class PaymentPopupHandler<TEvent, TModel>(IViewManager viewManager) : IEventHandler<TEvent>
     where TEvent : EventBase
     where TModel : PaymentPopupViewModel

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Tells the player what went wrong with a purchase, and where the help centre has more on it.</summary>
+/// <summary>Tells the player what went wrong with a purchase, and links to the help centre.</summary>
 public abstract class PaymentPopupViewModel : GenericPopupViewModel
 {
     private readonly HelpDeskArticle? article;

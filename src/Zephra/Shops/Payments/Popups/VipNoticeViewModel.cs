@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.Shops;
 
-/// <summary>A word on the membership, with one button that closes it.</summary>
+/// <summary>A short message about the membership, with a single button that closes it.</summary>
 public abstract class VipNoticeViewModel : VipPopupViewModelBase
 {
     protected VipNoticeViewModel(ILocalizationManager texts, IEventBus eventBus, string buttonKey)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Answers an event with the popup about the player's membership.</summary>
+/// <summary>Handles an event by opening the membership popup.</summary>
 public abstract class VipPopupHandler<TEvent>(IViewManager viewManager) : IEventHandler<TEvent>
     where TEvent : EventBase
 {
@@ -12,7 +12,7 @@ public abstract class VipPopupHandler<TEvent>(IViewManager viewManager) : IEvent
 
     protected abstract VipPopupViewModelBase CreateModel(TEvent e);
 
-    /// <summary>Ends when the player has closed the popup.</summary>
+    /// <summary>Opens the popup, and ends when the player has closed it.</summary>
     protected virtual async Task Open(TEvent e)
     {
         if (await viewManager.OpenVipPopupAsync(GetLayer(e), CancellationToken.None) is not { } view)

@@ -11,7 +11,7 @@ public sealed class AndroidIAPStore(IPlatformStore store, IEventBus eventBus) : 
         return Task.CompletedTask;
     }
 
-    /// <summary>The payload goes on as the store gave it, since the signature is for that very text.</summary>
+    /// <summary>Passes the payload on unchanged, because the signature is valid only for exactly this text.</summary>
     protected override Receipt GenerateReceipt(string rawReceipt)
     {
         if (JsonConvert.DeserializeObject<StoreReceipt>(rawReceipt) is { Payload: { } payload, TransactionID: { } id } &&

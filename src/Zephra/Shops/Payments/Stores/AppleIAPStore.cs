@@ -4,7 +4,7 @@ namespace Zephra.Shops;
 
 public sealed class AppleIAPStore(IPlatformStore store, IEventBus eventBus) : MobileIAPStore(store, eventBus)
 {
-    /// <summary>A purchase that cannot be tied to its order would be charged and never delivered.</summary>
+    /// <summary>Refuses to start a purchase that cannot be linked to its order: it would be charged but never delivered.</summary>
     protected override Task InitiatePurchase(PlatformProduct product, string transactionToken, CancellationToken ct)
     {
         if (!Store.CanTagPurchases)

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Makes an order at the backend, and lets the phone's store take the money for it.</summary>
+/// <summary>Creates an order at the backend, and lets the phone's store collect the money.</summary>
 public sealed class IAPServiceMobile(IIAPStore store, IPaymentsService payments) : IIAPService
 {
     public Task SetupPackages(List<PackageData> packages, CancellationToken ct) => store.SetupPackages(packages, ct);

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>What the stores of all phones have in common.</summary>
+/// <summary>The code that the stores of all phones share.</summary>
 public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus) : IIAPStore, IStoreListener
 {
     private readonly SimpleLock refreshLock = new();
@@ -74,7 +74,7 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus) :
     {
         try
         {
-            // The store itself tells the backend of a subscription.
+            // Subscriptions need no receipt from the client: the store reports them to the backend itself.
             var receipt = GenerateReceipt(rawReceipt);
             if (receipt.IsExpired || product.Type == ProductType.Subscription)
                 return PurchaseProcessingResult.Complete;
@@ -135,7 +135,7 @@ public abstract class MobileIAPStore(IPlatformStore store, IEventBus eventBus) :
         return fetch.Task;
     }
 
-    /// <summary>The price that is shown is that of the product that will be charged.</summary>
+    /// <summary>Sets the price of the product that will really be charged. Gives false if the store has no price for it.</summary>
     private bool TrySetPrice(PackageData package)
     {
         if (ExtractPrice(package.StoreProduct.ProductId) is not { } regular || ExtractPrice(package.StoreId) is not { } price)

@@ -8,6 +8,6 @@ public enum PaymentStoreFailureReason
     PurchaseFailed = 3,
     Unknown = 4,
 
-    /// <summary>The player needs no word of it, as when he has cancelled.</summary>
+    /// <summary>The player is not told of the failure, for example because he has cancelled the purchase himself.</summary>
     NoFeedback = 5,
 }

@@ -1,13 +1,13 @@
 namespace Zephra.Shops;
 
-/// <summary>A purchase in a store that still has to be finalised.</summary>
+/// <summary>A purchase in a store that is not finalised yet.</summary>
 public sealed record PendingTransaction
 {
     public string ProductId { get; init; } = "";
 
     public string TransactionId { get; init; } = "";
 
-    /// <summary>The order at the payment service.</summary>
+    /// <summary>The id of the order at the payment service.</summary>
     public string FennicOrderId { get; init; } = "";
 
     public string ReceiptPayload { get; init; } = "";

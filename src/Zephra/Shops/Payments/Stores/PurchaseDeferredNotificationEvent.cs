@@ -1,7 +1,7 @@
 namespace Zephra.Shops;
 
-/// <summary>The store waits for something, such as a parent's consent, before it sells.</summary>
-/// <param name="product">As the store names it.</param>
+/// <summary>The store delays a purchase until somebody else, such as a parent, has agreed to it.</summary>
+/// <param name="product">The product's id in the store.</param>
 public sealed class PurchaseDeferredNotificationEvent(string? product) : EventBase
 {
     public string? Product { get; } = product;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-/// <summary>Tells the player that he has to wait for what he has bought.</summary>
+/// <summary>Tells the player that his purchase will be completed later.</summary>
 public sealed class PurchaseDeferredNotificationEventHandler(IEventBus eventBus) : IEventHandler<PurchaseDeferredNotificationEvent>
 {
     public void Execute(PurchaseDeferredNotificationEvent e) =>

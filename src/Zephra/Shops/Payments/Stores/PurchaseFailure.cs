@@ -1,16 +1,16 @@
 namespace Zephra.Shops;
 
-/// <summary>A purchase that did not come about.</summary>
+/// <summary>Describes how serious a failed purchase is.</summary>
 public static class PurchaseFailure
 {
     public enum FailureSeverity
     {
-        /// <summary>It is tried again.</summary>
+        /// <summary>The purchase is being retried.</summary>
         Retrying = 0,
 
         Fatal = 1,
 
-        /// <summary>Nothing was paid yet.</summary>
+        /// <summary>The purchase failed before anything was paid.</summary>
         PrePayment = 2,
     }
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Shows the backend the receipt, and lets the store close the purchase once the backend has had its last word.</summary>
+/// <summary>Sends the receipt to the backend. The store may close the purchase once the backend has accepted or finally refused it.</summary>
 public sealed class PurchaseSucceededEventHandler(IPaymentsService payments, IIAPStore store, IEventBus eventBus)
     : IEventHandler<PurchaseSucceededEvent>
 {

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>The store did not start, or did not tell what it sells.</summary>
+/// <summary>The store could not be started, or did not list its products.</summary>
 public sealed class StoreException(InitializationFailureReason failureReason, string message) : ServiceException(message)
 {
     public InitializationFailureReason FailureReason { get; } = failureReason;

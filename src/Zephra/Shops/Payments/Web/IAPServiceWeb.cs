@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Zephra.Shops;
 
-/// <summary>Sends the player to the backend's checkout page, of which nothing comes back but the backend's notices.</summary>
+/// <summary>Opens the backend's checkout page in the browser. The outcome arrives only through the backend's notifications.</summary>
 public sealed class IAPServiceWeb(IPaymentPages pages, IPaymentsService payments) : IIAPService
 {
     private const string Checkout = "Initialize";

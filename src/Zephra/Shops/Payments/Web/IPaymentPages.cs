@@ -1,10 +1,10 @@
 namespace Zephra.Shops;
 
-/// <summary>The pages of the payments service, which open in the player's browser.</summary>
+/// <summary>Opens the web pages of the payments service in the player's browser.</summary>
 public interface IPaymentPages
 {
-    /// <summary>What tells a page who the player is: a code for this once where the backend has such codes, or else his token.</summary>
-    /// <exception cref="ServiceException">There is none to be had.</exception>
+    /// <summary>Gives the secret that identifies the player to a page: a one-time code if the backend offers them, otherwise his access token.</summary>
+    /// <exception cref="ServiceException">The token could not be renewed, or the backend gave no code.</exception>
     Task<string> GetCredential(CancellationToken ct);
 
     void Open(string page, params (string Key, string? Value)[] query);

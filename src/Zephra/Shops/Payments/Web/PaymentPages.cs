@@ -4,8 +4,9 @@ using Zephra.Net;
 namespace Zephra.Shops;
 
 /// <remarks>
-/// The notices of what happened on a page can be lost, and the player may take his time there. So for the rest of his session
-/// all that a page can change is read again whenever he comes back to the window. When his connection does, only the offers are left to read.
+/// Notifications about a payment can be lost, and the player may pay much later. So once a page was opened, everything that it can change
+/// is reloaded whenever the player returns to the window, until he signs out. After a reconnect only the offers are reloaded here; other
+/// features reload the rest.
 /// </remarks>
 public sealed class PaymentPages : IPaymentPages
 {

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A store's receipt, as both versions of the callback send it.</summary>
+/// <summary>A store's receipt in the format that both versions of the callback request use.</summary>
 internal sealed record CallbackData(CallbackData.Callback ProviderCallback)
 {
     public static CallbackData Of(string? payload, string? reference, string statusId, string? signature, string? providerOrderId) =>

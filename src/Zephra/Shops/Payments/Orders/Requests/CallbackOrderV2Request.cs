@@ -19,7 +19,7 @@ public sealed class CallbackOrderV2Request : ServiceBaseRequest<CallbackOrderV2R
 
     protected override CallbackOrderV2Response GetSuccessValue(HttpResponseData response) => new(0, 0, null);
 
-    /// <summary>A refusal must never read as a success, or the store would close a purchase that was not delivered.</summary>
+    /// <summary>Makes sure that a refusal never looks like a success: the store would then close a purchase that was not delivered.</summary>
     protected override CallbackOrderV2Response GetFailureValue(HttpResponseData httpResponse)
     {
         try

@@ -8,6 +8,6 @@ public sealed class CheckoutOrderResponse : HttpResponseData
 
     public string? PublicTransactionId { get; set; }
 
-    /// <summary>Ties a purchase in a store to its order.</summary>
+    /// <summary>Links the purchase in the store to this order.</summary>
     public string? TransactionToken { get; set; }
 }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>A refusal comes back as an answer without success, and not as a failure.</summary>
+/// <summary>A request of the payments service. If the service refuses, the result is a response without success, not an exception.</summary>
 public abstract class OrderRequest<T>() : ServiceBaseRequest<T>(DataModels.Get<DiscoveryDataModel>().GetPaymentsAPI(), needsAuthorization: true)
     where T : HttpResponseData, new()
 {

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>What the buyer of a package gets, bonuses included.</summary>
+/// <summary>Everything that the buyer of a package gets, including bonuses.</summary>
 public sealed class Contents
 {
     public string? Id { get; set; }

@@ -1,12 +1,12 @@
 namespace Zephra.Shops;
 
-/// <summary>An offer in the words of the game, before it becomes a package.</summary>
+/// <summary>The service's offer in the game's own format; packages are created from it.</summary>
 public sealed class PackageData
 {
-    /// <summary>Of the offer.</summary>
+    /// <summary>The offer's id.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>Stays the same from one offer of a product to the next.</summary>
+    /// <summary>The product's id. It stays the same when the product is offered again in a new offer.</summary>
     public string GameProductId { get; set; } = "";
 
     public bool IsSubscription { get; set; }
@@ -25,6 +25,6 @@ public sealed class PackageData
 
     public Sale Sale { get; set; }
 
-    /// <summary>The one of its products that a phone's store sells now.</summary>
+    /// <summary>The id under which a phone's store sells the package now: the sale product during a sale, otherwise the regular one.</summary>
     public string? StoreId { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>Sorts offers into kinds. One offer can be of several.</summary>
+/// <summary>Tells the kinds of offers apart. One offer can be of several kinds.</summary>
 public static class PackageExtentions
 {
     public const string TYPE_WELCOME_OFFER = "Trial";

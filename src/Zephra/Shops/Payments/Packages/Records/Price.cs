@@ -2,6 +2,6 @@ namespace Zephra.Shops;
 
 public readonly record struct Price(decimal Amount, string? Currency, string? Formatted)
 {
-    /// <summary>The whole units of the amount.</summary>
+    /// <summary>The amount without its fraction.</summary>
     public int Value => (int)Amount;
 }

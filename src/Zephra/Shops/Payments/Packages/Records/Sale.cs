@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>How a package differs from what it usually is.</summary>
+/// <summary>A package's sale, with the original price and contents.</summary>
 public readonly record struct Sale(
     string? Name, SaleType SaleType, string? OriginalCost, int OriginalSoftCurrency, int OriginalHardCurrency, int OriginalVipDays)
 {

@@ -5,9 +5,9 @@ public enum SaleType : ushort
 {
     None = 0,
 
-    /// <summary>It costs less.</summary>
+    /// <summary>The package costs less than usual.</summary>
     PriceSale = 1,
 
-    /// <summary>It brings more.</summary>
+    /// <summary>The package contains more than usual.</summary>
     ResourcesSale = 2,
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>What a phone's store calls a package, at its regular price and in a sale.</summary>
+/// <summary>A package's product ids in a phone's store: the regular one and the one for sales.</summary>
 public readonly record struct StoreProduct(string? ProductId, string? ProductIdSale);

@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A subscriber looks at the packages.</summary>
+/// <summary>A player who already has a subscription has opened the tab with VIP packages.</summary>
 public sealed class ActiveSubscriberFromVipPackageOpenEvent(ISubscription subscription) : EventBase
 {
     public ISubscription Subscription { get; } = subscription;

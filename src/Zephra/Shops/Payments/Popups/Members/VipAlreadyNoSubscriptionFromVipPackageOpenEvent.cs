@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>A member without a subscription comes back to the packages.</summary>
+/// <summary>A member without a subscription has returned to the tab with VIP packages.</summary>
 public sealed class VipAlreadyNoSubscriptionFromVipPackageOpenEvent : EventBase;

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>A member without a subscription looks at the subscriptions.</summary>
+/// <summary>A member without a subscription has opened the tab with subscriptions.</summary>
 public sealed class VipAlreadyNoSubscriptionOpenEvent : EventBase;

@@ -1,17 +1,19 @@
 namespace Zephra.Shops;
 
-/// <summary>The store of a phone, which the program for that phone provides. A desktop has none.</summary>
+/// <summary>The phone's own store. Only the programs for phones provide it; a desktop has none.</summary>
 public interface IPlatformStore
 {
-    /// <summary>Ends with a call of the listener, which also hears of every purchase that was never confirmed.</summary>
+    /// <summary>
+    /// Starts the store, which then calls the listener. The listener also receives every earlier purchase that was never confirmed.
+    /// </summary>
     void Initialize(IReadOnlyList<RawProduct> products, IStoreListener listener);
 
     void FetchProducts(IReadOnlyList<RawProduct> products, Action fetched, Action<InitializationFailureReason, string> failed);
 
-    /// <summary>Null for what the store was never told of, or does not have.</summary>
+    /// <summary>Gives null if the product was never requested from the store, or if the store does not sell it.</summary>
     PlatformProduct? Find(string productId);
 
-    /// <summary>Whether the store lets a purchase carry the ids by which the backend finds its order.</summary>
+    /// <summary>Whether a purchase can carry a token with which the backend finds the order.</summary>
     bool CanTagPurchases { get; }
 
     void InitiatePurchase(PlatformProduct product, string accountId, string? profileId);

@@ -10,6 +10,6 @@ public interface IStoreListener
 
     void OnPurchaseFailed(PlatformProduct product, PurchaseFailureReason reason, string message = "");
 
-    /// <summary>Somebody has to agree first, such as a parent.</summary>
+    /// <summary>Called if somebody else, such as a parent, must agree to the purchase first.</summary>
     void OnPurchaseDeferred(PlatformProduct product);
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>What the store sells, with title and price for the country of its user.</summary>
+/// <summary>A product in the phone's store, with its title and price for the user's country.</summary>
 public sealed record PlatformProduct(string Id, ProductType Type, string LocalizedTitle, Price LocalizedPrice, bool IsAvailable = true);

@@ -4,6 +4,6 @@ public enum PurchaseProcessingResult
 {
     Complete = 0,
 
-    /// <summary>The store reports the purchase again until it is confirmed.</summary>
+    /// <summary>The purchase is not confirmed yet; the store reports it again until it is.</summary>
     Pending = 1,
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Shops;
 
-/// <summary>What the store is asked about.</summary>
+/// <summary>A product whose details are requested from the store.</summary>
 public sealed record RawProduct(string StoreId, ProductType ProductType);
