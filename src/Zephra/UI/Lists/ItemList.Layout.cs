@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>The objects that a list is made of, and the order in which a layout is built.</summary>
+/// <summary>This part creates the objects of the list and lays them out.</summary>
 public partial class ItemList
 {
     private readonly List<ItemListContentPanel> panelsList = [];
@@ -13,10 +13,10 @@ public partial class ItemList
     private RectTransform? prerenderCanvasTransform;
     private ScrollRectZephra? scrollRect;
 
-    /// <summary>What the content is seen through; none before the first layout.</summary>
+    /// <summary>The window through which the content is seen; null before the first layout.</summary>
     protected RectTransform? View => instanceScrollViewTransform.OrNull();
 
-    /// <summary>Makes what is missing of the list's objects and brings it to its beginning.</summary>
+    /// <summary>Creates the list's objects if they are missing, and scrolls to the beginning.</summary>
     protected virtual void CreateLayout()
     {
         var list = ParentRectangle!;
@@ -29,7 +29,7 @@ public partial class ItemList
             scrollRect = view.AddComponent<ScrollRectZephra>();
             scrollRect.OnScrolled += OnScrolled;
 
-            // A canvas that is switched off is laid out but not drawn.
+            // A disabled canvas is laid out but not drawn.
             var canvas = new SceneObject("PrerenderCanvas", view.Transform, rect: true).AddComponent<Canvas>();
             canvas.Enabled = false;
             prerenderCanvasTransform = canvas.RectTransform;
@@ -42,7 +42,7 @@ public partial class ItemList
         scrollRect.LockScroll = LockScroll;
     }
 
-    /// <summary>Says how far the list scrolls.</summary>
+    /// <summary>Determines how far the list can scroll.</summary>
     protected virtual void SizeScrollRectBoundaries()
     {
         var (start, end) = (0f, float.NegativeInfinity);
@@ -114,7 +114,7 @@ public partial class ItemList
         }
     }
 
-    /// <summary>Shares the view out: columns stand side by side, rows one below the other.</summary>
+    /// <summary>Divides the view among the panels: columns side by side, or rows one below the other.</summary>
     private void SizePanels()
     {
         var view = View!.Size;

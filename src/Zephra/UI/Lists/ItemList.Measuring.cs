@@ -3,28 +3,28 @@ using System.Numerics;
 namespace Zephra.UI;
 
 /// <summary>
-/// Finds out how much room each model needs, by rendering it once where nobody sees it, and gives it a place. Whatever
-/// adds, rebuilds and updates overlap: one pass runs at a time, and every model gets exactly one place.
+/// This part measures how much room each model needs, by rendering it once out of sight, and gives it a place. Calls that add
+/// models, rebuild the list or update a model may overlap: only one measures at a time, and each model gets exactly one place.
 /// </summary>
 public partial class ItemList
 {
     private readonly SimpleLock measuring = new();
 
-    /// <summary>Models that have no place yet, in the order in which they get one.</summary>
+    /// <summary>Models that are still waiting for a place, in the order in which they will get one.</summary>
     private readonly List<Batch> batches = [];
     private readonly HashSet<Type> reportedModels = [];
     private CancellationTokenSource? prerenderTokenSource;
     private bool prerendering;
     private int newestBuild;
 
-    /// <summary>Measures models and places them at the end or in front.</summary>
+    /// <summary>Measures models and places them at the end or at the beginning.</summary>
     protected virtual async Task CalculateContentLayout(IReadOnlyList<object> models, bool append)
     {
         await Prerender(models, append);
         SizeScrollRectBoundaries();
     }
 
-    /// <summary>Takes all models as they are now. The running pass ends, and what waits behind it has nothing left to do.</summary>
+    /// <summary>Starts a new build with all present models. It cancels the running one and makes waiting batches obsolete.</summary>
     private Batch BeginBuild()
     {
         newestBuild++;
@@ -39,7 +39,7 @@ public partial class ItemList
         return batch;
     }
 
-    /// <returns>False where a newer build has taken the models over; it has ended, too.</returns>
+    /// <returns>False if a newer build has replaced this one; the newer build is then complete as well.</returns>
     private async Task<bool> Place(Batch batch)
     {
         try
@@ -60,13 +60,13 @@ public partial class ItemList
                 measuring.Release();
             }
 
-            // The newer build stands in the queue by now.
+            // The newer build is already waiting for the lock, so once this call gets the lock, that build is complete.
             await measuring.WaitAsync(lifetime.Token);
             measuring.Release();
         }
         catch (OperationCanceledException) when (lifetime.IsCancellationRequested)
         {
-            // The list is gone.
+            // The list was destroyed.
         }
 
         return false;
@@ -89,7 +89,7 @@ public partial class ItemList
         }
         catch (OperationCanceledException)
         {
-            // A build has begun, or the list is gone.
+            // A new build has begun, or the list was destroyed.
         }
         catch (Exception e)
         {
@@ -130,7 +130,7 @@ public partial class ItemList
         var smallest = panelsList[0];
         for (var i = 0; i < models.Count; i++)
         {
-            // Of equal panels the last choice stays.
+            // If several panels are equally short, the one chosen last is used again.
             foreach (var panel in panelsList)
             {
                 if (panel.TotalElementSizes < smallest.TotalElementSizes)
@@ -150,7 +150,7 @@ public partial class ItemList
             panel.AddModelToBePrepended(model, size);
     }
 
-    /// <summary>Gives no size, and a message, for a model that cannot be shown.</summary>
+    /// <summary>Renders a model to measure it. If a model cannot be shown, this is reported and the result is null.</summary>
     private async ValueTask<Vector2?> Measure(
         object model, ItemListContentPanel panel, CancellationToken token, string error = "The ItemList renderer cache failed to create renderer")
     {

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What the list shows, and every way to change it.</summary>
+/// <summary>This part holds the models of the list and the methods that change them.</summary>
 public partial class ItemList
 {
     private readonly List<object> itemModels = [];
@@ -18,8 +18,8 @@ public partial class ItemList
 
     public Task AddItemModels(object[]? models) => AddItemModels(models, append: true);
 
-    /// <summary>Adds models at the end, or in front so that each stands before the one before it. What is on screen stays there.</summary>
-    /// <returns>Ends when the models have their places.</returns>
+    /// <summary>Adds models at the end, or in reverse order at the beginning. The visible part of the list does not move.</summary>
+    /// <returns>Completes when the models have their places.</returns>
     public async Task AddItemModels(IEnumerable<object>? models, bool append)
     {
         if (models is null)
@@ -52,14 +52,14 @@ public partial class ItemList
 
     public Task SetItemModels(object[]? models, bool rebuild) => SetItemModels((IEnumerable<object>?)models, rebuild);
 
-    /// <param name="models">They take the place of all others.</param>
-    /// <param name="rebuild">Whether to show them now and not with the next layout.</param>
+    /// <param name="models">The new models, which replace all others.</param>
+    /// <param name="rebuild">Whether to show them at once; otherwise they appear with the next layout.</param>
     public async Task SetItemModels(IEnumerable<object>? models, bool rebuild)
     {
         if (models is null)
             return;
 
-        // The models may come from the list itself.
+        // The models may come from this very list, which is cleared next.
         object[] copy = [.. models];
         itemModels.Clear();
         itemModels.AddRange(copy);
@@ -88,7 +88,7 @@ public partial class ItemList
         await RebuildLayout();
     }
 
-    /// <summary>Shows another model at the same place and in the same room.</summary>
+    /// <summary>Replaces a model by another one, which keeps its place and size.</summary>
     public bool ReplaceModel(object existingModel, object newModel)
     {
         var index = itemModels.IndexOf(existingModel);
@@ -109,7 +109,7 @@ public partial class ItemList
         return true;
     }
 
-    /// <summary>Gives a model that has changed the room that it needs now.</summary>
+    /// <summary>Measures a changed model again and adapts the room that it has in the list.</summary>
     public async void UpdateModel(object model)
     {
         try
@@ -133,11 +133,11 @@ public partial class ItemList
         }
         catch (OperationCanceledException)
         {
-            // The list is gone, or shows its models another way.
+            // The list was destroyed, or has got another class of renderers.
         }
     }
 
-    /// <summary>Brings a model nearer to the beginning, to a place in its own column or row.</summary>
+    /// <summary>Moves a model towards the beginning, to an index in its own column or row. A later index is ignored.</summary>
     public async void MoveModel(object model, int newIndex)
     {
         if (FindPanel(model) is not { } panel)
@@ -156,12 +156,12 @@ public partial class ItemList
         await panel.MoveElement(index, newIndex);
     }
 
-    /// <summary>Has a model drawn anew where it is shown.</summary>
+    /// <summary>Updates the renderers that show a model.</summary>
     public void UpdateRendererWithModel(object model) => renderersCache?.UpdateRendererWithModel(model);
 
     public ItemListRendererBase? TryGetItemRendererForModel(object model) => renderersCache?.TryGetItemRendererForModel(model);
 
-    /// <summary>Counts the renderers in use, not the models.</summary>
+    /// <summary>The index among the renderers in use, not among the models.</summary>
     public int GetIndexForRenderer(ItemListRendererBase renderer) => renderersCache?.GetIndexForRenderer(renderer) ?? -1;
 
     private ItemListContentPanel? FindPanel(object model) => panelsList.Find(panel => panel.FindElement(model) >= 0);

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Where the list stands, and how code moves it.</summary>
+/// <summary>This part holds the scroll position of the list and the methods that change it.</summary>
 public partial class ItemList
 {
     public void ScrollToPosition(float position)
@@ -16,14 +16,14 @@ public partial class ItemList
 
     public void ScrollToEndPosition() => ScrollToPosition(scrollRect.OrNull()?.EndScrollPosition ?? 0f);
 
-    /// <summary>Stops one view before the end.</summary>
+    /// <summary>Scrolls to one view length before the end.</summary>
     public void ScrollToEnd()
     {
         if (scrollRect.IsAlive())
             ScrollToPosition(scrollRect.EndScrollPosition - GetRectSizeBasedOnLayout(View!));
     }
 
-    /// <summary>Shows an element of the first column, or row, at the far edge of the view.</summary>
+    /// <summary>Scrolls until an element of the first column or row lies at the far edge of the view.</summary>
     public void ScrollToElementIndex(int index)
     {
         if (panelsList.Count == 0 || index >= panelsList[0].PanelElements.Count)
@@ -39,10 +39,10 @@ public partial class ItemList
             ScrollToElementIndex(count - 1);
     }
 
-    /// <summary>Also while all models fit into the view.</summary>
+    /// <summary>Whether the list is scrolled to its end; also true if all models fit into the view.</summary>
     public bool IsAtEnd => GetGlobalPosition() >= (scrollRect.OrNull()?.EndScrollPosition ?? 0f) - 1f;
 
-    /// <summary>What stands at the beginning of the view; negative among models that were added in front.</summary>
+    /// <summary>The position at the beginning of the view; it is negative among models that were added at the beginning.</summary>
     public float GetGlobalPosition() => scrollRect.OrNull()?.GlobalScrollPosition ?? 0f;
 
     public float GetCurrentLength()
@@ -55,12 +55,12 @@ public partial class ItemList
 
     public bool CanBeDragged() => GetCurrentLength() > latestListSize.Y;
 
-    /// <summary>How many models stand behind those that have renderers. Screens fetch their next page by it.</summary>
+    /// <summary>The number of models after those that have renderers. Screens use it to decide when to load the next page.</summary>
     public int ModelsToDisplayLeftEndOfList() => panelsList.Sum(static panel => panel.PanelElements.Count - panel.NextModelToAppendIndex);
 
     public int ModelsToDisplayLeftStartOfList() => panelsList.Sum(static panel => panel.LastModelPrependedIndex);
 
-    /// <summary>Lets the column of a model hold a row that sizes none of its children.</summary>
+    /// <summary>Adds a row group to the panel that holds a model. The group does not change the sizes of its children.</summary>
     public void SetupLayoutGroup(object model)
     {
         var panel = FindPanel(model) ?? throw new ArgumentException($"The list has no place for {model}.", nameof(model));
@@ -70,7 +70,7 @@ public partial class ItemList
         group.ScalesWidth = group.ScalesHeight = false;
     }
 
-    /// <summary>Content that has become shorter leaves no empty view.</summary>
+    /// <summary>Scrolls back if the content has become shorter and the view would show empty space.</summary>
     private void KeepInBounds()
     {
         if (scrollRect.IsAlive() && scrollRect.GlobalScrollPosition > scrollRect.EndScrollPosition)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Zephra.UI;
 
 /// <summary>
-/// A list of any length that scrolls. Each model has a fixed place in one of the list's columns or rows; renderers exist
-/// only around the view and are used again. Drags and the wheel come through a <see cref="ScrollRectZephra"/>.
+/// A scrolling list of any length. Each model has a fixed place in one of the list's columns or rows. Renderers exist only for
+/// models near the view, and are reused. Drags and the mouse wheel arrive through a <see cref="ScrollRectZephra"/>.
 /// </summary>
 public partial class ItemList
 {
@@ -25,24 +25,24 @@ public partial class ItemList
     private Vector2 builtScreenSize;
     private double resizeTime = double.PositiveInfinity;
 
-    /// <summary>Raised for every movement. The first number is the movement that was made, the second the one that was asked for.</summary>
+    /// <summary>Raised for every movement. The first number is the distance moved, the second the distance that was requested.</summary>
     public delegate void ItemListEvent(ItemList itemList, float restrictedDeltaMovement, float intentDeltaMovement);
 
     public event ItemListEvent? OnScrollEvent;
 
-    /// <summary>The way that a list scrolls. The numbers stand in layouts.</summary>
+    /// <summary>The direction in which a list scrolls. Layout files contain these numbers.</summary>
     public enum ScrollDirection
     {
-        /// <summary>Up and down on a high screen, sideways on a wide one.</summary>
+        /// <summary>Vertically if the window is higher than wide, otherwise horizontally.</summary>
         Auto = 0,
         ForceVertical = 1,
         ForceHorizontal = 2,
     }
 
-    // These count from the next layout on.
+    // Changes of the following settings take effect with the next layout.
     public int AmountColumns { get; set; }
 
-    /// <summary>While the window is higher than wide; 0 for as many.</summary>
+    /// <summary>The number of columns while the window is higher than wide; 0 uses <see cref="AmountColumns"/>.</summary>
     public int UprightColumns { get; set; }
 
     public int AmountRows { get; set; }
@@ -55,12 +55,12 @@ public partial class ItemList
 
     public bool LockScroll { get; set; }
 
-    /// <summary>Whether all models of a batch take the room of the first one.</summary>
+    /// <summary>Whether all models that are added together get the size of the first one.</summary>
     public bool ConstantSizeRenderers { get; set; }
 
     public ScrollDirection Direction { get; set; }
 
-    /// <summary>Shows every model, unless there is a factory.</summary>
+    /// <summary>The class of the renderers, unless a factory chooses them.</summary>
     public Type? ItemRendererType { get; private set; }
 
     protected RectTransform? ParentRectangle => parentListUI.OrNull()?.RectTransform;
@@ -73,7 +73,7 @@ public partial class ItemList
         latestScreenSize = App.Screen.Size;
     }
 
-    /// <summary>Ignores a name that no renderer has.</summary>
+    /// <summary>Sets the class of the renderers by its name. Unknown names are ignored.</summary>
     public void SetItemRendererType(string? typeName) => SetItemRendererType(RendererClasses.Find(typeName));
 
     public async void SetItemRendererType(Type? type)
@@ -91,7 +91,7 @@ public partial class ItemList
         await RebuildLayout();
     }
 
-    /// <summary>Has another renderer for each kind of model. It counts from the first layout on.</summary>
+    /// <summary>Sets a factory that chooses a renderer class for each model. It has no effect after the first layout.</summary>
     public void SetItemRendererType(IItemListFactoryRendererBase factory) => rendererFactoryInstance = factory;
 
     public void SetTopSpeed(float value)
@@ -116,10 +116,10 @@ public partial class ItemList
         return RebuildLayout();
     }
 
-    /// <summary>Lays out everything anew and shows the beginning. A list that is not on screen does it when it comes back.</summary>
+    /// <summary>Lays everything out again and scrolls to the beginning. A hidden list does so when it is shown again.</summary>
     public Task RebuildLayout() => autoRebuildLayout && IsAwake ? CalculateLayout() : Task.CompletedTask;
 
-    /// <summary>The work of a frame.</summary>
+    /// <summary>Runs once in each frame.</summary>
     public void Update()
     {
         if (hasSlept && IsAwake)
@@ -134,15 +134,15 @@ public partial class ItemList
             return;
         }
 
-        // A row that is drawn may change the list.
+        // A row may change the list while it is being drawn, so the panels are not enumerated.
         for (var i = 0; i < panelsList.Count; i++)
             panelsList[i].AppendAndPrependRenderersOnScroll();
     }
 
-    /// <summary>Has the list laid out again where it stands, for it may have changed while nobody saw it.</summary>
+    /// <summary>Requests a new layout at the present position, because the list may have changed while it was hidden.</summary>
     internal void OnShown() => hasSlept = true;
 
-    /// <summary>Disposes the models that can be disposed, too.</summary>
+    /// <summary>Destroys the list and disposes those of its models that are disposable.</summary>
     public void Destroy()
     {
         lifetime.Cancel();
@@ -180,7 +180,10 @@ public partial class ItemList
 
     private async void Rebuild() => await RebuildLayout();
 
-    /// <summary>A list that stood at its end, as a chat does, stays there. Another shows the same model at its top as before.</summary>
+    /// <summary>
+    /// Lays the list out for its new size. If it was scrolled to its end, as a chat is, it stays there; otherwise the same model
+    /// stays at the top.
+    /// </summary>
     private async void RebuildInNewSize()
     {
         var wasAtEnd = scrollRect is { EndScrollPosition: > 0f } && IsAtEnd;
@@ -213,7 +216,7 @@ public partial class ItemList
         resizeTime = App.Clock.RealTime + SecondsBeforeResizing;
     }
 
-    /// <summary>Takes over a new length of the view. Any other change needs a new layout.</summary>
+    /// <summary>Adapts the layout if only the length of the view has changed. Returns false if a new layout is needed.</summary>
     private bool Refit()
     {
         resizeTime = double.PositiveInfinity;

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>The settings of a list that code makes.</summary>
+/// <summary>The settings of a list that is created by code.</summary>
 public sealed record ItemListConfig
 {
     public bool ConstantSizeRenderers { get; init; }

@@ -1,5 +1,5 @@
 namespace Zephra.UI;
 
-/// <param name="itemListDeltaMovement">The movement that was made.</param>
-/// <param name="dragNDropDeltaMovement">The movement that was asked for.</param>
+/// <param name="itemListDeltaMovement">The distance moved.</param>
+/// <param name="dragNDropDeltaMovement">The distance that was requested.</param>
 public delegate void ScrollRectScrollEvent(float itemListDeltaMovement, float dragNDropDeltaMovement);

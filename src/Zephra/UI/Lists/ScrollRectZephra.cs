@@ -4,15 +4,15 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// Turns drags, the wheel and the glide after a drag into one position between a start and an end. It moves nothing
-/// itself. The position grows when content goes up, or to the left.
+/// Turns drags, the mouse wheel and the glide after a drag into a scroll position between a start and an end. It does not move
+/// the content itself. The position grows when the content moves up, or to the left.
 /// </summary>
 public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 {
     private const float MouseScrollVelocity = 60f;
     private const float LeastGlide = 0.01f;
 
-    /// <summary>Content that has been held still for longer stays where it is let go.</summary>
+    /// <summary>If the pointer has been still for longer than this many seconds when it lets go, the content does not glide on.</summary>
     private const double LongestPauseBeforeGlide = 0.1;
 
     private Canvas? rootCanvas;
@@ -36,18 +36,18 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
     public float StartScrollPosition { get; set; }
 
-    /// <summary>In screen lengths a second.</summary>
+    /// <summary>In screen lengths per second.</summary>
     public float TopSpeed { get; set; }
 
-    /// <summary>In screen lengths a second, each second.</summary>
+    /// <summary>In screen lengths per second, per second.</summary>
     public float Deceleration { get; set; }
 
     public bool LockScroll { get; set; }
 
     private float ScreenLength => ScrollVertical ? App.Screen.Height : App.Screen.Width;
 
-    /// <summary>Moves without a word; the caller moves the content.</summary>
-    /// <returns>The movement that was made.</returns>
+    /// <summary>Changes the position without raising an event. The caller has to move the content.</summary>
+    /// <returns>The distance moved.</returns>
     public float ScrollTo(float position)
     {
         var before = GlobalScrollPosition;
@@ -69,7 +69,7 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
         decelerateScrollRect = false;
         currentScrollingSpeed = 0f;
 
-        // The movement that made this a drag belongs to it.
+        // The movement by which the drag was recognised is part of the drag.
         lastPoint = PointOnCanvas(e.Position - e.Delta);
         if (!LockScroll)
             Receivers.Tell(OnDragStart, static receiver => receiver());

@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>Reads the settings of lists that stand in two members of a layout.</summary>
+/// <summary>Reads those settings of lists that a layout file stores as two members.</summary>
 internal static class IntPairs
 {
-    /// <summary>A missing member keeps its half of the present value.</summary>
+    /// <summary>If a member is missing, that half of the present value is kept.</summary>
     public static IntVector2 GetIntPair(this Dictionary<string, object?> data, string xKey, string yKey, IntVector2 current)
     {
         data.TryGetInt(xKey, out var x, current.X);

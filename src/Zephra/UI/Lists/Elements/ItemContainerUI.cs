@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.UI;
 
-/// <summary>Holds renderers for a few models, one by one, without scrolling.</summary>
+/// <summary>Shows a few models without scrolling. They are added one at a time.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ItemContainerUI : UIBase
 {
@@ -13,7 +13,7 @@ public sealed class ItemContainerUI : UIBase
     private ItemListRenderersCache? renderersCache;
     private Type? rendererType;
 
-    /// <summary>The class of the renderers as the layout names it.</summary>
+    /// <summary>The class of the renderers, as named in the layout file.</summary>
     public string? ItemRendererName { get; private set; }
 
     public override string GetTypeName() => TypeName;
@@ -22,9 +22,9 @@ public sealed class ItemContainerUI : UIBase
     {
     }
 
-    /// <param name="model">One that is not being added already.</param>
-    /// <param name="createAsLayoutElement">Whether the layout of the container places the renderer.</param>
-    /// <param name="ct">Ends the creation, as <see cref="RemoveItem"/> does.</param>
+    /// <param name="model">The model. It must not be in the process of being added already.</param>
+    /// <param name="createAsLayoutElement">Whether the layout group of the container places the renderer.</param>
+    /// <param name="ct">Cancels the creation, as <see cref="RemoveItem"/> does.</param>
     public async Task AddItem(object model, bool createAsLayoutElement, CancellationToken ct = default)
     {
         var cache = renderersCache ?? throw new InvalidOperationException($"{this} has no item renderer.");
@@ -38,13 +38,13 @@ public sealed class ItemContainerUI : UIBase
         }
         finally
         {
-            // A model that was removed may be in creation again by now.
+            // The model may have been removed and added again meanwhile.
             if (renderersInCreation.GetValueOrDefault(model) == source)
                 renderersInCreation.Remove(model);
         }
     }
 
-    /// <returns>False for a model that is not there.</returns>
+    /// <returns>False if the container does not have the model.</returns>
     public bool RemoveItem(object model)
     {
         if (renderersInCreation.Remove(model, out var creation))

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>An endless grid in a layout, made from a template. Screens give it their models with <see cref="Initialize"/>.</summary>
+/// <summary>An endless grid in a layout file, created from a template. Screens provide the models with <see cref="Initialize"/>.</summary>
 [UIBaseSetup(Element = TYPE_NAME, Owner = ZephraElement)]
 public sealed class ItemGridUI : UIBase
 {
@@ -23,7 +23,7 @@ public sealed class ItemGridUI : UIBase
     private IntVector2 internalPadding;
     private IntVector2 externalPadding;
 
-    /// <summary>Raised when the view has moved, except to the very end.</summary>
+    /// <summary>Raised when the grid is scrolled, except when it reaches its very end.</summary>
     public event Action? OnScrolled;
 
     private ItemGrid Grid => field ??= this.Get<ItemGrid>()!;
@@ -42,7 +42,7 @@ public sealed class ItemGridUI : UIBase
         Grid.ScrollRect.Moved.Add(OnMoved);
     }
 
-    /// <summary>Shows the beginning again, when the providers stand for other models.</summary>
+    /// <summary>Returns to the beginning. Call it when the providers supply other models.</summary>
     public void Restart() => Grid.Reset();
 
     public void SetScrollDirection(ScrollType direction)
@@ -51,7 +51,7 @@ public sealed class ItemGridUI : UIBase
         Grid.SetScrollType(direction);
     }
 
-    /// <summary>The larger number is that of the columns, or of the rows of a grid that scrolls sideways.</summary>
+    /// <summary>Sets the number of columns, or of rows if the grid scrolls sideways. Of the two numbers the larger one is used.</summary>
     public void SetDimensions(IntVector2 value)
     {
         dimensions = value;

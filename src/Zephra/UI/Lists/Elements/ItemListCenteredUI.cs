@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A list that stands in the middle while it is shorter than its view.</summary>
+/// <summary>A list that is centred in its view while it is shorter than the view.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ItemListCenteredUI : ItemListUI
 {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A list in a layout. Screens give its <see cref="ItemList"/> their models.</summary>
+/// <summary>A list in a layout file. Screens add the models to its <see cref="ItemList"/>.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
 {
@@ -36,18 +36,18 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
 
     public bool LockScroll { get; private set; }
 
-    /// <summary>Whether the player has touched the list last.</summary>
+    /// <summary>Whether the list is the selected object, because the player has pressed it last.</summary>
     public bool IsSelected { get; private set; }
 
     public bool ConstantSizeRenderers { get; private set; } = true;
 
-    /// <summary>In screen lengths a second.</summary>
+    /// <summary>In screen lengths per second.</summary>
     public float TopSpeed { get; private set; } = 6f;
 
-    /// <summary>In screen lengths a second, each second.</summary>
+    /// <summary>In screen lengths per second, per second.</summary>
     public float Deceleration { get; private set; } = 4f;
 
-    /// <summary>The class of the rows as the layout names it.</summary>
+    /// <summary>The class of the rows, as named in the layout file.</summary>
     public string? ItemRendererName { get; private set; }
 
     public override string GetTypeName() => TypeName;
@@ -70,14 +70,14 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
 
     public void Clear() => itemList?.Clear();
 
-    /// <summary>Counts from the next layout on.</summary>
+    /// <summary>Sets the number of columns for the next layout.</summary>
     public void SetColumnCount(int count)
     {
         CurrentColumns = count;
         itemList!.AmountColumns = count;
     }
 
-    /// <inheritdoc cref="SetColumnCount"/>
+    /// <summary>Sets the number of rows for the next layout.</summary>
     public void SetRowCount(int count)
     {
         CurrentRows = count;
@@ -168,7 +168,7 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
         Deceleration = deceleration;
     }
 
-    /// <summary>Gives the list all settings and lets it lay itself out once.</summary>
+    /// <summary>Applies all settings to the list, which then lays itself out only once.</summary>
     private async void ConfigureList(Type? rendererType)
     {
         var list = itemList!;

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Keeps the newest elements. Place 0 is always the oldest one.</summary>
+/// <summary>A ring buffer that keeps the newest elements. Index 0 is always the oldest one.</summary>
 public sealed class AddOnlyFixedSizedFloatingOffsetBuffer<T>(int size)
 {
     private readonly T?[] buffer = new T?[size];
@@ -12,7 +12,7 @@ public sealed class AddOnlyFixedSizedFloatingOffsetBuffer<T>(int size)
 
     public int GetRealIndex(int index) => (index + realZerothElementIndex) % buffer.Length;
 
-    /// <returns>Whether the oldest element had to make room.</returns>
+    /// <returns>Whether the buffer was full, so that the oldest element was removed.</returns>
     public bool Add(T element, out T? removedElement)
     {
         removedElement = default;

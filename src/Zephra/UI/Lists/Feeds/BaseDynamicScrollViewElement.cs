@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>A line whose renderers come from a pool that the lines of a feed share.</summary>
+/// <summary>A line of a feed. Its renderer comes from a pool that the feed's lines share.</summary>
 public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<TElementRenderer> objectPool) : IDynamicScrollViewElement
     where TElementRenderer : Component, IPooledObject
 {
@@ -14,7 +14,7 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
 
     public virtual Vector2 Size => size ?? Vector2.Zero;
 
-    /// <summary>Set by lines whose content has changed its height.</summary>
+    /// <summary>Derived classes set it when the content has changed its height.</summary>
     public virtual bool NeedsResizing { get; protected set; }
 
     public virtual bool HasSize => size.HasValue;
@@ -59,7 +59,7 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
             var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             Include(rect, rect, ref min, ref max);
 
-            // The way through the world leaves traces, which would add up over the lines.
+            // The conversion through world coordinates leaves rounding errors, which would add up over the lines.
             size = new Vector2(MathF.Round(max.X - min.X, Decimals), MathF.Round(max.Y - min.Y, Decimals));
         }
 
@@ -74,7 +74,7 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
 
     public virtual void Dispose() => ReleaseRenderer();
 
-    /// <summary>Called when the line has got a renderer.</summary>
+    /// <summary>Called when the line has received a renderer.</summary>
     protected virtual void OnSetupRenderer()
     {
     }
@@ -83,10 +83,10 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
     {
     }
 
-    /// <summary>Names the line in warnings.</summary>
+    /// <summary>Returns a text that identifies the line in warnings.</summary>
     protected abstract string GetDebugElementIdentifier();
 
-    /// <summary>Grows a box by the rectangles of a tree, in the space of its root.</summary>
+    /// <summary>Extends a box until it contains a rectangle and its children, in the coordinates of the root.</summary>
     private static void Include(RectTransform root, RectTransform rect, ref Vector2 min, ref Vector2 max)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -106,7 +106,7 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
 
     private void ReleaseRenderer()
     {
-        // The renderers may have gone with the feed.
+        // The renderer may have been destroyed together with the feed.
         if (Renderer.IsAlive())
             objectPool.Release(Renderer);
         Renderer = null;

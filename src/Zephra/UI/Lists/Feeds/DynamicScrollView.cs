@@ -4,14 +4,14 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// Lines of different heights that arrive at the bottom, such as a chat. It keeps the newest ones and follows them while
-/// the reader is at the bottom; a reader further up stays where he is.
+/// A feed of lines of different heights that arrive at the bottom, such as a chat. It keeps only the newest lines. While the
+/// reader is at the bottom, it scrolls to each new line; while he reads further up, it does not move.
 /// </summary>
 public class DynamicScrollView : Component, IDragHandler, IWheelHandler
 {
     private const float LongestStep = 0.9f;
 
-    /// <summary>A feed that has been held still for longer stays where it is let go.</summary>
+    /// <summary>If the pointer has been still for longer than this many seconds when it lets go, the feed does not glide on.</summary>
     private const double LongestPauseBeforeGlide = 0.1;
 
     private AddOnlyFixedSizedFloatingOffsetBuffer<IDynamicScrollViewElement>? scrollViewElements;
@@ -26,38 +26,38 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     private int maxShownElementIndex;
     private bool hasWokenUp;
 
-    /// <summary>The window; its upper edge is the beginning of its own space.</summary>
+    /// <summary>The window through which the lines are seen. Its vertical coordinates must begin at its upper edge.</summary>
     public RectTransform VisibleElementsMask { get; set; } = null!;
 
-    /// <summary>Where the renderers stand.</summary>
+    /// <summary>The parent of the renderers.</summary>
     public RectTransform Content { get; set; } = null!;
 
-    /// <summary>Shows in place of the lines while there are none.</summary>
+    /// <summary>Visible only while there are no lines.</summary>
     public SceneObject? EmptyNote { get; set; }
 
     public float PaddingTop { get; set; } = 10f;
 
     public float ElementSpacing { get; set; }
 
-    /// <summary>How near to the end counts as being there.</summary>
+    /// <summary>If the view is no further than this from the end, it counts as being at the end.</summary>
     public float FullyScrolledDownThreshold { get; set; } = 0.01f;
 
-    /// <summary>Units for a notch of the wheel.</summary>
+    /// <summary>Canvas units per notch of the mouse wheel.</summary>
     public float ScrollWheelPower { get; set; } = 5f;
 
-    /// <summary>Units for a pixel of a drag.</summary>
+    /// <summary>Canvas units per pixel of a drag.</summary>
     public float DragPower { get; set; } = 5f;
 
     public float MinInertiaDuration { get; set; } = 0.2f;
 
     public float MaxInertiaDuration { get; set; } = 1.5f;
 
-    /// <summary>In units a frame.</summary>
+    /// <summary>In canvas units per frame.</summary>
     public float MinInertiaVelocity { get; set; } = 1f;
 
     public float MaxInertiaVelocity { get; set; } = 400f;
 
-    /// <summary>Counts from the first line on.</summary>
+    /// <summary>The number of lines that are kept. It cannot change after the first line was added.</summary>
     public int MaxStoredElements { get; set; } = 16;
 
     public bool IsActive => SceneObject.ActiveInHierarchy;
@@ -85,7 +85,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
 
     public float MaxVirtualScrollValue => MathF.Max(totalScrollableVirtualHeight - VisibleElementsMaskHeight, MinVirtualScrollValue);
 
-    /// <summary>Grows when old lines go.</summary>
+    /// <summary>The scroll value of the oldest line that is kept. It grows when older lines are removed.</summary>
     [NotAuthored]
     public float MinVirtualScrollValue { get; private set; }
 
@@ -215,7 +215,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         Elements.Clear();
     }
 
-    /// <summary>Fills the window from the bottom, when the objects below the view are awake, too.</summary>
+    /// <summary>Fills the window from the bottom. This has to wait until the objects below the view are active too.</summary>
     private void ShowNewest()
     {
         hasWokenUp = false;
@@ -225,7 +225,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         UpdateElements(newElementsMayAppearDown: false, newElementsMayAppearUp: true);
     }
 
-    /// <summary>Whoever reads the newest line goes on reading it when the window changes its height.</summary>
+    /// <summary>Adapts to a new height of the window. If the newest line was visible, it stays visible.</summary>
     private void FollowMask()
     {
         if (!IsActive || VisibleElementsMaskHeight == fittedMaskHeight)
@@ -269,7 +269,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         var area = element.VirtualOverlapRect;
         var mask = VisibleElementsMask.Area;
 
-        // A line without a height would lie on the edge and never be measured.
+        // A line without a height lies exactly on the edge. Without this margin it would never be shown and measured.
         var margin = element.HasSize ? 0f : 1f;
         return area.YMax + VirtualScrollValue > mask.YMin - margin && area.YMin + VirtualScrollValue < mask.YMax + margin &&
             area.XMax > mask.XMin - margin && area.XMin < mask.XMax + margin;
@@ -347,7 +347,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
             RepositionElements();
     }
 
-    /// <summary>Moves the lines below, and the view with them, so that they stay where they are on screen.</summary>
+    /// <summary>Measures a line again and moves those below it. The view moves too, so that they stay in place on the screen.</summary>
     private void ResizeElementAtIndex(int index)
     {
         var element = Elements[index];

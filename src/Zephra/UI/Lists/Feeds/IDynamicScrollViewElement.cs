@@ -7,17 +7,17 @@ public interface IDynamicScrollViewElement : IDisposable
 {
     bool IsShown { get; }
 
-    /// <summary>Nothing until it has been measured.</summary>
+    /// <summary>Zero until the line has been measured.</summary>
     Vector2 Size { get; }
 
-    /// <summary>Whether the content has changed its height.</summary>
+    /// <summary>Whether the content has changed its height since the line was measured.</summary>
     bool NeedsResizing { get; }
 
     bool HasSize { get; }
 
     Rect VirtualOverlapRect { get; }
 
-    /// <summary>The upper left corner; y counts from the beginning of the feed and is never above 0.</summary>
+    /// <summary>The upper-left corner. Its y is 0 at the beginning of the feed and negative further down.</summary>
     Vector2 VirtualPosition { get; set; }
 
     void Show();
@@ -26,7 +26,7 @@ public interface IDynamicScrollViewElement : IDisposable
 
     void SetPosition(Vector2 position);
 
-    /// <summary>Measures the renderer, which has to be there.</summary>
+    /// <summary>Measures the line, which must have a renderer at the time.</summary>
     void CalculateSize();
 
     void Initialize(Vector2 virtualPositionForNewElement);

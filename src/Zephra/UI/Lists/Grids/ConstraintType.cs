@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What a grid has a fixed number of. The numbers stand in files.</summary>
+/// <summary>Whether a grid has a fixed number of columns or of rows. Files contain these numbers.</summary>
 public enum ConstraintType
 {
     FixedColumnCount = 0,

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// Places children in equal cells, which share the room across the grid and have the proportions of the first child. An
-/// offset lets a few children stand for any part of a long list.
+/// Places children in equal cells, which share the space across the grid and have the proportions of the first child. With an
+/// offset, a few children can represent any part of a long list.
 /// </summary>
 public abstract class GridLayout : LayoutGroup
 {
@@ -33,21 +33,21 @@ public abstract class GridLayout : LayoutGroup
         set => Set(ref constraintCount, Math.Max(1, value));
     }
 
-    /// <summary>Columns and rows that are left free before the first child.</summary>
+    /// <summary>The number of columns and rows that are left free before the first child.</summary>
     public Vector2 Offset
     {
         get => offset;
         set => Set(ref offset, value);
     }
 
-    /// <summary>Width over height of the cells; 0 takes them from the first child.</summary>
+    /// <summary>Width of a cell divided by its height; 0 uses the proportions of the first child.</summary>
     public float OverrideAspectRatio
     {
         get => overrideAspectRatio;
         set => Set(ref overrideAspectRatio, value);
     }
 
-    /// <summary>Nothing while there is no child to measure.</summary>
+    /// <summary>Zero if there is no child to measure.</summary>
     public Vector2 CellSize { get; private set; }
 
     public float AspectRatio { get; private set; } = 1f;
@@ -82,7 +82,7 @@ public abstract class GridLayout : LayoutGroup
         }
     }
 
-    /// <summary>The room for a number of cells along an axis, padding included.</summary>
+    /// <summary>The length of a number of cells along an axis, including the padding.</summary>
     protected float Length(int axis, int cells) => Padding.Along(axis) + (CellSize[axis] + spacing[axis]) * cells - spacing[axis];
 
     protected int LinesFor(int children) => (children + constraintCount - 1) / constraintCount;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>What both kinds of endless grids reckon with: how a scroll view, its content and the cells fit together along the way that they scroll.</summary>
+/// <summary>Calculations that both kinds of endless grids share. All sizes are measured along the direction of scrolling.</summary>
 internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bool isHorizontal)
 {
     private readonly int axis = isHorizontal ? 0 : 1;
@@ -18,10 +18,10 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
 
     public float ViewportSize => scrollView.Viewport.Size[axis];
 
-    /// <summary>The cells that are needed to fill the view wherever it stands: a line more than it shows.</summary>
+    /// <summary>The number of cells that fill the view at any scroll position: one line more than the view can hold.</summary>
     public int NeededCells => (LineSize > 0f ? (int)MathF.Ceiling(ViewportSize / LineSize) + 1 : 1) * layout.ConstraintCount;
 
-    /// <summary>Whole lines that stand before the view, of those that the models fill.</summary>
+    /// <summary>The number of whole lines that are scrolled out of view at the beginning, limited to lines that contain models.</summary>
     public int LinesCulledAbove(Vector2 position, int models)
     {
         if (LineSize <= 0f)
@@ -32,11 +32,11 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
         return float.IsFinite(lines) ? Math.Clamp((int)lines, 0, Math.Max(0, models - 1) / layout.ConstraintCount) : 0;
     }
 
-    /// <summary>Moves the renderers of lines that left the view to its other end, for the lines that come in there.</summary>
-    /// <param name="renderers">In their order on the screen.</param>
-    /// <param name="linesBefore">How many whole lines stood before the view until now.</param>
-    /// <param name="lines">How many do so now.</param>
-    /// <param name="moveTo">Gives a renderer its new place among the others and takes its model away.</param>
+    /// <summary>Moves the renderers of lines that have left the view to its other end, where new lines appear.</summary>
+    /// <param name="renderers">The renderers in their order on the screen.</param>
+    /// <param name="linesBefore">The former number of whole lines before the view.</param>
+    /// <param name="lines">The present number of whole lines before the view.</param>
+    /// <param name="moveTo">Moves a renderer to its new index among its siblings and removes its model.</param>
     public void Recycle<T>(List<T> renderers, int linesBefore, int lines, Action<T, int> moveTo)
     {
         var (from, to) = lines > linesBefore ? (0, renderers.Count - 1) : (renderers.Count - 1, 0);
@@ -59,7 +59,7 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
             scrollView.VerticalPosition = 1f;
     }
 
-    /// <summary>Content that fits into the view stands still, at its start.</summary>
+    /// <summary>Allows scrolling only if the content is longer than the view; otherwise the content returns to its start.</summary>
     public void AllowScrolling()
     {
         var isLonger = ContentSize > ViewportSize;
@@ -68,7 +68,7 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
         (scrollView.Horizontal, scrollView.Vertical) = (isLonger && isHorizontal, isLonger && !isHorizontal);
     }
 
-    /// <summary>Lets the content fill the view across and grow along the way that it scrolls.</summary>
+    /// <summary>Anchors the content so that it fills the view in one direction and grows in the direction of scrolling.</summary>
     public void TurnContent()
     {
         layout.Constraint = isHorizontal ? ConstraintType.FixedRowCount : ConstraintType.FixedColumnCount;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>An endless grid of equal cells. Lines that leave the view at one end come back at the other with new models.</summary>
+/// <summary>An endless grid of equal cells. Lines that leave the view at one end reappear at the other with new models.</summary>
 public sealed class ItemGrid : PooledRendererScrollRect
 {
     private int firstRendererIndex;
@@ -35,7 +35,7 @@ public sealed class ItemGrid : PooledRendererScrollRect
 
     private GridScroll Scroll => new(ScrollRect, layoutGroup, IsHorizontal);
 
-    /// <summary>Whether the cells have been measured, which takes a renderer.</summary>
+    /// <summary>Whether the size of the cells is known, which requires at least one renderer.</summary>
     private bool RenderersReady => ActiveRenderers.Count > 0 && Scroll.CellSize > 0f;
 
     public override void SetScrollType(ScrollType value)
@@ -69,7 +69,7 @@ public sealed class ItemGrid : PooledRendererScrollRect
             return;
         }
 
-        // The grid goes on when layout has seen the first renderer.
+        // One renderer is created first. The others follow when the layout has measured it.
         await ResetAllRenderers(1, ct);
         SetRenderersDirty();
     }
@@ -115,7 +115,7 @@ public sealed class ItemGrid : PooledRendererScrollRect
         SetRenderersDirty();
     }
 
-    /// <summary>Has a number of renderers show the models from the first one in view on.</summary>
+    /// <summary>Sets the number of renderers and lets them show the models from the first visible one on.</summary>
     private async Task ResetAllRenderers(int wanted, CancellationToken ct)
     {
         while (ActiveRenderers.Count > Math.Max(0, wanted))
@@ -162,7 +162,7 @@ public sealed class ItemGrid : PooledRendererScrollRect
         return renderer;
     }
 
-    /// <summary>A model that cannot be shown leaves its cell as it is and harms no other.</summary>
+    /// <summary>If a model cannot be shown, the error is reported and its cell stays as it is.</summary>
     private static void Show(IRenderer renderer, object? model)
     {
         if (model is null || renderer.IsModelEqual(model))

@@ -1,4 +1,4 @@
 namespace Zephra.UI;
 
-/// <summary>The cells of an <see cref="ItemGrid"/>, which sizes the content itself.</summary>
+/// <summary>Places the cells of an <see cref="ItemGrid"/>. The grid itself sets the size of the content.</summary>
 public sealed class ItemGridLayout : GridLayout;

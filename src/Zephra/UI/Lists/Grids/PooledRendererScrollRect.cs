@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A scroll view that has renderers only for what it shows. They are brought up to date once a frame, when something has changed.</summary>
+/// <summary>A scroll view that has renderers only for its visible part. After changes, they are updated once per frame.</summary>
 public abstract class PooledRendererScrollRect : Engine.Component
 {
     [Authored]
@@ -19,7 +19,7 @@ public abstract class PooledRendererScrollRect : Engine.Component
     [Authored]
     public ScrollView ScrollRect { get; private set; } = null!;
 
-    /// <summary>Where idle renderers wait, out of sight.</summary>
+    /// <summary>The hidden parent of unused renderers.</summary>
     [Authored]
     public Transform PoolParent { get; private set; } = null!;
 
@@ -51,7 +51,7 @@ public abstract class PooledRendererScrollRect : Engine.Component
         set => SetPoolManager(value);
     }
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The renderers in use, in the order in which they are shown.</summary>
     protected List<IRenderer> ActiveRenderers { get; } = [];
 
     protected bool IsHorizontal => scrollType == ScrollType.Horizontal;
@@ -89,13 +89,13 @@ public abstract class PooledRendererScrollRect : Engine.Component
         if (manager is null || manager == poolManager)
             return;
 
-        // The old pools take back what they gave.
+        // The renderers must go back to the manager that they came from.
         ClearAllRenderers();
         poolManager = manager;
         ResetPosition();
     }
 
-    /// <summary>Shows the beginning with fresh renderers, for the providers may now say something else.</summary>
+    /// <summary>Returns to the beginning with new renderers, because the providers may supply other models by now.</summary>
     public void Reset()
     {
         ClearAllRenderers();
@@ -108,7 +108,7 @@ public abstract class PooledRendererScrollRect : Engine.Component
 
     protected void SetSizeDirty() => sizeDirty = true;
 
-    /// <summary>Gives the renderers that are needed now their models. A later update cancels one that still waits.</summary>
+    /// <summary>Lets the necessary renderers show their models. A later update cancels this one if it is still running.</summary>
     protected abstract Task UpdateRenderersAsync(CancellationToken ct);
 
     protected virtual void UpdateContentSize() => sizeDirty = false;
@@ -160,7 +160,7 @@ public abstract class PooledRendererScrollRect : Engine.Component
         }
         catch (OperationCanceledException)
         {
-            // A newer update does the work, or the grid is gone.
+            // A newer update has replaced this one, or the grid was destroyed.
         }
         catch (Exception e)
         {

@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>The way that a grid scrolls. The numbers stand in layouts.</summary>
+/// <summary>The direction in which a grid scrolls. Layout files contain these numbers.</summary>
 public enum ScrollType
 {
-    /// <summary>Up and down.</summary>
+    /// <summary>The same as <see cref="Vertical"/>.</summary>
     Default = 0,
     Vertical = 1,
     Horizontal = 2,

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A grid that can be as long as its children, or a number of them that code names, need it to be.</summary>
+/// <summary>A grid that can adapt its length to the number of its children, or to a number set by code.</summary>
 public sealed class ZephraGridLayout : GridLayout
 {
     private bool fitToChildren;
@@ -15,7 +15,7 @@ public sealed class ZephraGridLayout : GridLayout
         set => Set(ref fitToChildren, value);
     }
 
-    /// <summary>Counts in place of the children from 1 on.</summary>
+    /// <summary>Used instead of the number of children if it is at least 1.</summary>
     public int OverrideChildCount
     {
         get => overrideChildCount;

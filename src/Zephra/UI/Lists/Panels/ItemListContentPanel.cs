@@ -3,13 +3,12 @@ using System.Numerics;
 namespace Zephra.UI;
 
 /// <summary>
-/// A column of a list that scrolls up and down, or a row of one that scrolls sideways. Its elements have their places for
-/// good; only those in a window around the view have renderers, and the window follows the view by one element at each
-/// end a frame.
+/// A column of a vertical list, or a row of a horizontal one. Its elements have fixed places, but only those in a window around
+/// the view have renderers. In each frame, both ends of the window follow the view by at most one element.
 /// </summary>
 public sealed class ItemListContentPanel : ZephraBehaviour
 {
-    /// <summary>How far beyond the view renderers are kept ready.</summary>
+    /// <summary>The distance beyond the view within which elements keep renderers ready.</summary>
     private const int PixelBuffer = 200;
 
     private ItemList parentItemList = null!;
@@ -21,32 +20,32 @@ public sealed class ItemListContentPanel : ZephraBehaviour
     private float viewLength;
     private bool isStepping;
 
-    /// <summary>Grows when the window begins anew, so that what waits for a renderer knows that it is late.</summary>
+    /// <summary>Grows whenever the window is set up anew, so that code waiting for a renderer notices that it is outdated.</summary>
     private int windowNumber;
 
     public List<ItemListPanelElement> PanelElements { get; private set; } = [];
 
-    /// <summary>The sizes of all elements as they were given.</summary>
+    /// <summary>The sum of the elements' lengths at the time when they were added.</summary>
     public float TotalElementSizes { get; private set; }
 
     public List<ItemListRendererBase> Renderers { get; private set; } = [];
 
     public RectTransform Rectangle => RectTransform;
 
-    /// <summary>The first element of the window.</summary>
+    /// <summary>The index of the first element in the window.</summary>
     public int LastModelPrependedIndex { get; private set; }
 
-    /// <summary>The first element after the window.</summary>
+    /// <summary>The index of the first element after the window.</summary>
     public int NextModelToAppendIndex { get; private set; }
 
     private float Position => scrollRect.GlobalScrollPosition;
 
-    /// <summary>Whether the view shows places whose elements have no renderers, because the list moves too fast for single steps.</summary>
+    /// <summary>Whether the view shows elements that have no renderers yet, because the list moves too fast for single steps.</summary>
     private bool HasOutrunWindow =>
         (NextModelToAppendIndex < PanelElements.Count && PanelElements[NextModelToAppendIndex].GlobalPosition < Position + viewLength) ||
         (LastModelPrependedIndex > 0 && EndOf(PanelElements[LastModelPrependedIndex - 1]) > Position);
 
-    /// <summary>Empties the panel. Its renderers are back in the pool before.</summary>
+    /// <summary>Empties the panel and applies the settings. The panel's renderers must be back in the pool by then.</summary>
     public void Initialize(
         RectTransform scrollView, ItemList itemList, bool isCurrentLayoutVertical, ItemListRenderersCache cache, ScrollRectZephra scroller,
         IntVector2 internalPadding, IntVector2 externalPadding)
@@ -102,7 +101,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
             CalculateNextModelToBeDisplayed();
     }
 
-    /// <summary>Brings the window to where the list has jumped. What is in both windows stays on screen, the rest is filled at once.</summary>
+    /// <summary>Moves the window to where the list has jumped. Elements still in it keep their renderers; the others get theirs at once.</summary>
     public void CalculateNextModelToBeDisplayed()
     {
         var first = FindFirstInReach();
@@ -128,7 +127,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
 
     public float GetCurrentLength() => PanelElements.Count == 0 ? 0f : EndOf(PanelElements[^1]);
 
-    /// <summary>Moves each end of the window by one element at most. While a renderer loads, further calls do nothing.</summary>
+    /// <summary>Moves each end of the window by at most one element. While a renderer is loading, further calls do nothing.</summary>
     public async void AppendAndPrependRenderersOnScroll()
     {
         if (isStepping)
@@ -142,7 +141,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
             isStepping = false;
     }
 
-    /// <summary>Fills the window as far as renderers are at hand.</summary>
+    /// <summary>Fills the window as far as renderers are available without loading.</summary>
     public void EditorModeAppendRenderers()
     {
         (int, int) before;
@@ -154,7 +153,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         while ((LastModelPrependedIndex, NextModelToAppendIndex) != before);
     }
 
-    /// <summary>Says that another object now stands for an element. What it shows stays.</summary>
+    /// <summary>Replaces the model of an element without updating its renderer.</summary>
     public bool ReplaceModel(object oldModel, object newModel)
     {
         if (FindElement(oldModel) is not (>= 0 and var index))
@@ -165,7 +164,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         return true;
     }
 
-    /// <summary>The first element of which the view shows something.</summary>
+    /// <summary>The first element that is at least partly in view.</summary>
     internal ItemListPanelElement? FindTop() => PanelElements.Find(element => EndOf(element) > Position);
 
     internal int FindElement(object model)
@@ -189,7 +188,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
             Shift(PanelElements[i], LengthOf(element) - before);
     }
 
-    /// <summary>Brings an element nearer to the beginning; those between its places make room.</summary>
+    /// <summary>Moves an element towards the beginning. The elements that it passes move back.</summary>
     internal async Task MoveElement(int elementIndex, int newIndex)
     {
         if (newIndex >= elementIndex)
@@ -216,7 +215,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
 
     private float EndOf(ItemListPanelElement element) => element.GlobalPosition + LengthOf(element);
 
-    /// <summary>How far behind the view, its buffer included, an element begins.</summary>
+    /// <summary>The distance from the end of the view and its buffer to the beginning of an element; negative if the element begins before.</summary>
     private float DistanceBeyondView(ItemListPanelElement element) => element.GlobalPosition - Position - PixelBuffer - viewLength;
 
     private bool IsShownOrPassedOver(int index) => PanelElements[index].IsPassedOver || PanelElements[index].RepresentingRenderer.IsAlive();
@@ -228,7 +227,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         LastModelPrependedIndex = NextModelToAppendIndex = index;
     }
 
-    /// <summary>The first element that ends no further before the view than the buffer reaches.</summary>
+    /// <summary>The index of the first element that reaches into the view or into the buffer before it.</summary>
     private int FindFirstInReach()
     {
         var (from, to) = (0, PanelElements.Count);
@@ -281,7 +280,7 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         return true;
     }
 
-    /// <returns>False when the window has begun anew meanwhile, and with it everything that the caller knew.</returns>
+    /// <returns>False if the window was set up anew meanwhile, so that the caller's indexes are outdated.</returns>
     private async ValueTask<bool> PlaceRenderer(ItemListPanelElement element)
     {
         if (element.IsPassedOver || element.RepresentingRenderer.IsAlive())

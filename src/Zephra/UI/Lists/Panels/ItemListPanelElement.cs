@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>The room that a model has in a list, whether it is shown or not.</summary>
+/// <summary>The place and size of a model in a list, whether the model is visible or not.</summary>
 public sealed class ItemListPanelElement
 {
     public Vector2 Size { get; set; }
@@ -11,16 +11,16 @@ public sealed class ItemListPanelElement
 
     public required object Model { get; set; }
 
-    /// <summary>Whether it was given at the end of the list and not in front of it.</summary>
+    /// <summary>Whether the model was added at the end of the list rather than at the beginning.</summary>
     public bool Appended { get; init; }
 
-    /// <summary>Where it begins along the list.</summary>
+    /// <summary>The position along the list at which the element begins.</summary>
     public float GlobalPosition { get; set; }
 
-    /// <summary>What shows the model now.</summary>
+    /// <summary>The renderer that shows the model at present.</summary>
     public ItemListRendererBase? RepresentingRenderer { get; set; }
 
-    /// <summary>Whether nothing can show the model, which has been reported.</summary>
+    /// <summary>Whether the model is left out because no renderer can show it. This has been reported.</summary>
     internal bool IsPassedOver { get; set; }
 
     public float GetSizeBasedOnLayout() => IsVertical ? Size.Y : Size.X;

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Zephra.UI;
 
-/// <summary>The models of a grid. A change of <see cref="Count"/> is announced, and the grid follows it.</summary>
+/// <summary>The models of a grid. When <see cref="Count"/> changes, an event is raised and the grid updates itself.</summary>
 public interface IRendererModelProvider : INotifyPropertyChanged
 {
     int Count { get; }

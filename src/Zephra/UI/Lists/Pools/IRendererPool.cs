@@ -1,11 +1,11 @@
 namespace Zephra.UI;
 
-/// <summary>Keeps renderers of one class that nobody needs now.</summary>
+/// <summary>Keeps unused renderers of one class.</summary>
 public interface IRendererPool : IDisposable
 {
     Task<IRenderer> GetNext(CancellationToken ct);
 
-    /// <summary>Puts the renderer below a parent.</summary>
+    /// <summary>Returns a renderer that has been moved below a parent.</summary>
     Task<IRenderer> GetNext(Transform? parent, CancellationToken ct);
 
     void Return(IRenderer? item);

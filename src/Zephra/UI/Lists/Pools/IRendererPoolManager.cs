@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Gives renderers of any class. They come with the model that they showed last.</summary>
+/// <summary>Hands out renderers of any class. A reused renderer still has the model that it showed last.</summary>
 public interface IRendererPoolManager : IDisposable
 {
     Task<IRenderer> GetNext(Type rendererType, CancellationToken ct);

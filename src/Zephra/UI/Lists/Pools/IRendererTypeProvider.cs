@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Says which class of renderer shows the model at a place.</summary>
+/// <summary>Determines which class of renderer shows the model at an index.</summary>
 public interface IRendererTypeProvider
 {
     Type GetTypeAt(int index);

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Makes renderers that load their own layouts, one after the other.</summary>
+/// <summary>Creates renderers that load their own layout files, one at a time.</summary>
 public sealed class LoadableRendererFactory : IRendererFactory
 {
     private readonly SimpleLock loading = new();
@@ -41,7 +41,7 @@ public sealed class LoadableRendererFactory : IRendererFactory
         if (await renderer.LoadOrDestroy(ct))
             return renderer;
 
-        // One that was taken away while it loaded has not failed: its screen goes too.
+        // If the renderer was destroyed while it was loading, its screen was closed, which is not a failure.
         throw renderer.IsFailed()
             ? new InvalidOperationException($"Failed to load ItemRenderer of type: {rendererType}")
             : new OperationCanceledException();

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Takes the place of a renderer and shows nothing.</summary>
+/// <summary>Stands in for a renderer and shows nothing.</summary>
 public sealed class RendererPlaceholder : Component, IRenderer
 {
     public float AspectRatio => 1f;

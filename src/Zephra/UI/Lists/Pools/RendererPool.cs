@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Hands out idle renderers in the order in which they came back, and new ones when it has none.</summary>
+/// <summary>Hands out unused renderers, the one returned first coming first, and creates new ones if there are none.</summary>
 public sealed class RendererPool : IRendererPool
 {
     private readonly Queue<IRenderer> rendererQueue = [];
@@ -34,7 +34,7 @@ public sealed class RendererPool : IRendererPool
         return renderer;
     }
 
-    /// <summary>Makes sure that the next renderer is there before it is needed.</summary>
+    /// <summary>Returns the next renderer without taking it out. If there is none, creates one before it is needed.</summary>
     public async Task<IRenderer> Peek(CancellationToken ct)
     {
         if (rendererQueue.Count == 0)

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Makes pools for renderers that layout files describe.</summary>
+/// <summary>Creates pools for renderers that have layout files.</summary>
 public static class RendererPoolFactory
 {
     public static IRendererPool CreateLoadableRendererPool(Type rendererType, Transform parent) =>

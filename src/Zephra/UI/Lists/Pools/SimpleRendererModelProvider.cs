@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Models that stay as they are.</summary>
+/// <summary>Provides a fixed set of models.</summary>
 public sealed class SimpleRendererModelProvider(IEnumerable<object> models) : ObservableObject, IRendererModelProvider
 {
     private readonly List<object> models = [.. models];

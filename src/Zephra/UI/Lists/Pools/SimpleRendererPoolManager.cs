@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Has a pool for each class of renderers, from the first time that it is asked for.</summary>
+/// <summary>Keeps one pool for each class of renderers. A pool is created when it is first needed.</summary>
 public sealed class SimpleRendererPoolManager(Transform poolParent, Func<Type, Transform, IRendererPool> creationStrategy) : IRendererPoolManager
 {
     private readonly Dictionary<Type, IRendererPool> rendererPools = [];

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>One class for all models.</summary>
+/// <summary>Uses the same class of renderers for all models.</summary>
 public sealed class SimpleRendererTypeProvider(Type rendererType) : IRendererTypeProvider
 {
     public Type GetTypeAt(int index) => rendererType;

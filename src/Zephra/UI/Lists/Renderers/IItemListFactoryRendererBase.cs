@@ -1,8 +1,8 @@
 namespace Zephra.UI;
 
-/// <summary>Lets a list have rows of several kinds.</summary>
+/// <summary>Chooses a renderer class for each model, so that a list can have several kinds of rows.</summary>
 public interface IItemListFactoryRendererBase
 {
-    /// <summary>Null for a model that the list does not show.</summary>
+    /// <summary>Returns the renderer class, or null if the list does not show the model.</summary>
     Type? GetRendererTypeBasedOnModel(object model);
 }

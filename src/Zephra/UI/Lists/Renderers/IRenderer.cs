@@ -1,9 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>Shows one model after the other in a list or a grid.</summary>
+/// <summary>Shows a model in a list or a grid. The same renderer is reused for other models.</summary>
 public interface IRenderer
 {
-    /// <summary>Width over height.</summary>
+    /// <summary>Width divided by height.</summary>
     float AspectRatio { get; }
 
     Transform Transform { get; }
@@ -14,6 +14,6 @@ public interface IRenderer
 
     bool IsModelEqual(object? modelToCompare);
 
-    /// <summary>Lets go of the model.</summary>
+    /// <summary>Releases the model.</summary>
     void Reset();
 }

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A model that says when it has changed, so that whatever shows it draws it anew.</summary>
+/// <summary>A model that raises an event when it has changed, so that its renderer updates itself.</summary>
 public interface IUpdatableModel
 {
     event Action? ModelUpdated;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Zephra.UI;
 
 /// <summary>
-/// A row of a list or a cell of a grid: a screen of its own whose layout the class names. It shows many models in its
-/// life, so <see cref="RenderModel"/> sets everything that a former one may have changed.
+/// A row of a list or a cell of a grid, with a layout file of its own that the class names. A renderer is reused for many
+/// models, so <see cref="RenderModel"/> must set everything that an earlier model may have changed.
 /// </summary>
 public abstract class ItemListRendererBase : UILoadable, IRenderer
 {
@@ -13,12 +13,12 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
 
     protected ItemListRendererBase() => renderModel = RenderModel;
 
-    /// <summary>The list that shows the renderer; none in a grid and in a pool.</summary>
+    /// <summary>The list that shows the renderer; null in a grid or in a pool.</summary>
     public ItemList? ItemList { get; set; }
 
     public virtual object? Model { get; protected set; }
 
-    /// <summary>What the renderer looks best with; that of the element is what a layout locks it to.</summary>
+    /// <summary>The preferred width divided by the height. It hides the base property, to which a layout can lock an element.</summary>
     public new virtual float AspectRatio => 1f;
 
     public object? GetModel() => Model;
@@ -45,18 +45,18 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
         (ItemList, Model) = (null, null);
     }
 
-    /// <summary>Shows the present model.</summary>
+    /// <summary>Updates the renderer's parts from its present model.</summary>
     public virtual void RenderModel() => throw new NotImplementedException($"{GetType().Name} does not say how it shows a model.");
 
-    /// <summary>The layout file of the renderer.</summary>
+    /// <summary>The asset key of the renderer's layout file.</summary>
     public abstract string GetResourceId();
 
     public virtual void RefreshRenderer() => RenderModel();
 
-    /// <summary>The room that the renderer takes with its present model: a square as wide as the column, or as high as the row.</summary>
+    /// <summary>The size needed for the present model. By default it is a square as wide as the column, or as high as the row.</summary>
     public virtual Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(isVertical ? panel.Width : panel.Height);
 
-    /// <summary>Called by views that have a selection.</summary>
+    /// <summary>Called by views that support selection.</summary>
     public virtual void Select()
     {
     }
@@ -65,20 +65,20 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
     {
     }
 
-    /// <param name="isLayoutVertical">The way that the list scrolls.</param>
-    /// <param name="rendererGlobalPosition">Where the renderer stands along the list.</param>
-    /// <param name="scrollGlobalPosition">What the list shows at its beginning.</param>
+    /// <param name="isLayoutVertical">Whether the list scrolls vertically.</param>
+    /// <param name="rendererGlobalPosition">The position of the renderer along the list.</param>
+    /// <param name="scrollGlobalPosition">The position along the list at which the view begins.</param>
     public virtual void SetPosition(bool isLayoutVertical, float rendererGlobalPosition, float scrollGlobalPosition)
     {
         var distance = rendererGlobalPosition - scrollGlobalPosition;
         RectTransform.AnchoredPosition = isLayoutVertical ? new Vector2(0f, -distance) : new Vector2(distance, 0f);
     }
 
-    /// <summary>Makes a renderer at the root of the scene, where it wakes up whatever its later parent does.</summary>
+    /// <summary>Creates a renderer at the root of the scene, so that it becomes active even if its later parent is not.</summary>
     internal static ItemListRendererBase Create(Type rendererType) =>
         (ItemListRendererBase)new SceneObject(rendererType.Name, rect: true) { Layer = LayerTable.UI }.AddComponent(rendererType);
 
-    /// <summary>Loads a new renderer. One that fails, or that nobody waits for any more, leaves nothing behind.</summary>
+    /// <summary>Loads a new renderer. If loading fails or is cancelled, the renderer is destroyed.</summary>
     /// <returns>Whether it has loaded.</returns>
     internal async Task<bool> LoadOrDestroy(CancellationToken ct)
     {

@@ -2,12 +2,12 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A renderer that can be clicked. Its class sets <see cref="Button"/> before it calls the base's <see cref="SetupComponents"/>.</summary>
+/// <summary>A clickable renderer. Derived classes set <see cref="Button"/> before they call the base <see cref="SetupComponents"/>.</summary>
 public abstract class ItemListRendererClickable : ItemListRendererBase
 {
     protected Button? Button { get; set; }
 
-    /// <summary>Calls with this renderer for each click.</summary>
+    /// <summary>Adds a function that is called with this renderer at each click.</summary>
     public void SubscribeButtonClick(Action<ItemListRendererClickable> clicked)
     {
         if (Button.IsAlive())

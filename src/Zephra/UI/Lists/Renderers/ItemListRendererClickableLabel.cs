@@ -1,6 +1,9 @@
 namespace Zephra.UI;
 
-/// <summary>A renderer with a button and its label. Its class sets <see cref="Button"/> before it calls the base's <see cref="SetupComponents"/>.</summary>
+/// <summary>
+/// A renderer with a button that has a label. Derived classes set <see cref="Button"/> before they call the base
+/// <see cref="SetupComponents"/>.
+/// </summary>
 public abstract class ItemListRendererClickableLabel : ItemListRendererBase
 {
     protected ButtonUI? Button { get; set; }

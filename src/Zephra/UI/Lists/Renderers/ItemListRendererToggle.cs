@@ -1,11 +1,11 @@
 namespace Zephra.UI;
 
-/// <summary>A renderer with a toggle. Its class sets <see cref="Toggle"/> before it calls the base's <see cref="SetupComponents"/>.</summary>
+/// <summary>A renderer with a toggle. Derived classes set <see cref="Toggle"/> before they call the base <see cref="SetupComponents"/>.</summary>
 public abstract class ItemListRendererToggle : ItemListRendererBase
 {
     protected ToggleUI? Toggle { get; set; }
 
-    /// <summary>Changes the toggle without a call of <see cref="ValueChanged"/>.</summary>
+    /// <summary>Changes the toggle without calling <see cref="ValueChanged"/>.</summary>
     public void SetValue(bool value) => Toggle.OrNull()?.Toggle.OrNull()?.SetSilently(value);
 
     protected override void SetupComponents()

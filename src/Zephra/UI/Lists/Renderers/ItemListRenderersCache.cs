@@ -1,20 +1,20 @@
 namespace Zephra.UI;
 
-/// <summary>Makes renderers, hands them out with their models and takes them back for the next ones.</summary>
+/// <summary>Creates renderers, hands them out with their models, and reuses those that are returned.</summary>
 public sealed class ItemListRenderersCache
 {
     private readonly List<ItemListRendererBase> activeRenderers = [];
     private readonly List<ItemListRendererBase> cachedRenderers = [];
     private readonly CancellationTokenSource lifetime = new();
 
-    /// <summary>Classes whose layouts do not load, so that a long list does not ask for them with every model.</summary>
+    /// <summary>Classes whose layout files failed to load. They are not tried again for every model.</summary>
     private readonly HashSet<Type> brokenTypes = [];
     private readonly RectTransform preRenderingRectangle;
     private readonly Type? itemRendererType;
     private readonly IItemListFactoryRendererBase? rendererFactory;
 
-    /// <param name="rendererType">A renderer, or a factory with a constructor that takes nothing.</param>
-    /// <param name="preRenderingRectangle">Where new renderers are made.</param>
+    /// <param name="rendererType">A renderer class, or a factory class with a parameterless constructor.</param>
+    /// <param name="preRenderingRectangle">The parent of new renderers.</param>
     public ItemListRenderersCache(Type rendererType, RectTransform preRenderingRectangle)
     {
         this.preRenderingRectangle = preRenderingRectangle;
@@ -34,7 +34,10 @@ public sealed class ItemListRenderersCache
             Report.Error("Cannot set a null factory in the ItemList Renderers Cache!");
     }
 
-    /// <summary>Ends at once where the pool has a renderer of the class; a new one has to load first. None for a model that is not shown.</summary>
+    /// <summary>
+    /// Returns a renderer that shows the model, or null if no renderer can. Completes at once if the pool has a suitable renderer;
+    /// a new one has to load first.
+    /// </summary>
     public async ValueTask<ItemListRendererBase?> GetRenderer(object model, CancellationToken ct = default)
     {
         lifetime.Token.ThrowIfCancellationRequested();
@@ -76,7 +79,7 @@ public sealed class ItemListRenderersCache
         return false;
     }
 
-    /// <summary>Begins anew; layouts that did not load get another chance.</summary>
+    /// <summary>Returns all renderers to the pool. Layout files that failed to load may be tried again.</summary>
     public void MoveAllRenderersToPool()
     {
         brokenTypes.Clear();
@@ -84,7 +87,7 @@ public sealed class ItemListRenderersCache
             MoveRendererToPool(activeRenderers[i]);
     }
 
-    /// <summary>Brings all renderers to where new ones are made, so that their parents can go.</summary>
+    /// <summary>Moves all renderers below the parent of new ones, so that their present parents can be destroyed.</summary>
     public void ReparentAllRenderers()
     {
         foreach (var renderer in cachedRenderers.Concat(activeRenderers))
@@ -94,7 +97,7 @@ public sealed class ItemListRenderersCache
         }
     }
 
-    /// <summary>Has a model drawn anew wherever it is shown.</summary>
+    /// <summary>Updates every renderer that shows a model.</summary>
     public void UpdateRendererWithModel(object model)
     {
         foreach (var renderer in activeRenderers.ToArray())
@@ -158,7 +161,7 @@ public sealed class ItemListRenderersCache
         return null;
     }
 
-    /// <summary>Gives none, with a message, when the renderer cannot load.</summary>
+    /// <summary>Creates a renderer. If it cannot load, this is reported and the result is null.</summary>
     private async Task<ItemListRendererBase?> Create(Type type, CancellationToken ct)
     {
         if (type.IsAbstract || !type.IsAssignableTo(typeof(ItemListRendererBase)))
@@ -173,7 +176,7 @@ public sealed class ItemListRenderersCache
         if (await renderer.LoadOrDestroy(both.Token))
             return renderer;
 
-        // One that was taken away while it loaded has not failed, and says nothing of the next one.
+        // A renderer that was destroyed while it was loading has not failed, and others of its class may still load.
         if (renderer.IsFailed())
         {
             brokenTypes.Add(type);

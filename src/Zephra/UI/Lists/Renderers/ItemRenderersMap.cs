@@ -1,12 +1,12 @@
 namespace Zephra.UI;
 
-/// <summary>Leads from the name of a renderer to its place in a list of names and back.</summary>
+/// <summary>Converts between the names of renderers and their indexes in an array of names.</summary>
 public static class ItemRenderersMap
 {
-    /// <summary>Empty for a place that the list does not have.</summary>
+    /// <summary>Returns an empty text if the index is out of range.</summary>
     public static string GetByIndex(int choiceIndex, string[] arrayStrings) =>
         (uint)choiceIndex < (uint)arrayStrings.Length ? arrayStrings[choiceIndex] : "";
 
-    /// <summary>-1 for a name that the list does not have.</summary>
+    /// <summary>Returns -1 if the array does not contain the name.</summary>
     public static int GetIndexByName(string rendererName, string[] arrayStrings) => Array.IndexOf(arrayStrings, rendererName);
 }

@@ -1,12 +1,12 @@
 namespace Zephra.UI;
 
-/// <summary>The classes that layouts can name as the renderer of a list: renderers, and factories that choose one for each model.</summary>
+/// <summary>Finds the classes that layout files name for lists: renderers, and factories that choose one for each model.</summary>
 internal static class RendererClasses
 {
     private static readonly Lazy<ILookup<string, Type>> ByName = new(() => TypeHelper.GetAllTypes().Where(IsRenderer).ToLookup(type => type.Name));
 
-    /// <param name="name">With or without the namespace.</param>
-    /// <returns>Null for a name that fits no class, or several.</returns>
+    /// <param name="name">The class name, with or without the namespace.</param>
+    /// <returns>Null if no class has the name, or several have it.</returns>
     public static Type? Find(string? name)
     {
         if (name is null)

@@ -2,16 +2,16 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Copies a template of the asset catalogue.</summary>
+/// <summary>Creates renderers as copies of a template from the asset catalogue.</summary>
 public class CatalogRendererFactory(IAssetManager assetManager, Transform container) : IItemRendererFactory
 {
     private IAssetLoader<Template>? assetLoader;
     private Template? template;
 
-    /// <summary>False also when the load has failed, which nothing else tells.</summary>
+    /// <summary>Whether the template has loaded. After <see cref="LoadTemplate"/>, false is the only sign of a failure.</summary>
     public bool HasTemplate => template is not null;
 
-    /// <summary>Never ends when the factory is disposed meanwhile.</summary>
+    /// <summary>Loads the template. The task never completes if the factory is disposed meanwhile.</summary>
     public async Task LoadTemplate(string address)
     {
         assetLoader?.Dispose();

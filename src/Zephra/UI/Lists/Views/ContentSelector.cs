@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Shows the content of the category that was clicked.</summary>
+/// <summary>Shows the content of a category when the category is clicked.</summary>
 public sealed class ContentSelector : Component
 {
     private IContentController? contentController;
@@ -12,7 +12,7 @@ public sealed class ContentSelector : Component
     [Authored]
     private Transform ContentContainer { get; set; } = null!;
 
-    /// <summary>The one on the same object, unless code sets another.</summary>
+    /// <summary>The controller that shows the content; by default the one on the same object.</summary>
     [NotAuthored]
     public IContentController? ContentController
     {

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>A copy of a template that shows one model after the other in an <see cref="ItemRendererView"/>.</summary>
+/// <summary>A copy of a template that shows a model in an <see cref="ItemRendererView"/>. It is reused for other models.</summary>
 public interface IItemRenderer
 {
     event ItemRendererEventHandler? Clicked;
@@ -9,7 +9,7 @@ public interface IItemRenderer
 
     RectTransform RectTransform { get; }
 
-    /// <summary>Lets go of the model.</summary>
+    /// <summary>Releases the model.</summary>
     void Reset();
 }
 

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Zephra.UI;
 
-/// <summary>Shows models with renderers that callbacks make, take back and bind.</summary>
+/// <summary>Shows models with renderers. Callbacks create the renderers, take them back and give them their models.</summary>
 public interface IItemRendererView
 {
     event ItemRendererEventHandler? RendererClicked;
 
-    /// <summary>Where the renderers stand.</summary>
+    /// <summary>The parent of the renderers.</summary>
     RectTransform Container { get; }
 
     IList ModelsSource { get; }
@@ -16,9 +16,9 @@ public interface IItemRendererView
 
     Action<IItemRenderer>? UnmakeRenderer { set; }
 
-    /// <summary>Gets a renderer and the place of the model that it shows from now on.</summary>
+    /// <summary>Makes a renderer show the model at an index.</summary>
     Action<IItemRenderer, int>? BindRenderer { set; }
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>The index of the selected model; -1 for none.</summary>
     int SelectedIndex { get; }
 }

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Shows whether it is the chosen one.</summary>
+/// <summary>Something that shows whether it is selected.</summary>
 public interface ISelectable
 {
     void Select();

@@ -1,7 +1,7 @@
 namespace Zephra.UI;
 
-/// <param name="id">What was clicked.</param>
-/// <param name="data">What else the receiver should know.</param>
+/// <param name="id">The id of the clicked item.</param>
+/// <param name="data">Further information for the receiver.</param>
 public sealed class ItemRendererEventArgs(string id, string data) : EventArgs
 {
     public string Id { get; } = id;

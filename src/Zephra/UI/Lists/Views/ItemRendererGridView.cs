@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A grid of any length with renderers for the lines that show and one more, which move from one end to the other.</summary>
+/// <summary>
+/// A grid of any length. It has renderers only for the visible lines and one more; when it scrolls, they move from one end to
+/// the other.
+/// </summary>
 public sealed class ItemRendererGridView : ItemRendererView
 {
     [Authored]
@@ -71,7 +74,7 @@ public sealed class ItemRendererGridView : ItemRendererView
         ResetPosition();
     }
 
-    /// <summary>Shows the beginning.</summary>
+    /// <summary>Scrolls to the beginning.</summary>
     public void ResetPosition()
     {
         Scroll.ScrollToStart();
@@ -95,7 +98,7 @@ public sealed class ItemRendererGridView : ItemRendererView
 
     public override void RefreshRenderers()
     {
-        // The first one comes alone, for layout to measure it.
+        // The first renderer is created alone, so that the layout can measure it.
         if (ItemRenderers.Count == 0)
             renderersRequired = Math.Min(1, ModelsSource.Count);
         base.RefreshRenderers();
@@ -117,7 +120,7 @@ public sealed class ItemRendererGridView : ItemRendererView
         ScrollRect.Moved.Add(OnScrollMoved);
     }
 
-    /// <summary>A longer view needs more lines, also where its content stays as it is.</summary>
+    /// <summary>A larger view needs more lines, even if its content stays the same.</summary>
     protected override void OnRectChanged()
     {
         if (ItemRenderers.Count > 0)
@@ -149,7 +152,7 @@ public sealed class ItemRendererGridView : ItemRendererView
         Scroll.AllowScrolling();
         CountRequiredRenderers();
 
-        // Binding may change the layout again, so it is not done for nothing.
+        // Refreshing the renderers may change the layout again, so it is only done if a number has changed.
         if (ItemRenderers.Count != RenderersRequired || layoutGroup.OverrideChildCount != ModelsSource.Count)
             SetDirty();
     }

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Keeps renderers of one template that are not needed now.</summary>
+/// <summary>Keeps unused renderers of one template.</summary>
 public class ItemRendererPool(IItemRendererFactory factory, RectTransform container) : IDisposable
 {
     private readonly Queue<IItemRenderer> available = [];

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.UI;
 
-/// <summary>Has one renderer for each model.</summary>
+/// <summary>Shows a list of models with one renderer for each.</summary>
 public class ItemRendererView : Component, IItemRendererView
 {
     private static readonly object[] EmptyModels = [];
 
-    /// <summary>What each renderer has shown last, also while it was not needed.</summary>
+    /// <summary>The model that each renderer showed last, even if the renderer has been unused since.</summary>
     private readonly ConditionalWeakTable<IItemRenderer, object> shown = [];
     private IList? modelsSource;
     private Func<IItemRenderer>? makeRenderer;
@@ -51,7 +51,7 @@ public class ItemRendererView : Component, IItemRendererView
         }
     }
 
-    /// <summary>Without it the renderers that are not needed any more are destroyed.</summary>
+    /// <summary>Takes back renderers that are no longer needed. If it is null, they are destroyed.</summary>
     [NotAuthored]
     public Action<IItemRenderer>? UnmakeRenderer
     {
@@ -71,7 +71,7 @@ public class ItemRendererView : Component, IItemRendererView
         }
     }
 
-    /// <summary>The model that the first renderer shows.</summary>
+    /// <summary>The index of the model that the first renderer shows.</summary>
     [NotAuthored]
     public int FirstRendererIndex
     {
@@ -101,7 +101,7 @@ public class ItemRendererView : Component, IItemRendererView
         }
     }
 
-    /// <summary>The same, counted from the first renderer.</summary>
+    /// <summary>The selected index, counted from the first renderer instead of the first model.</summary>
     [NotAuthored]
     public int SelectedRendererIndex
     {
@@ -111,7 +111,7 @@ public class ItemRendererView : Component, IItemRendererView
 
     public virtual int RenderersRequired => ModelsSource.Count;
 
-    /// <summary>In their order on the screen.</summary>
+    /// <summary>The renderers in their order on the screen.</summary>
     protected List<IItemRenderer> ItemRenderers { get; } = [];
 
     public bool IsRendererIndexValid(int index) => (uint)index < (uint)ItemRenderers.Count;
@@ -136,7 +136,7 @@ public class ItemRendererView : Component, IItemRendererView
             RemoveLastRenderer();
     }
 
-    /// <summary>Makes as many renderers as are needed and binds them all.</summary>
+    /// <summary>Adds or removes renderers until there are as many as needed, and updates them all.</summary>
     public virtual void RefreshRenderers()
     {
         if (!HasValidDataAndBindings() || RenderersRequired <= 0)

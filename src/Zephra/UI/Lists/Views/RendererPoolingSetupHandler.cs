@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Uses renderers again that have left the view.</summary>
+/// <summary>Sets up a view so that renderers which have left it are reused.</summary>
 public sealed class RendererPoolingSetupHandler(IItemRendererView rendererView) : RendererSetupHandler(rendererView)
 {
     private ItemRendererPool? pool;

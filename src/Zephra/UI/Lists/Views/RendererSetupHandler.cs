@@ -1,13 +1,13 @@
 namespace Zephra.UI;
 
-/// <summary>Lets a view show its models with the template at an address.</summary>
+/// <summary>Loads the template with which a view shows its models.</summary>
 public class RendererSetupHandler(IItemRendererView rendererView) : IDisposable
 {
     private VariantRendererFactory? factory;
 
     protected IItemRendererView RendererView => rendererView;
 
-    /// <summary>A later call replaces an earlier one, whether that has ended or not.</summary>
+    /// <summary>Loads and uses the template at an address. A later call replaces an earlier one, even if that is still loading.</summary>
     public void SetupRenderers(string rendererAddress, CancellationToken token) =>
         LoadAndUse(rendererAddress, token).Detach("A list has nothing to show its models with");
 

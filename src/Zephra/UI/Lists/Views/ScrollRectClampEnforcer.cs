@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets content stop at its end where people do not scroll with their fingers.</summary>
+/// <summary>On desktop computers, stops the content of a scroll view at its ends.</summary>
 public sealed class ScrollRectClampEnforcer : Component
 {
     protected override void OnCreated()

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets what a scroll view holds fade at its edges while more of it follows there.</summary>
+/// <summary>Fades the content of a scroll view at those edges beyond which there is more of it.</summary>
 public sealed class SoftEnds : Component
 {
     private const float Length = 48f;
@@ -13,7 +13,7 @@ public sealed class SoftEnds : Component
     private Image before = null!;
     private Image after = null!;
 
-    /// <summary>That of the ground on which the rows lie.</summary>
+    /// <summary>The colour of the background behind the content.</summary>
     public Color Color { get; set; } = Color.FromBytes(0xFF, 0xFD, 0xF9);
 
     private bool IsSideways => scroll is { Horizontal: true, Vertical: false };

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>Copies a template that is at hand and belongs to someone else.</summary>
+/// <summary>Creates renderers as copies of a template that is already loaded. The factory does not own the template.</summary>
 public sealed class TemplateRendererFactory(SceneObject? template, Transform container) : IItemRendererFactory
 {
     public IItemRenderer CreateInstance()

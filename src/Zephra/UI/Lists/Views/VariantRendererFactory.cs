@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-/// <summary>Copies the variant of a template that is made for this kind of machine.</summary>
+/// <summary>Creates renderers from the variant of a template for this kind of device.</summary>
 public sealed class VariantRendererFactory(IAssetManager assetManager, Transform container) : IItemRendererFactory
 {
     private readonly CatalogRendererFactory factory = new(assetManager, container);

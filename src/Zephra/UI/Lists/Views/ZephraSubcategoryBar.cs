@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>A line of renderers whose gaps code can set.</summary>
+/// <summary>A row of renderers whose padding and spacing can be set by code.</summary>
 public sealed class ZephraSubcategoryBar : ItemRendererView
 {
     [Authored]

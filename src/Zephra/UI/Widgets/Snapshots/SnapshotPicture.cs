@@ -91,7 +91,10 @@ public sealed class SnapshotPicture
         Image.UVArea = new Rect(0f, 0f, 1f, 1f);
     }
 
-    /// <summary>Shows a square part of the texture, between two distances in pixels from its top.</summary>
+    /// <summary>
+    /// Shows a square part of the texture. Its lower edge is given in pixels below the texture's top, its upper edge in pixels above
+    /// the texture's bottom.
+    /// </summary>
     public void MoveUvsBaseOnSize(int pixelsToBottom, int pixelsToTop)
     {
         if (Image.Texture is not { } texture)
