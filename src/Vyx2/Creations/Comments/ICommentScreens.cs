@@ -6,10 +6,10 @@ namespace Vyx2.Creations;
 /// <summary>Counts and shows what players have written below a creation.</summary>
 public interface ICommentScreens
 {
-    /// <summary>Null where the number did not come.</summary>
+    /// <summary>Returns null if the number could not be fetched.</summary>
     Task<int?> GetCommentsCount(string ugcId, CancellationToken token);
 
-    /// <summary>Fills the container with the still empty comments of a status, below its text; null where the screen did not load.</summary>
-    /// <param name="counter">Follows the number of comments from then on.</param>
+    /// <summary>Shows a status and its comments in the container; returns null if the screen could not be loaded.</summary>
+    /// <param name="counter">Shows the number of comments from then on.</param>
     Task<ICommentScreen?> OpenForStatus(PGCDownloadingInfoBase status, string text, RectTransform container, TextGraphic counter, CancellationToken token);
 }

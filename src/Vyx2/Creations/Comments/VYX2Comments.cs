@@ -11,12 +11,12 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A button with the number of comments, which lets them slide in and out.</summary>
+/// <summary>A button with the number of comments, which slides the list of comments in and out.</summary>
 public abstract class VYX2Comments : ISidePanel
 {
     private const float SlideSeconds = 0.5f;
 
-    /// <summary>Whoever leafs through creations does not ask for the number of each.</summary>
+    /// <summary>Delay before the number of comments is fetched, so that nothing is fetched for creations that the player only leafs past.</summary>
     private const float SecondsBeforeCounting = 0.4f;
 
     private readonly Button commentsButton;
@@ -26,7 +26,7 @@ public abstract class VYX2Comments : ISidePanel
     private VYX2CommentsPopupUI? popup;
     private Tween? tween;
 
-    /// <param name="container">Stands outside the screen, and moves into it by its own width.</param>
+    /// <param name="container">The panel for the list. It stands outside the screen, and slides in by its own width.</param>
     protected VYX2Comments(Button commentsButton, RectTransform container, TextGraphic commentsCounterText)
     {
         this.commentsButton = commentsButton.Setup(OnCommentsButtonClicked);
@@ -50,12 +50,12 @@ public abstract class VYX2Comments : ISidePanel
 
     protected virtual bool Slides => true;
 
-    /// <summary>Null for comments that are not reported.</summary>
+    /// <summary>The name under which uses of these comments are reported to analytics; null if they are not reported.</summary>
     protected virtual string? QuillfenEntityName => null;
 
     protected virtual string? QuillfenEntitySub1 => null;
 
-    /// <param name="initialCommentCount">Negative where it has to be asked for.</param>
+    /// <param name="initialCommentCount">The number of comments; negative if it has to be fetched.</param>
     public void SetEntity(CommentSubject subject, int initialCommentCount)
     {
         Subject = subject;

@@ -9,7 +9,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The comments below one thing, with a picture of it above them that comes back while the player scrolls up.</summary>
+/// <summary>
+/// Shows the comments about one thing, below a header that shows the thing itself. The header slides away while the player scrolls down, and returns
+/// when he scrolls up.
+/// </summary>
 public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 {
     public const string CommentsPreviewUGCLoadableID = "comments_preview_ugc";
@@ -37,7 +40,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
     public event Action<UserComment>? CommentSent;
 
-    /// <param name="counter">Follows the number of comments from then on.</param>
+    /// <param name="counter">Shows the number of comments from then on.</param>
     public void SetupCommentsData(TextGraphic? counter, CommentSubject subject, bool hasBackButton, bool hasCloseButton)
     {
         (this.counter, this.subject) = (counter, subject);
@@ -45,8 +48,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
         Part(CloseCommentsButton).Visible = hasCloseButton;
     }
 
-    /// <summary>Opens the head twice: above the comments, and as the first thing in their list.</summary>
-    /// <param name="icon">Statuses have none.</param>
+    /// <summary>Opens the header twice: above the list of comments, and as the first row of the list.</summary>
+    /// <param name="icon">The creation's picture; null for a status.</param>
     public async Task LoadPreviewLoadable(string layout, string title, string author, Sprite? icon, CancellationToken token)
     {
         heads = [Open(), Open()];
@@ -139,7 +142,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
         CommentSent?.Invoke(comment);
     }
 
-    /// <summary>Writes the number into the shared record too, which the tile and the viewer show again.</summary>
+    /// <summary>Fetches the number of comments. It is also written into the shared record, from which tiles and viewers show it.</summary>
     private async Task SetCommentsCount(CancellationToken token)
     {
         if (await Services.CommentsService.GetCommentsCount(subject.EntityType, subject.Id, token) is not { } count)
@@ -152,7 +155,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
     private void OnListScroll(ItemList list, float restrictedDeltaMovement, float intentDeltaMovement)
     {
-        // Rows that have left the view are put away, and the first of them shows the same as the head.
+        // The first row shows the same as the header, so the header only returns while that row is scrolled out of view.
         var comes = intentDeltaMovement > 0f && firstItem.OrNull()?.SceneObject.ActiveInHierarchy != true;
         if (intentDeltaMovement == 0f || isPreviewMoving || comes == isPreviewShown)
             return;

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Knows by the clock which competitions are open, and asks the backend only about the others.</summary>
+/// <summary>Works out from the clock which competitions are open, and asks the backend only for the status of the others.</summary>
 public sealed class CompetitionController(ICompetitionsService service, ITimeService time) : ICompetitionController
 {
     public async Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token) =>

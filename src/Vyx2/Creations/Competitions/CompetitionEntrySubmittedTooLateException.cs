@@ -1,4 +1,4 @@
 namespace Vyx2.Creations;
 
-/// <summary>The competition was over when the entry arrived.</summary>
+/// <summary>The competition had ended before the entry arrived.</summary>
 public sealed class CompetitionEntrySubmittedTooLateException : Exception;

@@ -5,15 +5,15 @@ using Zephra.Rewards;
 
 namespace Vyx2.Creations;
 
-/// <summary>What a reward was won for.</summary>
-/// <param name="CompetitionId">Leads to the winners.</param>
-/// <param name="Honour">Place and theme.</param>
-/// <param name="Work">What has won it.</param>
+/// <summary>Describes for which competition, place and creation a reward was given.</summary>
+/// <param name="CompetitionId">The competition, whose winners can be shown.</param>
+/// <param name="Honour">The place and the competition's theme, as the player reads them.</param>
+/// <param name="Work">The title of the creation that won, as the player reads it.</param>
 public sealed record CompetitionPrize(string CompetitionId, string Honour, string Work)
 {
     private const char BeforePlace = '/';
 
-    /// <summary>None where the reward does not say it, or where the work is gone.</summary>
+    /// <summary>Returns null if the reward names no competition, or if the creation no longer exists.</summary>
     public static async Task<CompetitionPrize?> Find(IProgressionChildren reward, CancellationToken token)
     {
         if (reward is not { ContentId: { } workId, SubType: { } subType } || subType.Split(BeforePlace) is not [var id, var place])

@@ -15,7 +15,7 @@ public sealed class CompetitionScreen : ZephraBehaviour
     private Texture? picture;
     private string? idOfPicture;
 
-    /// <summary>Whether it is always the latest one, or the one with the id.</summary>
+    /// <summary>Whether the board always shows the latest competition instead of the one with a given id.</summary>
     [Authored]
     private bool ShowLatest { get; set; } = true;
 
@@ -30,10 +30,10 @@ public sealed class CompetitionScreen : ZephraBehaviour
 
     private static ICompetitionController Competitions => ServiceLocator.GetInstance<ICompetitionController>();
 
-    /// <summary>None until one is shown.</summary>
+    /// <summary>The competition on the board; null until one is shown.</summary>
     public string? GetCompetitionId() => competitionData?.Id;
 
-    /// <summary>A room that is only looked at has no backend to ask.</summary>
+    /// <summary>Loads the competition, unless the room is only a preview without a backend.</summary>
     protected override void OnStart()
     {
         if (DataModels.Get<SceneData>().Room is null)

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>The way of the screens to competitions. Each call asks anew and gives new records.</summary>
+/// <summary>Gives screens access to competitions. Each call asks the backend again and returns new objects.</summary>
 public interface ICompetitionController
 {
     Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token);
@@ -10,16 +10,16 @@ public interface ICompetitionController
     /// <inheritdoc cref="ICompetitionsService.GetAllCompetitions"/>
     Task<ICompetition[]?> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
 
-    /// <summary>False where the entry was refused.</summary>
+    /// <summary>Returns false if the entry was refused.</summary>
     /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
     Task<bool> SubmitEntry(string competitionId, string ugcId, string ugcType, CancellationToken token);
 
     Task<bool> DeleteEntry(string entryId, CancellationToken token);
 
-    /// <summary>The competition in which a creation takes part.</summary>
+    /// <summary>Finds the competition in which a creation takes part.</summary>
     Task<ICompetition?> GetCompetitionForEntry(string ugcId, CancellationToken token);
 
-    /// <summary>The entry of the player who is signed in.</summary>
+    /// <summary>Finds the signed-in player's entry in a competition.</summary>
     Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string competitionType, CancellationToken token);
 
     Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);

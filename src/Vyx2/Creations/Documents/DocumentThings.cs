@@ -4,11 +4,11 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Tells <see cref="Belongings"/> what a work shows.</summary>
+/// <summary>Lists the items in a document for <see cref="Belongings"/>, which finds out what the player does not own.</summary>
 public static class DocumentThings
 {
-    /// <param name="document">The work.</param>
-    /// <param name="exchange">Tells the shop beside it of what the player has got meanwhile, first the shop's copy and then his own.</param>
+    /// <param name="document">The document to examine.</param>
+    /// <param name="exchange">Called when the player has got an item since; its arguments are the shop's item and the player's own one.</param>
     public static IEnumerable<ShownThing> In(UGCModel document, Action<VYXItemRelation, VYXItemRelation>? exchange = null)
     {
         foreach (var element in (document.Elements ?? []).ToList())
@@ -19,7 +19,8 @@ public static class DocumentThings
                 continue;
             }
 
-            // What avatars of a movie do is said by its clips. Friends come in their own clothes.
+            // In a movie the clips say what avatars do, so animations are listed below. Friends on a page wear their own clothes, so clothes are only
+            // listed for the player's own avatar.
             foreach (var animation in document is MovieModel ? [] : (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable])
             {
                 if (animation is not null)
@@ -34,7 +35,9 @@ public static class DocumentThings
             yield return Of(animation);
     }
 
-    /// <summary>What names an entry of an inventory was somebody's when it was placed.</summary>
+    /// <summary>
+    /// Describes an element's item. One that names an inventory entry belonged to a player when it was placed, so it is not looked up in the shop.
+    /// </summary>
     private static ShownThing Of(UGCElementModel element, Action<VYXItemRelation, VYXItemRelation>? exchange) => new(
         async token =>
         {

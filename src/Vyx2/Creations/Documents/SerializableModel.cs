@@ -2,10 +2,10 @@ using System.Runtime.Serialization;
 
 namespace Vyx2.Creations;
 
-/// <summary>Something that is stored with the version of its layout, and brought up to date when it has been read.</summary>
+/// <summary>An object that is stored with the version of its format, and converted to the latest version after reading.</summary>
 public abstract class SerializableModel
 {
-    /// <summary>0 until the object has been written or read.</summary>
+    /// <summary>The version of the format; 0 until the object has been written or read.</summary>
     public int Version;
 
     public virtual void ManageVersioning(int version)

@@ -5,10 +5,10 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Finds the things that a creation names by their ids.</summary>
+/// <summary>Finds the items whose ids a document holds.</summary>
 internal static class StoredItem
 {
-    /// <summary>The player's own entry, or else what the shop lists; null where there is neither.</summary>
+    /// <summary>Returns the player's own item, or else the shop's; null if neither exists.</summary>
     public static async Task<VYXItemRelation?> Find(string? inventoryId, string? listingId, CancellationToken token)
     {
         if (!string.IsNullOrEmpty(inventoryId)

@@ -4,20 +4,20 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>One thing that is placed in a creation. Its public fields are what is stored.</summary>
+/// <summary>One element of a creation. Its public fields are stored.</summary>
 public abstract class UGCElementModel(UGCElementType type) : SerializableModel, ICloneable
 {
     public UGCElementType Type = type;
     public Vector3 Position;
     public Vector3 Scale = Vector3.One;
 
-    /// <summary>All zero until the element has been placed; objects are turned by <see cref="GetOrientation"/>.</summary>
+    /// <summary>All zero until the element has been placed. Read the rotation through <see cref="GetOrientation"/>, which is always valid.</summary>
     public Quaternion Rotation;
 
     public string? InventoryId;
     public string? ShopListingId;
 
-    /// <summary>Whether the editors leave it where it is, as they do with backgrounds.</summary>
+    /// <summary>Whether the editors keep the element in its place, as they do with backgrounds.</summary>
     public bool Static;
 
     public bool IsStarterItem;
@@ -26,7 +26,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
     [NonSerialized]
     private object? model;
 
-    /// <summary>The item that the element stands for; null after reading, until somebody links it again.</summary>
+    /// <summary>The item that the element shows. It is not stored, so it is null after reading until it is linked again.</summary>
     [JsonIgnore]
     public object? Model
     {
@@ -43,7 +43,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
 
     public override int GetLatestVersion() => 1;
 
-    /// <summary>The stored rotation as one that an object can have.</summary>
+    /// <summary>Turns the stored rotation into a valid one.</summary>
     public Quaternion GetOrientation() => Rotation.LengthSquared() switch
     {
         > 0.9999f and < 1.0001f => Rotation,
@@ -53,7 +53,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
 
     public bool CanFetchItemRelation() => !string.IsNullOrEmpty(InventoryId) || !string.IsNullOrEmpty(ShopListingId);
 
-    /// <summary>Links the item that the stored ids name. An id that names none is forgotten, so that nobody asks again.</summary>
+    /// <summary>Links the item with the stored ids. If there is none, the ids are cleared, so that it is not looked up again.</summary>
     public async Task<bool> FetchItemRelation(CancellationToken token)
     {
         if (await StoredItem.Find(InventoryId, ShopListingId, token) is not { } item)
@@ -66,7 +66,9 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         return true;
     }
 
-    /// <summary>Links the item of an element that was read. What is stored stays as it is, or the creation would count as changed.</summary>
+    /// <summary>
+    /// Links the item of an element that was read. The stored fields keep their values, since otherwise the creation would count as changed.
+    /// </summary>
     internal void Relink(object item)
     {
         var stored = (InventoryId, ShopListingId, IsStarterItem);
@@ -74,7 +76,9 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         (InventoryId, ShopListingId, IsStarterItem) = stored;
     }
 
-    /// <summary>The copy shares colours and poses, and has the ids of the linked item: none where there is no link.</summary>
+    /// <summary>
+    /// Copies the element. The copy shares its colours and poses, and takes its ids from the linked item; without an item it has no ids.
+    /// </summary>
     public object Clone()
     {
         var copy = (UGCElementModel)MemberwiseClone();
@@ -82,7 +86,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         return copy;
     }
 
-    /// <summary>Unlike a clone, it keeps the ids also where no item is linked.</summary>
+    /// <summary>Copies the element with its ids, even if no item is linked.</summary>
     internal UGCElementModel Copy() => (UGCElementModel)MemberwiseClone();
 
     protected virtual void OnModelUpdated()

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The numbers stand in stored documents.</summary>
+/// <summary>The kinds of elements. The numbers are stored in documents, so they must not change.</summary>
 public enum UGCElementType
 {
     Undefined = 0,

@@ -6,15 +6,15 @@ public class UGCModel : SerializableModel
     public string? Id;
     public List<UGCElementModel>? Elements;
 
-    /// <summary>What version 1 had in place of <see cref="ElementTexts"/>.</summary>
+    /// <summary>Used by version 1 instead of <see cref="ElementTexts"/>.</summary>
     public Dictionary<int, int[]?>? ElementToTextMap;
 
     public Bounds Bounds;
 
-    /// <summary>For each element, where its texts stand in the list of the stored record, which moderation may change.</summary>
+    /// <summary>For each element, the indexes of its texts in the stored record's list of texts, which moderators may change.</summary>
     public int[]?[]? ElementTexts;
 
-    /// <summary>Refuses a list with a gap, or with an element that would be built many times for a few bytes each.</summary>
+    /// <summary>Refuses a list with a null in it, or with repeated elements, which would let a few bytes create a huge number of objects.</summary>
     internal static List<UGCElementModel>? EachOnce(List<UGCElementModel>? elements) =>
         elements is null || elements.OfType<UGCElementModel>().Distinct().Count() == elements.Count
             ? elements
@@ -37,7 +37,7 @@ public class UGCModel : SerializableModel
         ElementToTextMap = null;
     }
 
-    /// <summary>Lists all texts and notes their places in <see cref="ElementTexts"/>, so it comes before the document is written.</summary>
+    /// <summary>Collects all texts and stores their indexes in <see cref="ElementTexts"/>. Call it before the document is written.</summary>
     public virtual string?[] CollectTexts()
     {
         var texts = new List<string?>();
@@ -55,7 +55,9 @@ public class UGCModel : SerializableModel
         return [.. texts];
     }
 
-    /// <summary>Gives the elements the texts of the stored record. Only those were checked, so an element without a place there has no text.</summary>
+    /// <summary>
+    /// Gives the elements the texts of the stored record. Only those have been checked, so an element without an index gets no text.
+    /// </summary>
     public virtual void PutTextsBack(string?[] texts)
     {
         for (var i = 0; i < Elements?.Count; i++)

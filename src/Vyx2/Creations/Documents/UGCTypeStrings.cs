@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The kinds of creations as the store calls them.</summary>
+/// <summary>The names that the store uses for the kinds of creations.</summary>
 public static class UGCTypeStrings
 {
     public const string Avatar = "avatar";

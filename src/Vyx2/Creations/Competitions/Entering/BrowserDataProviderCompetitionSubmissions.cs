@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>All that takes part in one competition, whose id is the provider's data.</summary>
+/// <summary>Lists all entries of one competition, whose id is given as the provider's data.</summary>
 public sealed class BrowserDataProviderCompetitionSubmissions : BrowserDataProviderUgcBase
 {
     protected override async Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Says for which competition the browser looks for an entry.</summary>
+/// <summary>Names the competition for which the browser lists possible entries.</summary>
 public sealed class CompetitionBrowserPayload(string competitionId)
 {
     public string CompetitionId => competitionId;

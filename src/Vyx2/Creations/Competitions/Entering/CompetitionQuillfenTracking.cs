@@ -2,7 +2,7 @@ using Vyx2.Analytics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Reports what players do with competitions.</summary>
+/// <summary>Reports to analytics what players do with competitions.</summary>
 public sealed class CompetitionQuillfenTracking
 {
     private const string EntityName = "competition";

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Tells the player why his creation is locked, and withdraws it when he wants it back.</summary>
+/// <summary>Tells the player why his creation is locked, and withdraws it from its competition if he asks for that.</summary>
 public sealed class CompetitionUGCEventHandler(IViewManager viewManager, ICompetitionController competitions, IEventBus eventBus) : IEventHandler<CompetitionUGCEvent>
 {
     private const string Active = "Active";

@@ -4,7 +4,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation of the player's that could take part. A click chooses it, and shows two buttons on it. The newest that may enter is chosen to begin with.</summary>
+/// <summary>
+/// A tile with a creation that the player could enter. A click selects it and shows two buttons on it. At first the newest allowed creation is
+/// selected.
+/// </summary>
 public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemRenderer
 {
     private const string Locked = "Locked";
@@ -13,7 +16,7 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
 
     protected override bool HasPrivacyToggle => Ugc?.PrivacyStatus == PrivacyStatusStrings.Private;
 
-    /// <summary>Whether anything has been chosen since the tiles were opened.</summary>
+    /// <summary>Whether a tile has been selected since the browser was opened.</summary>
     private static bool HasChosen => Selected.Value.Tile.IsAlive();
 
     private bool IsSelected => Ugc is not null && Selected.Value.Creation == Ugc;

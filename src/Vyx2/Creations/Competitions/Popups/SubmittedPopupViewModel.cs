@@ -4,7 +4,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Wishes good luck, and names the day of the winners.</summary>
+/// <summary>Wishes the player good luck, and names the day on which the winners are announced.</summary>
 public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
 {
     private const string TitleLocale = "GOOD_LUCK";
@@ -23,8 +23,8 @@ public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
         Decline = localization.Translate(UnsubitLocale);
     }
 
-    /// <param name="creation">What takes part.</param>
-    /// <param name="winnersAnnounced">In UTC.</param>
+    /// <param name="creation">The entry.</param>
+    /// <param name="winnersAnnounced">The time in UTC.</param>
     public SubmittedPopupViewModel WithContext(UgcInfo creation, DateTime winnersAnnounced)
     {
         Creation = creation;

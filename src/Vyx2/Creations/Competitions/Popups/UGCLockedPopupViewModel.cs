@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says that a creation takes part in a competition, and leads to its withdrawal.</summary>
+/// <summary>Says that a creation is locked because it takes part in a competition, and offers to withdraw it.</summary>
 public sealed class UGCLockedPopupViewModel(ILocalizationManager localization, IEventBus eventBus) : CompetitionPopupViewModel(eventBus)
 {
     private const string SameCometitionHeaderLocale = "VYX2_COMPETITION_POPUP_LOCKED_HEADLINE";

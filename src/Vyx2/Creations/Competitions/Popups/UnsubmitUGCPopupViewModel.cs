@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks whether to withdraw an entry; while the winners are being chosen, it only says that this cannot be done.</summary>
+/// <summary>Asks whether to withdraw an entry. While the winners are being chosen, it only says that the entry cannot be withdrawn.</summary>
 public sealed class UnsubmitUGCPopupViewModel(ILocalizationManager localization, IEventBus eventBus) : CompetitionPopupViewModel(eventBus)
 {
     private const string UnsubmittableHeadederLocale = "VYX2_COMPETITION_POPUP_REMOVE_HEADLINE";

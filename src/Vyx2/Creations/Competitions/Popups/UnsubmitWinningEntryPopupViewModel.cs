@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Warns a winner before he withdraws his entry. The button that accepts keeps it.</summary>
+/// <summary>Warns a winner before he withdraws his entry. The accept button keeps the entry.</summary>
 public sealed class UnsubmitWinningEntryPopupViewModel(ILocalizationManager localization, IEventBus eventBus) : CompetitionPopupViewModel(eventBus)
 {
     private const string HeaderLocale = "VYX2_COMPETITION_POPUP_LOCKED_WINNER1";

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A competition as the service tells it. Its times are UTC.</summary>
+/// <summary>A competition as the backend sends it. Its times are UTC.</summary>
 public sealed class CompetitionData
 {
     public string? CompetitionId { get; set; }
@@ -11,7 +11,7 @@ public sealed class CompetitionData
 
     public string? Culture { get; set; }
 
-    /// <summary>The name of the picture.</summary>
+    /// <summary>The name of the competition's picture.</summary>
     public string? ImageUrl { get; set; }
 
     public DateTime StartTime { get; set; }

@@ -4,7 +4,7 @@ public enum CompetitionStatus
 {
     Open = 0,
 
-    /// <summary>Entries are over, and the winners are still to be chosen.</summary>
+    /// <summary>No more entries are accepted, but the winners have not been chosen yet.</summary>
     Undecided = 1,
 
     Decided = 2,

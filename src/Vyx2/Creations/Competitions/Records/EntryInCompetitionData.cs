@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Where a creation takes part.</summary>
+/// <summary>The backend's answer to the question in which competition a creation takes part.</summary>
 public sealed class EntryInCompetitionData
 {
     public string? CompetitionId { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Creations;
 
-/// <summary>Why the service has refused.</summary>
+/// <summary>The reason that the backend gives for refusing a request.</summary>
 public sealed class ErrorMessage
 {
     public string? Message { get; set; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A creation that takes part, and its maker.</summary>
+/// <summary>A creation that takes part in a competition, and its author.</summary>
 public interface ICompetitionEntry
 {
     string? UgcId { get; }

@@ -1,12 +1,12 @@
 namespace Vyx2.Creations;
 
-/// <summary>What a place pays.</summary>
+/// <summary>The reward for one place in a competition.</summary>
 public interface ICompetitionReward
 {
     int Place { get; }
 
     int Xp { get; }
 
-    /// <summary>Amounts by "soft" and "hard".</summary>
+    /// <summary>Amounts of money, under the keys "soft" and "hard".</summary>
     Dictionary<string, int>? Currency { get; }
 }

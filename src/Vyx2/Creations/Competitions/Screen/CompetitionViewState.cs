@@ -1,19 +1,19 @@
 namespace Vyx2.Creations;
 
-/// <summary>What the competitions screen shows. Its modes stand in this order.</summary>
+/// <summary>States of the competitions screen. Its visual modes stand in the same order.</summary>
 public enum CompetitionViewState
 {
     InitialLoading = 0,
 
-    /// <summary>Another competition is on its way.</summary>
+    /// <summary>The screen is loading another competition.</summary>
     LoadingData = 1,
 
     Open = 2,
 
-    /// <summary>The player takes part.</summary>
+    /// <summary>The player has entered a creation.</summary>
     Submitted = 3,
 
-    /// <summary>Entries are over, and the winners are not chosen yet.</summary>
+    /// <summary>No more entries are accepted, but the winners have not been chosen yet.</summary>
     Closed = 4,
 
     Decided = 5,

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leads from the studio to the competition that runs.</summary>
+/// <summary>The studio's button that opens the latest competition.</summary>
 public sealed class CompetitionsButton : Component
 {
     protected override void OnCreated() => this.Get<Button>()!.Clicked.Add(static () => CompetitionsFeature.OpenAnew());

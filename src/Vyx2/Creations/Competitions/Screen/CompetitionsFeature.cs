@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The competitions, on the whole screen: the latest one, or the one whose id is given.</summary>
+/// <summary>The full-screen view of competitions. It begins with the latest one, or with the one whose id is given.</summary>
 [RegisteredFeature(FeatureType.Competitions, IsReusable = true)]
 public sealed class CompetitionsFeature : IFeature<string>
 {
@@ -15,7 +15,7 @@ public sealed class CompetitionsFeature : IFeature<string>
 
     public event Action<IFeature>? Closed;
 
-    /// <summary>For who does not look for something to enter: what covers the competitions closes.</summary>
+    /// <summary>Opens the competitions for a player who is not choosing an entry, and closes the screens that would cover them.</summary>
     /// <param name="competitionId">Null for the latest one.</param>
     public static void OpenAnew(string? competitionId = null)
     {
@@ -36,7 +36,7 @@ public sealed class CompetitionsFeature : IFeature<string>
 
     private void Open(Action<CompetitionsViewModel> begin)
     {
-        // The feature stays open while a new screen takes the place of the old one.
+        // The old model is forgotten before it closes, so that the feature does not count as closed while a new screen replaces the old one.
         var former = viewModel;
         viewModel = null;
         former?.Close();
@@ -47,7 +47,7 @@ public sealed class CompetitionsFeature : IFeature<string>
         CreateView(model, source.Token).Detach("The competitions are not shown");
     }
 
-    /// <summary>The view disposes its model; one that never got a view has to be disposed here.</summary>
+    /// <summary>Opens the view, which disposes its model. If there is no view in the end, the model is disposed here.</summary>
     private static async Task CreateView(CompetitionsViewModel model, CancellationToken token)
     {
         CompetitionsView? view = null;

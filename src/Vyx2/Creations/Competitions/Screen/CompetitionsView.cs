@@ -13,7 +13,7 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
     private const string CountdownLocale = "VYX2_COMPETITION_OPEN_COUNDOWN";
     private const string EndedLocale = "VYX2_COMPETITION_ENDED";
 
-    /// <summary>Has a mode for each <see cref="CompetitionViewState"/>.</summary>
+    /// <summary>Switches the screen's look; it has one mode for each <see cref="CompetitionViewState"/>.</summary>
     [Authored]
     private VisualModeSwitcher ModeSwitcher { get; set; } = null!;
 

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <content>What happens to the player's own entry.</content>
+/// <content>Enters and withdraws the player's own creation.</content>
 public sealed partial class CompetitionsViewModel
 {
     private void OnCompetitionUgcEvent(CompetitionUGCEvent e)
@@ -14,7 +14,7 @@ public sealed partial class CompetitionsViewModel
             OnWithdrawn(e.UgcInfo.Id);
     }
 
-    /// <summary>The player may look at another competition by the time the answer comes.</summary>
+    /// <summary>Enters a creation. The player may already look at another competition when the answer arrives.</summary>
     private async Task Submit(UgcInfo creation, ICompetition competition)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <content>The competitions that have been loaded so far, the newest first. Those that have not begun are only announced.</content>
+/// <content>Loads competitions page by page, the newest first. Of those that have not begun, only the time of the next one is kept.</content>
 public sealed partial class CompetitionsViewModel
 {
     private const int CompetitionPageSize = 10;
@@ -12,7 +12,7 @@ public sealed partial class CompetitionsViewModel
     private int lastPage;
     private bool hasLoadedAll;
 
-    /// <summary>Goes on until there is one that has begun.</summary>
+    /// <summary>Loads pages until at least one competition has been found that has begun.</summary>
     private async Task LoadNextPage(CancellationToken token)
     {
         using var turn = await loading.Hold(token);
@@ -35,7 +35,7 @@ public sealed partial class CompetitionsViewModel
         index = Math.Max(index, 0);
     }
 
-    /// <summary>A page that does not come is asked for again at the next step.</summary>
+    /// <summary>Loads one more page in the background. If that fails, the player's next step tries it again.</summary>
     private async Task LoadMore()
     {
         try
@@ -45,7 +45,7 @@ public sealed partial class CompetitionsViewModel
         }
         catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {
-            // There is still enough to look at.
+            // The competitions that have been loaded can still be shown.
         }
     }
 

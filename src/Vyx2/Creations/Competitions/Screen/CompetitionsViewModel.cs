@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows one competition after the other, and lets the player take part.</summary>
+/// <summary>Shows one competition at a time, and lets the player enter a creation.</summary>
 public sealed partial class CompetitionsViewModel : ViewModel
 {
     private readonly IVYX2OnDemandLocalizationManager texts;
@@ -32,7 +32,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public string Description { get; private set => SetField(ref field, value); } = "";
 
-    /// <summary>In UTC, like all times here.</summary>
+    /// <summary>When the shown competition ends, in UTC like all times in this class.</summary>
     public DateTime EndTime { get; private set => SetField(ref field, value); }
 
     public int HardCurrencyPrize { get; private set => SetField(ref field, value); }
@@ -41,15 +41,15 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public Texture? BackgroundTexture { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether there is an older one.</summary>
+    /// <summary>Whether there is an older competition.</summary>
     public bool PreviousCompetitionExists { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether there is a newer one.</summary>
+    /// <summary>Whether there is a newer competition.</summary>
     public bool NextCompetitionExists { get; private set => SetField(ref field, value); }
 
     public CompetitionWinnersViewModel WinnersModel { get; } = ViewModelFactory.Create<CompetitionWinnersViewModel>();
 
-    /// <summary>When the next one begins.</summary>
+    /// <summary>When the next competition begins.</summary>
     public DateTime FutureCompetitionTime { get; private set => SetField(ref field, value); } = DateTime.MaxValue;
 
     public bool ShouldShowFutureCompetition { get; private set => SetField(ref field, value); }
@@ -62,14 +62,14 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public void OpenLatestCompetition() => Open(() => LoadNextPage(lifetime.Token)).Detach(Failure);
 
-    /// <summary>Shows the latest one where there is none of that id.</summary>
+    /// <summary>Shows the competition with an id, or the latest one if there is none with that id.</summary>
     public void OpenCompetition(string id) => Open(() => Find(id)).Detach(Failure);
 
     public void GoToPreviousCompetition() => GoTo(index + 1).Detach(Failure);
 
     public void GoToNextCommpetition() => GoTo(index - 1).Detach(Failure);
 
-    /// <summary>The latest one that has winners.</summary>
+    /// <summary>Shows the latest competition that has winners.</summary>
     public void SeeLastCompetition() => GoTo(loaded.FindIndex(competition => competition.Status == CompetitionStatus.Decided) is >= 0 and var decided ? decided : index + 1).Detach(Failure);
 
     public void EnterCompetition()
@@ -121,7 +121,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
             await LoadMore();
     }
 
-    /// <summary>Shows the current competition; an earlier one that is still on its way is forgotten.</summary>
+    /// <summary>Shows the current competition. If an earlier one is still loading, that is cancelled.</summary>
     private async Task Show()
     {
         showing.Cancel();
@@ -199,7 +199,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
         }
         catch (OperationCanceledException)
         {
-            // The player has gone on, or has closed the screen.
+            // The player has gone on to another competition, or has closed the screen.
         }
     }
 }

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Creations;
 
-/// <summary>A call about competitions. An answer without a body gives nothing, and so does a refusal, unless a request says otherwise.</summary>
+/// <summary>A request about competitions. By default it returns null for an answer without a body and for a refusal.</summary>
 public abstract class CompetitionRequest<T> : ServiceBaseRequest<T>
 {
     private static readonly JsonSerializerSettings Settings = new() { DateTimeZoneHandling = DateTimeZoneHandling.Utc, NullValueHandling = NullValueHandling.Ignore };

@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>A page of the creations that take part in a competition.</summary>
+/// <summary>Requests one page of the entries of a competition.</summary>
 public sealed class GetCompetitionSubmissionsEdgeRequest : UgcEdgeRequest<EntriesUGCGraphData>
 {
     private const string Query =

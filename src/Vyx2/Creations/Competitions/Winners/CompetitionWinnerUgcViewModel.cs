@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>One of the creations that have won.</summary>
+/// <summary>One of the winning creations.</summary>
 public sealed class CompetitionWinnerUgcViewModel : ViewModel
 {
     private const string Locked = "Locked";
@@ -23,7 +23,7 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
 
     public Texture? UGCSnapshot { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether there is something to show.</summary>
+    /// <summary>Whether a creation has loaded and can be shown.</summary>
     public bool Valid { get; private set => SetField(ref field, value); }
 
     public void LoadUgc(string id)
@@ -59,7 +59,7 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
         base.Dispose();
     }
 
-    /// <summary>A creation that was withdrawn is no longer locked, and not shown.</summary>
+    /// <summary>Loads a winning creation. If it is no longer locked, its author has withdrawn it, and it is not shown.</summary>
     private async Task Load(string id, CancellationToken token)
     {
         if (await UgcManager.GetUGCEdge(id, token) is not { LifecycleStatus: Locked } record)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the winners dance beside what they have made.</summary>
+/// <summary>Shows the winners, whose avatars dance beside their creations.</summary>
 public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersViewModel>
 {
     private static readonly string[] AnimationNames =
@@ -14,11 +14,11 @@ public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersVie
     private CancellationTokenSource loading = new();
     private RenderTextureVisualizerAvatar[] textureVisualizers = [];
 
-    /// <summary>What a winner dances on, out of sight.</summary>
+    /// <summary>The template of the hidden stage on which a winner's avatar is filmed.</summary>
     [Authored]
     private Template Stage { get; set; } = null!;
 
-    /// <summary>One for each place.</summary>
+    /// <summary>The pictures of the dancing avatars, one for each place.</summary>
     [Authored]
     private RawImage[] AvatarPictures { get; set; } = [];
 

@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Who has won, and with what.</summary>
+/// <summary>The winners of a competition and their creations.</summary>
 public sealed class CompetitionWinnersViewModel : ViewModel
 {
     private const int NumberOfWinners = 3;
 
-    /// <summary>None hides the winners of the competition before.</summary>
+    /// <summary>The winners to show. An empty value hides the winners of the competition that was shown before.</summary>
     public ICompetitionPlacement[]? Placements
     {
         get;
@@ -27,14 +27,14 @@ public sealed class CompetitionWinnersViewModel : ViewModel
         }
     }
 
-    /// <summary>The profiles in the order of the places.</summary>
+    /// <summary>The ids of the winners' profiles, the first place first.</summary>
     public string[] WinnerIds { get; private set => SetField(ref field, value); } = [];
 
-    /// <summary>Always three.</summary>
+    /// <summary>The winning creations; always three models, whether or not there are as many winners.</summary>
     public CompetitionWinnerUgcViewModel[] UgcViewModels { get; } =
         [.. Enumerable.Range(0, NumberOfWinners).Select(_ => ViewModelFactory.Create<CompetitionWinnerUgcViewModel>())];
 
-    /// <summary>Its maker has withdrawn the creation.</summary>
+    /// <summary>Hides a winning creation that its author has withdrawn.</summary>
     public void HideWinner(string? ugcId)
     {
         foreach (var winner in UgcViewModels.Where(winner => winner.Id == ugcId))

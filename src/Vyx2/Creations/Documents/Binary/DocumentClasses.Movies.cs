@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Creations;
 
-/// <remarks>Movies are played that strangers have made, so whatever is missing or of another class leaves the defaults as they are.</remarks>
+/// <remarks>Movies may come from strangers, so a member that is missing or of the wrong class keeps its default value.</remarks>
 internal static partial class DocumentClasses
 {
     private const string MovieNamespace = "UGC.MovieStudio.Models.";

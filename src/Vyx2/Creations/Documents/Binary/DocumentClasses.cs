@@ -3,8 +3,8 @@ using Engine.Drawing;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// All classes that a document may hold, under the names that stand in stored creations. The names must never change,
-/// whatever the classes and their members are called here.
+/// Lists all classes that a document may contain, under the names that are used in stored creations. Those names must never change, even if the
+/// classes or their members are renamed here.
 /// </summary>
 internal static partial class DocumentClasses
 {

@@ -6,8 +6,8 @@ using Zephra.Creations;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Builds a document from the records of a stream that anybody may have made. It follows only the members that
-/// <see cref="DocumentClasses"/> lists, and never makes more of a stream than its length accounts for.
+/// Builds a document from the records of a stream, which may come from anybody. It only reads the members that <see cref="DocumentClasses"/> lists,
+/// and refuses a stream that claims to contain more than its length allows.
 /// </summary>
 internal sealed class GraphReader(long allowance)
 {
@@ -47,7 +47,7 @@ internal sealed class GraphReader(long allowance)
 
     private object? Read(object? raw, Type type) => ReadAny(raw, type) is var value && Fits(value, type) ? value : throw Misfit(type);
 
-    /// <param name="type">Says what the items of a collection must be; a class is what its record names.</param>
+    /// <param name="type">Determines the types of a collection's items. The class of an object is determined by its record.</param>
     private object? ReadAny(object? raw, Type type) => raw switch
     {
         PrimitiveTypeRecord primitive => ReadAny(primitive.Value, type),
@@ -57,7 +57,10 @@ internal sealed class GraphReader(long allowance)
         _ => raw,
     };
 
-    /// <summary>What is shared stays shared, and is paid for at each use: whoever walks the document meets it each time.</summary>
+    /// <summary>
+    /// Builds each object once, however often it is referenced. Each reference costs as much as the object, because code that walks the document
+    /// meets it each time.
+    /// </summary>
     private object BuildOnce(SerializationRecord record, Type type)
     {
         if (built.TryGetValue(record.Id, out var known))
@@ -132,7 +135,7 @@ internal sealed class GraphReader(long allowance)
         if (!IsGeneric(type, typeof(Dictionary<,>)))
             throw Misfit(type);
 
-        // Whole numbers are their own hash codes, so that chosen keys could all be made to collide.
+        // A whole number is its own hash code, so an attacker could choose keys that all collide. The comparer prevents that.
         var dictionary = (IDictionary)(type.GenericTypeArguments[0] == typeof(int) ? Activator.CreateInstance(type, ScatteredKeys.Instance) : Activator.CreateInstance(type))!;
         if (!record.HasMember("KeyValuePairs"))
             return dictionary;
@@ -157,7 +160,9 @@ internal sealed class GraphReader(long allowance)
         return array;
     }
 
-    /// <summary>A run of nulls takes five bytes however long it is, so an array is paid for before it is made.</summary>
+    /// <summary>
+    /// Reads the items of an array. A run of nulls takes five bytes whatever its length, so the length is checked before memory is allocated.
+    /// </summary>
     private Array Take(ArrayRecord? record, Type itemType)
     {
         if (record is not { Rank: 1 })

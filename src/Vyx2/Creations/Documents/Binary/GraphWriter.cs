@@ -4,7 +4,9 @@ using System.Globalization;
 
 namespace Vyx2.Creations;
 
-/// <summary>Writes a document. Values stand inside their owner; objects and arrays follow it, each once, in the order in which they were met.</summary>
+/// <summary>
+/// Writes a document. Primitive values are written inside their owner; objects and arrays follow it, once each, in the order in which they were met.
+/// </summary>
 internal sealed class GraphWriter(RecordWriter records)
 {
     private readonly Dictionary<object, int> ids = new(ReferenceEqualityComparer.Instance);
@@ -18,7 +20,7 @@ internal sealed class GraphWriter(RecordWriter records)
         return bytes.ToArray();
     }
 
-    /// <summary>A read-only list is written as the array that it is, or else as a list.</summary>
+    /// <summary>The type under which a value is written. A read-only list is written as an array if it is one, and as a list otherwise.</summary>
     private static Type TypeOf(object? value, Type declared) =>
         value is not null && declared.IsGenericType && declared.GetGenericTypeDefinition() == typeof(IReadOnlyList<>)
             ? value is Array ? value.GetType() : typeof(List<>).MakeGenericType(declared.GenericTypeArguments)
@@ -105,7 +107,7 @@ internal sealed class GraphWriter(RecordWriter records)
         var nulls = 0;
         foreach (var item in array)
         {
-            // The decoder takes no runs of nulls among arrays.
+            // The decoder does not accept runs of nulls in an array of arrays.
             if (item is null && !itemType.IsArray)
             {
                 nulls++;

@@ -2,7 +2,7 @@ using System.Formats.Nrbf;
 
 namespace Vyx2.Creations;
 
-/// <summary>Writes the records of a binary object graph, and gives out the ids by which they refer to each other.</summary>
+/// <summary>Writes the records of a binary object graph, and assigns the ids by which they refer to each other.</summary>
 internal sealed class RecordWriter(Stream stream) : BinaryWriter(stream)
 {
     private const byte SingleArray = 0;
@@ -23,7 +23,9 @@ internal sealed class RecordWriter(Stream stream) : BinaryWriter(stream)
             Write(number);
     }
 
-    /// <summary>Describes the class, or refers to the first object that had the same members. The values follow.</summary>
+    /// <summary>
+    /// Begins an object: describes its class, or refers to an earlier object with the same class and members. The values must follow.
+    /// </summary>
     public void BeginObject(int id, StreamType type, (string Name, StreamType Type)[] members)
     {
         var description = $"{type.Name} {string.Join(' ', members.Select(member => $"{member.Name}:{member.Type.Name}"))}";

@@ -1,12 +1,16 @@
 namespace Vyx2.Creations;
 
-/// <summary>Turns documents into bytes and back: a binary object graph of the classes that <see cref="DocumentClasses"/> lists.</summary>
+/// <summary>
+/// Converts documents to bytes and back. The format is a binary object graph of the classes that <see cref="DocumentClasses"/> lists.
+/// </summary>
 public static class SerializationUtility
 {
-    /// <exception cref="System.Runtime.Serialization.SerializationException">The graph holds a class that documents cannot.</exception>
+    /// <exception cref="System.Runtime.Serialization.SerializationException">The graph contains a class that documents may not contain.</exception>
     public static byte[] Serialize(object root) => GraphWriter.Write(root);
 
-    /// <summary>Null, with one warning, for anything but a sound document of the class. The bytes may come from anybody.</summary>
+    /// <summary>
+    /// Reads a document. If the bytes, which may come from anybody, are not a valid one of that class, it logs a warning and returns null.
+    /// </summary>
     public static T? Deserialize<T>(byte[] bytes)
         where T : class
     {

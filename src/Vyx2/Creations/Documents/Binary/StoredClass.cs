@@ -4,7 +4,7 @@ namespace Vyx2.Creations;
 
 internal delegate ref TValue FieldOf<in TOwner, TValue>(TOwner owner);
 
-/// <summary>What streams call a class, and which members of it they hold, in their order.</summary>
+/// <summary>The name of a class in streams, and its stored members in their order.</summary>
 internal class StoredClass(string name, Type type)
 {
     public string Name => name;
@@ -14,8 +14,8 @@ internal class StoredClass(string name, Type type)
     public List<StoredMember> Members { get; } = [];
 
     /// <summary>
-    /// Makes an object with its defaults, which members that are null or of another class then leave alone.
-    /// Without it no constructor runs, and such a member fails the read.
+    /// Creates an object with default values, which members keep if the stream has null or the wrong class for them. If this is null, no constructor
+    /// runs, and such a member makes the whole read fail.
     /// </summary>
     public Func<object>? Defaults { get; init; }
 
@@ -33,7 +33,7 @@ internal sealed class StoredClass<T>(string name) : StoredClass(name, typeof(T))
         return this;
     }
 
-    /// <summary>A member that is read from old documents and never written.</summary>
+    /// <summary>Adds a member that is read from old documents but no longer written.</summary>
     public StoredClass<T> Formerly<TValue>(string name, Action<T, TValue> set)
     {
         Members.Add(new StoredMember(name, typeof(TValue), null, (owner, value) => set((T)owner, (TValue)value!)));

@@ -1,5 +1,5 @@
 namespace Vyx2.Creations;
 
-/// <param name="Get">Null for a member that only old documents have.</param>
-/// <param name="IsOptional">Whether it is left out where it would be null.</param>
+/// <param name="Get">Reads the member for writing; null for a member that is only read from old documents.</param>
+/// <param name="IsOptional">Whether the member is left out if it is null.</param>
 internal sealed record StoredMember(string Name, Type Type, Func<object, object?>? Get, Action<object, object?> Set, bool IsOptional = false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>A value of the engine, which streams hold as a few named numbers.</summary>
+/// <summary>A value type of the engine, which is stored as a few named numbers.</summary>
 internal sealed record StoredValue(string Name, Type Type, string[] Members, Func<object, float[]> Split, Func<float[], object> Join)
 {
     public static readonly StoredValue[] All =
@@ -20,7 +20,7 @@ internal sealed record StoredValue(string Name, Type Type, string[] Members, Fun
 
     public static StoredValue? Find(Type type) => Array.Find(All, value => value.Type == type);
 
-    /// <summary>Only the name after the last dot counts: older programs had other namespaces for these.</summary>
+    /// <summary>Only the part after the last dot counts, because older programs used other namespaces for these types.</summary>
     public static StoredValue? Find(string fullName) => Array.Find(All, value => fullName.AsSpan(fullName.LastIndexOf('.') + 1).SequenceEqual(value.Name));
 
     public static float Finite(float number) => float.IsFinite(number) ? number : 0f;

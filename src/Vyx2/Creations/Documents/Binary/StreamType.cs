@@ -3,9 +3,9 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>A type as a stream describes it.</summary>
-/// <param name="Library">Null for the classes of the standard library.</param>
-/// <param name="Primitive">The number of a primitive type, or of the items of an array of them; otherwise 0.</param>
+/// <summary>Describes a type in a stream.</summary>
+/// <param name="Library">The assembly's name; null for classes of the standard library.</param>
+/// <param name="Primitive">The number of a primitive type, or of the item type of an array of primitives; otherwise 0.</param>
 internal sealed record StreamType(string Name, string? Library, StreamType.Kinds Kind, byte Primitive = 0)
 {
     public const string List = "System.Collections.Generic.List`1";
