@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Looks along its forward axis and draws what it sees, back to front.</summary>
+/// <summary>Draws everything that is visible along its forward axis, from back to front.</summary>
 public sealed class Camera : Component
 {
     public const string MainTag = "main camera";
@@ -27,7 +27,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The object layers that the camera sees, one bit each.</summary>
+    /// <summary>The object layers that the camera sees, one bit for each.</summary>
     public int Mask
     {
         get;
@@ -46,7 +46,7 @@ public sealed class Camera : Component
         set => Set(ref field, value);
     } = new(0.19f, 0.3f, 0.47f, 0f);
 
-    /// <summary>The part of the screen that the camera fills, in fractions.</summary>
+    /// <summary>The part of the target that the camera fills, in fractions from 0 to 1.</summary>
     public Rect Viewport
     {
         get;
@@ -71,28 +71,28 @@ public sealed class Camera : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>Half the height of the view, in world units.</summary>
+    /// <summary>Half the height of an orthographic view, in world units.</summary>
     public float OrthographicSize
     {
         get;
         set => Set(ref field, value);
     } = 5f;
 
-    /// <summary>The angle of the view from bottom to top, in degrees.</summary>
+    /// <summary>The vertical angle of a perspective view, in degrees.</summary>
     public float FieldOfView
     {
         get;
         set => Set(ref field, value);
     } = 60f;
 
-    /// <summary>The texture drawn to; none for the screen.</summary>
+    /// <summary>The texture to draw into; null for the screen.</summary>
     public RenderTexture? Target
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Width over height. Once set it follows the target no more.</summary>
+    /// <summary>Width divided by height of the view. It follows the target until it is set.</summary>
     [NotAuthored]
     public float Aspect
     {
@@ -100,7 +100,7 @@ public sealed class Camera : Component
         set => Set(ref ownAspect, value);
     }
 
-    /// <summary>The camera's part of its target, in pixels from the lower-left corner.</summary>
+    /// <summary>The part of the target that the camera fills, in pixels from the lower-left corner.</summary>
     public Rect PixelArea
     {
         get
@@ -110,7 +110,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The world seen from the camera; z grows away from it.</summary>
+    /// <summary>Converts world positions to the camera's space, in which z is the distance along the view direction.</summary>
     public Matrix4x4 WorldToCamera
     {
         get
@@ -120,7 +120,10 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Leads to -1..1 in x and y after division by w; z stays the distance along the view.</summary>
+    /// <summary>
+    /// Converts positions in the camera's space to x and y from -1 to 1, after division by w. z
+    /// remains the distance along the view direction.
+    /// </summary>
     public Matrix4x4 Projection
     {
         get
@@ -133,7 +136,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Gives x and y in pixels and, as z, the distance along the view.</summary>
+    /// <summary>Converts a world position to pixels. The z of the result is the distance along the view direction.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
         var seen = Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
@@ -143,7 +146,7 @@ public sealed class Camera : Component
         return new Vector3(at, seen.Z);
     }
 
-    /// <summary>Takes pixels, with the wanted distance along the view as z.</summary>
+    /// <summary>Converts a position in pixels to a world position. The z of the point is the wanted distance along the view direction.</summary>
     public Vector3 ScreenToWorld(Vector3 point)
     {
         var area = PixelArea;
@@ -164,7 +167,7 @@ public sealed class Camera : Component
     public Vector3 ViewportToWorld(Vector3 point) =>
         ScreenToWorld(new Vector3(PixelArea.At(new Vector2(point.X, point.Y)), point.Z));
 
-    /// <summary>The ray through a point of the screen; it starts on the near plane.</summary>
+    /// <summary>The ray through a point of the screen, starting at the near plane.</summary>
     public Ray ScreenRay(Vector2 point)
     {
         var near = ScreenToWorld(new Vector3(point, Near));
@@ -172,7 +175,10 @@ public sealed class Camera : Component
         return new Ray(near, Maths.Normalise(further - near));
     }
 
-    /// <summary>The sprites and skeletons that can be seen at a point of the screen and what they cover there, the front one first.</summary>
+    /// <summary>
+    /// Finds all sprites and skeletons that have something visible at a point of the screen, even
+    /// if others cover it. The frontmost comes first.
+    /// </summary>
     public List<PaintedRenderer> PaintedAt(Vector2 point)
     {
         var (ray, forward) = (ScreenRay(point), Transform.Forward);
@@ -188,7 +194,7 @@ public sealed class Camera : Component
             .ThenBy(one => one.Distance).ThenByDescending(one => one.Renderer.HierarchyOrder).Select(one => one.Renderer)];
     }
 
-    /// <summary>Draws once into the target texture, as everything stands at this moment.</summary>
+    /// <summary>Draws the present state of the scene once into the target texture.</summary>
     public void Render()
     {
         if (Target is null)
@@ -198,7 +204,7 @@ public sealed class Camera : Component
         Target.MarkDrawn();
     }
 
-    /// <summary>Draws once into a new texture of the given size. What is transparent in the picture has alpha 0 in it.</summary>
+    /// <summary>Draws the view once into a new texture of the given size. Transparent parts of the picture get alpha 0.</summary>
     public Texture TakePicture(int width, int height)
     {
         var before = Target;
@@ -218,7 +224,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <param name="repaint">Learns what has changed; none for a picture that is painted as a whole.</param>
+    /// <param name="repaint">Records what has changed; null if the whole picture is painted anyway.</param>
     internal void DrawTo(SKCanvas canvas, int width, int height, Repaint? repaint = null)
     {
         var pixels = new SKRect(Viewport.XMin * width, (1f - Viewport.YMax) * height, Viewport.XMax * width, (1f - Viewport.YMin) * height);
@@ -248,7 +254,7 @@ public sealed class Camera : Component
 
     protected override void OnRemoved() => context.Dispose();
 
-    /// <summary>From -1..1 to pixels with y down, before the division by w.</summary>
+    /// <summary>Converts x and y from -1..1 to pixels with y pointing down, before the division by w.</summary>
     private static Matrix4x4 ToScreen(SKRect pixels) => new(
         pixels.Width / 2f, 0f, 0f, 0f,
         0f, -pixels.Height / 2f, 0f, 0f,
@@ -287,7 +293,7 @@ public sealed class Camera : Component
         if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this))
             return;
 
-        // Counted from the camera, so that depths stay exact on stages far away.
+        // // Relative to the camera, distances stay exact even far from the world's origin.
         var bounds = renderer.Bounds;
         if (!IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
             return;

@@ -4,19 +4,22 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>What drawing code gets: a canvas and the way from the world to its pixels.</summary>
+/// <summary>Passed to all drawing code. It provides the canvas and converts world positions to pixels.</summary>
 public sealed class DrawContext : IDisposable
 {
     /// <summary>
-    /// Planes whose depth changes less than this over a unit are drawn without perspective. It leaves room for the rounding in
-    /// a camera's turn: software OpenGL bends a large picture that has just a trace of perspective.
+    /// A plane whose depth changes less than this per unit is drawn without perspective. The limit allows for rounding
+    /// in a camera's rotation, because software OpenGL distorts large pictures that have only a trace of perspective.
     /// </summary>
     private const float FlatSlope = 3e-6f;
 
-    /// <summary>Pictures turned less than this are drawn upright: a trace of a turn tears those that reach beyond the screen.</summary>
+    /// <summary>
+    /// A picture rotated less than this is drawn upright, because such a tiny rotation tears
+    /// pictures that extend beyond the screen.
+    /// </summary>
     private const float UprightSlope = 1e-5f;
 
-    /// <summary>White, because triangles without a texture are multiplied with the paint's colour.</summary>
+    /// <summary>White at first, because triangles without a texture are multiplied with the colour of the paint.</summary>
     private readonly SKPaint paint = new() { Color = SKColors.White };
 
     private readonly TriangleBatch batch = new();
@@ -39,22 +42,25 @@ public sealed class DrawContext : IDisposable
     private bool isInMemory;
 
     /// <summary>
-    /// Asking for it draws what was still being collected. What is drawn with it is painted again in each frame, because
-    /// nobody knows whether it has changed; <see cref="CanvasFor"/> spares that.
+    /// The canvas for drawing directly. The engine cannot tell whether such drawing has changed, so it is painted again in
+    /// every frame; <see cref="CanvasFor"/> avoids that. Reading this property first draws all triangles collected so far.
     /// </summary>
     public SKCanvas Canvas => CanvasFor(App.Clock.Frame);
 
-    /// <summary>None while overlay canvases are drawn.</summary>
+    /// <summary>The camera that is drawing; null while overlay canvases are drawn.</summary>
     public Camera? Camera { get; private set; }
 
-    /// <summary>Height of the picture in pixels.</summary>
+    /// <summary>The height of the picture in pixels.</summary>
     public int PixelHeight { get; private set; }
 
-    /// <summary>The length of a world unit at distance 1, seen from its broad side. It shrinks with the distance that <see cref="Project"/> gives.</summary>
+    /// <summary>
+    /// The length in pixels of a world unit that is parallel to the screen at distance 1. Divide
+    /// it by the distance that <see cref="Project"/> returns.
+    /// </summary>
     internal float PixelsPerUnit => MathF.Abs(Vector3.TransformNormal(Camera?.Transform.Up ?? Vector3.UnitY, originToPixels).Y);
 
-    /// <summary>The canvas for drawing that depends on nothing but the present plane and the given values.</summary>
-    /// <param name="causes">Without gaps between its fields.</param>
+    /// <summary>The canvas for drawing that depends only on the present plane and the given values. It is repeated if these stay the same.</summary>
+    /// <param name="causes">The values. Their type must have no gaps between its fields, because its bytes are compared.</param>
     public SKCanvas CanvasFor<T>(in T causes)
         where T : unmanaged
     {
@@ -63,7 +69,7 @@ public sealed class DrawContext : IDisposable
         return canvas;
     }
 
-    /// <summary>Puts the canvas into the flat plane of an object, with y up.</summary>
+    /// <summary>Sets the canvas to the plane of an object, with y pointing up.</summary>
     public void SetPlane(in Matrix4x4 localToWorld)
     {
         plane = ToPixels(localToWorld);
@@ -72,7 +78,10 @@ public sealed class DrawContext : IDisposable
         EnterPlane();
     }
 
-    /// <summary>Draws triangles in the present plane: texture times vertex colour times tint, or as the material says.</summary>
+    /// <summary>
+    /// Draws triangles in the present plane. Their colour is texture times vertex colour times
+    /// tint, unless the material works differently.
+    /// </summary>
     public void DrawTriangles(TriangleMesh mesh, Texture? texture, Color tint, Material? material = null)
     {
         if (mesh.IsEmpty || tint.A <= 0f || texture is { IsDestroyed: true })
@@ -95,7 +104,7 @@ public sealed class DrawContext : IDisposable
             Draw(mesh.ToBuffer(brush), brush, halvings);
     }
 
-    /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
+    /// <summary>Draws triangles in the plane of an object, if possible in one call with earlier and later ones that share the texture.</summary>
     public void DrawTriangles(in Matrix4x4 localToWorld, TriangleMesh mesh, Texture? texture, Color tint, Material? material = null)
     {
         if (mesh.IsEmpty || tint.A <= 0f || texture is { IsDestroyed: true })
@@ -119,8 +128,8 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>
-    /// Draws the rectangles of a sprite. Under perspective they are drawn as pictures: as triangles they would cost more, in
-    /// memory several times as much, and software OpenGL would tear them at the edge of the screen.
+    /// Draws the rectangles of a sprite. Under perspective, they are drawn as images. Triangles would be
+    /// slower, several times so in memory, and software OpenGL would tear them at the edge of the screen.
     /// </summary>
     internal void DrawSprite(in Matrix4x4 localToWorld, TriangleMesh mesh, Texture texture, Color tint, Material? material)
     {
@@ -146,7 +155,10 @@ public sealed class DrawContext : IDisposable
         recorder.Dispose();
     }
 
-    /// <summary>Places are counted from the camera, so that a stage far from the world's origin is drawn as exactly as any.</summary>
+    /// <summary>
+    /// Begins a picture. Positions are computed relative to the camera, so that scenes far from
+    /// the world's origin are drawn just as exactly.
+    /// </summary>
     internal void Begin(SKCanvas drawnTo, Repaint? comparedBy, Camera? camera, Vector3 from, in Matrix4x4 fromToPixels, int pixelHeight)
     {
         canvas = target = drawnTo;
@@ -161,7 +173,7 @@ public sealed class DrawContext : IDisposable
         batch.Begin();
     }
 
-    /// <summary>In an overlay a unit of the world is a pixel, counted from the lower-left corner.</summary>
+    /// <summary>Begins drawing overlays, in which a world unit is a pixel, counted from the lower-left corner.</summary>
     internal void BeginOverlay(SKCanvas drawnTo, Repaint? comparedBy, int height) =>
         Begin(drawnTo, comparedBy, null, Vector3.Zero, Matrix4x4.CreateScale(1f, -1f, 1f) * Matrix4x4.CreateTranslation(0f, height, 0f), height);
 
@@ -177,7 +189,10 @@ public sealed class DrawContext : IDisposable
         recording = null;
     }
 
-    /// <summary>Begins what may change without the rest, and ends the part before. Parts know nothing of each other's planes and clips.</summary>
+    /// <summary>
+    /// Ends the previous part of the picture and begins one that can change independently. Planes
+    /// and clips of one part do not affect others.
+    /// </summary>
     internal void BeginPart(Component owner)
     {
         if (repaint is null)
@@ -195,7 +210,7 @@ public sealed class DrawContext : IDisposable
         saves = canvas.SaveCount;
     }
 
-    /// <summary>Undoes the clips and layers that were left open by drawing that has failed.</summary>
+    /// <summary>Removes clips and layers that were left open because drawing code has failed.</summary>
     internal void CloseAll()
     {
         Flush();
@@ -203,10 +218,10 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>
-    /// Draws a part as the last frame did, if all that it was drawn from is the same. It has to be signed by then, and the
-    /// owner must be the only one who draws in it.
+    /// Draws a part as in the last frame if everything that it depends on is unchanged. All of that must have been passed to
+    /// Sign before, and only the owner may draw in the part.
     /// </summary>
-    /// <returns>False where the caller has to draw.</returns>
+    /// <returns>False if the caller must draw the part.</returns>
     internal bool TryRepeat(Component owner)
     {
         if (part != owner)
@@ -217,17 +232,17 @@ public sealed class DrawContext : IDisposable
         return repeated is not null;
     }
 
-    /// <summary>Adds the material's present values to what the picture depends on.</summary>
+    /// <summary>Records that the present part of the picture depends on the current values of a material.</summary>
     internal void Sign(Material material) => Sign((RuntimeHelpers.GetHashCode(material), material.Version));
 
-    /// <summary>Adds the texture's present picture, which has to be up to date.</summary>
+    /// <summary>Records that the present part of the picture depends on a texture, whose image must be up to date.</summary>
     internal void Sign(Texture? texture)
     {
         if (part is not null && texture is not null)
             signature.Add(texture.Image.UniqueId);
     }
 
-    /// <summary>Draws coloured triangles whose corners are given in pixels, y down.</summary>
+    /// <summary>Draws coloured triangles whose corners are in pixels, with y pointing down.</summary>
     internal void DrawPixels(TriangleMesh mesh)
     {
         var brush = new Brush(null, Color.White);
@@ -235,7 +250,10 @@ public sealed class DrawContext : IDisposable
         Collect(mesh, brush, Matrix3x2.Identity, Texture.AllHalvings);
     }
 
-    /// <summary>Gives x and y in pixels, y down, and as z what they were divided by: the distance under perspective, else 1.</summary>
+    /// <summary>
+    /// Converts a world position to pixels with y pointing down. The z of the result is the
+    /// distance under perspective, otherwise 1.
+    /// </summary>
     internal Vector3 Project(Vector3 point)
     {
         var projected = Vector4.Transform(point - origin, originToPixels);
@@ -246,7 +264,7 @@ public sealed class DrawContext : IDisposable
 
     private static Matrix3x2 Flat(in Matrix4x4 m) => new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42) * (1f / m.M44);
 
-    /// <summary>The pixels that a square unit covers around the origin of a plane.</summary>
+    /// <summary>The number of pixels that a square unit covers near the origin of a plane.</summary>
     private static float AreaOf(in Matrix4x4 m) => MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) / (m.M44 * m.M44);
 
     private void EndPart()
@@ -302,7 +320,7 @@ public sealed class DrawContext : IDisposable
 
     private void EnterPlane()
     {
-        // Texts cost several times as much where the canvas believes in a perspective.
+        // // Drawing text takes several times as long if the matrix of the canvas contains a perspective, so flat planes get one without.
         var m = plane;
         if (!IsFlat(m) || !(m.M44 > 0f))
         {
@@ -316,7 +334,7 @@ public sealed class DrawContext : IDisposable
         canvas.SetMatrix(new SKMatrix(flat.M11, flat.M21, flat.M31, flat.M12, flat.M22, flat.M32, 0f, 0f, 1f));
     }
 
-    /// <summary>Draws upright rectangles without triangles. The canvas then counts in pixels.</summary>
+    /// <summary>Draws upright rectangles without triangles if possible. After that, the coordinates of the canvas are pixels.</summary>
     private bool TryDrawQuads(TriangleMesh mesh, in Brush brush, in Matrix4x4 toPixels, int halvings)
     {
         if (!IsFlat(toPixels) || !(toPixels.M44 > 0f))
@@ -344,8 +362,9 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>
-    /// Says how often a texture has to be halved so that none of its pixels is skipped. To leave that choice to OpenGL
-    /// would take a processor twice the time; only where a picture lives in the graphics card, its halvings do too.
+    /// Returns how often a texture must be halved so that no pixels are skipped when it is drawn
+    /// small. Leaving this choice to OpenGL would take a processor twice the time, so that is
+    /// done only for textures whose smaller copies are on the graphics card.
     /// </summary>
     private int HalvingsOf(TriangleMesh mesh, in Brush brush, float pixelsPerSquareUnit)
     {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>Renderers in the order in which they are drawn: sorting layer, sorting order, far before near, hierarchy.</summary>
+/// <summary>Sorts renderers into the order of drawing: by sorting layer, sorting order, distance with the farthest first, and hierarchy.</summary>
 internal sealed class DrawList
 {
     private readonly List<Entry> entries = [];
@@ -48,7 +48,7 @@ internal sealed class DrawList
         isSorted = true;
     }
 
-    /// <summary>Bits that compare as numbers the way the values do.</summary>
+    /// <summary>Converts a number to bits that have the same order when compared as integers.</summary>
     private static uint Ascending(float value)
     {
         var bits = BitConverter.SingleToUInt32Bits(value == 0f ? 0f : value);

@@ -2,23 +2,23 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Where a frame's picture goes: the window's back buffer, or memory.</summary>
+/// <summary>The destination of a frame's picture: the back buffer of the window, or memory.</summary>
 public interface IFrameSurface
 {
-    /// <summary>Learns what has changed since the last frame; none where each frame is painted as a whole.</summary>
+    /// <summary>Records what has changed since the last frame; null if every frame is painted as a whole.</summary>
     Repaint? Repaint => null;
 
-    /// <summary>The canvas of the next picture, as large as the screen; none while nothing can be shown.</summary>
+    /// <summary>Returns the canvas for the next picture, in the size of the screen; null while nothing can be shown.</summary>
     SKCanvas? Begin();
 
     void End();
 
-    /// <summary>Makes a surface for a texture that is drawn into, where the frames are drawn.</summary>
+    /// <summary>Creates a surface for a texture that is drawn into, on the same device as the frames.</summary>
     SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(info);
 
     /// <summary>
-    /// Called now and then after a frame. Frees the graphics card of pictures that were not drawn for a while; where the
-    /// processor stands in for the card, they take the memory of the program.
+    /// Frees pictures on the graphics card that were not drawn for the given time. Called now and then after
+    /// a frame. If the processor stands in for the card, such pictures take up the program's own memory.
     /// </summary>
     void FreeIdle(TimeSpan rest)
     {

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A straight line between two points of the world, always seen from its broad side, with soft edges. It can be dotted.</summary>
+/// <summary>A straight line between two points of the world, with soft edges. It always faces the camera and can be dotted.</summary>
 public sealed class LineRenderer : Renderer
 {
-    /// <summary>What lies nearer to the eye than this is cut off.</summary>
+    /// <summary>The distance from the camera below which the line is cut off.</summary>
     private const float Nearest = 0.01f;
 
-    /// <summary>Colours run evenly over each piece on the screen, which is not evenly in the depth.</summary>
+    /// <summary>
+    /// The number of pieces into which a line is divided under perspective. Colours change evenly
+    /// across each piece on the screen, but not in depth.
+    /// </summary>
     private const int PiecesInPerspective = 16;
 
     private const int CornersOfDot = 16;
@@ -27,14 +30,17 @@ public sealed class LineRenderer : Renderer
         set => Change(ref field, value);
     }
 
-    /// <summary>In world units.</summary>
+    /// <summary>The width in world units.</summary>
     public float Width
     {
         get;
         set => Change(ref field, value);
     } = 0.1f;
 
-    /// <summary>From dot to dot, in world units; 0 for a line without gaps. The dots are as large as the line is wide, and there is none at the ends.</summary>
+    /// <summary>
+    /// The distance between dots in world units; 0 draws a continuous line. The dots are as large
+    /// as the line is wide. There are none at the ends.
+    /// </summary>
     public float DotDistance
     {
         get;
@@ -126,14 +132,14 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    /// <summary>Adds four corners across the line, the outer two transparent, and joins them to the four before.</summary>
+    /// <summary>Adds four points across the line, the outer two transparent, and connects them to the previous four.</summary>
     private void AddCut(DrawContext context, Vector2 direction, float time)
     {
         var at = context.Project(PointAt(time));
         var half = Width / 2f * context.PixelsPerUnit / at.Z;
         var side = new Vector2(-direction.Y, direction.X);
 
-        // The ends reach a little beyond their points, so that lines that meet in a corner fill it.
+        // // The ends extend a little beyond their points, so that lines that meet in a corner leave no gap.
         var beyond = time switch { 0f => -half, 1f => half, _ => 0f };
         var center = new Vector2(at.X, at.Y) + direction * beyond;
         var full = MathF.Max(0f, half - 0.5f);

@@ -3,14 +3,15 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Keeps the last frame in memory, for tests, pictures and machines without a graphics card. A frame is only noted down
-/// while it is drawn. Then only what has changed is painted: a little at once, more by all cores, each a band at a time.
+/// Keeps the last frame in memory, for tests, pictures and machines without a graphics card.
+/// Drawing a frame only records it; after that, the areas that have changed are painted. If
+/// they are large, all processor cores help, each with one horizontal band at a time.
 /// </summary>
 public sealed class MemorySurface : IFrameSurface, IDisposable
 {
     private const int Bands = 16;
 
-    /// <summary>To wake the other cores for fewer pixels would cost more than it brings.</summary>
+    /// <summary>The number of changed pixels from which on it pays to use the other processor cores.</summary>
     private const int WorthSharing = 200_000;
 
     private readonly SKPictureRecorder recorder = new();
@@ -22,7 +23,7 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
 
     public Repaint Repaint { get; } = new();
 
-    /// <summary>The areas that the last frame has changed; one as large as the picture when all was painted.</summary>
+    /// <summary>The areas that changed in the last frame. If everything was painted, that is one area of the size of the picture.</summary>
     public IReadOnlyList<SKRectI> Painted => painted;
 
     public SKCanvas? Begin()
@@ -51,7 +52,7 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
             Parallel.For(0, bands.Length, band => Paint(frame, bands[band]));
     }
 
-    /// <summary>The pixels as they are, without a copy; only after <see cref="Begin"/>.</summary>
+    /// <summary>The pixels themselves, not a copy. Only valid after the first call of <see cref="Begin"/>.</summary>
     public SKPixmap PeekPixels()
     {
         End();

@@ -8,7 +8,10 @@ public abstract class PaintedRenderer : Renderer
     private Material? material;
     private bool isOwnMaterial;
 
-    /// <summary>Where the object's own space has the point that decides over the order, if that is not its origin: the feet, say.</summary>
+    /// <summary>
+    /// The point of the object that determines its sorting by distance, for instance its feet.
+    /// Relative to the object; 0 is its origin.
+    /// </summary>
     public Vector3 SortOffset
     {
         get;
@@ -17,7 +20,7 @@ public abstract class PaintedRenderer : Renderer
 
     public override Vector3 SortPoint => SortOffset == Vector3.Zero ? Transform.Position : Transform.LocalToWorldPoint(SortOffset);
 
-    /// <summary>The material as others may share it; none paints plainly.</summary>
+    /// <summary>The material, which other renderers may share; null for the default look.</summary>
     [NotAuthored]
     public Material? SharedMaterial
     {
@@ -33,7 +36,7 @@ public abstract class PaintedRenderer : Renderer
         }
     }
 
-    /// <summary>A material that only this renderer has: asking for it makes a copy of the shared one.</summary>
+    /// <summary>A material used only by this renderer. Reading this property creates it as a copy of the shared one.</summary>
     [NotAuthored]
     public Material Material
     {
@@ -49,7 +52,7 @@ public abstract class PaintedRenderer : Renderer
         set => SharedMaterial = value;
     }
 
-    /// <summary>What files name, and what copies get: a private material dies with its renderer, so they get another.</summary>
+    /// <summary>The material for files and copies of the object. A renderer destroys its own material, so a copy gets a new one.</summary>
     [Authored]
     [JsonProperty("material")]
     private Material? Paint
@@ -58,7 +61,7 @@ public abstract class PaintedRenderer : Renderer
         set => SharedMaterial = value;
     }
 
-    /// <summary>Whether something of it can be seen where a ray meets it, and the point by which it is sorted there.</summary>
+    /// <summary>Whether the renderer has something visible where a ray hits it, and the point by which that part is sorted.</summary>
     internal virtual bool IsPaintedAt(in Ray ray, out Vector3 sortPoint)
     {
         sortPoint = default;

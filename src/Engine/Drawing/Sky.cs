@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Fills the picture of any camera near it with one colour, for a scene that is looked at with another scene's camera.</summary>
+/// <summary>Fills the view of every camera near it with one colour. Meant for scenes that are seen by the camera of another scene.</summary>
 public sealed class Sky : Renderer
 {
     private const float Width = 200f;

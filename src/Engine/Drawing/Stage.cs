@@ -2,16 +2,19 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>All that can be seen, and when it has to be drawn again.</summary>
+/// <summary>Holds all cameras and renderers, and decides when a new frame must be drawn.</summary>
 public sealed class Stage(LayerTable layers)
 {
-    /// <summary>A picture is drawn this often even when nothing is known to have changed.</summary>
+    /// <summary>Seconds after which a frame is drawn even if nothing is known to have changed.</summary>
     private const double LongestStillness = 0.25;
 
-    /// <summary>How long nobody has touched anything when <see cref="CalmPeriod"/> begins to hold.</summary>
+    /// <summary>Seconds without input after which <see cref="CalmPeriod"/> applies.</summary>
     private const double TimeToCalm = 3;
 
-    /// <summary>Lets 30 pictures a second do for a processor that has to paint them, while the player only watches little things move.</summary>
+    /// <summary>
+    /// The shortest time in seconds between frames while the player only watches and little moves. It
+    /// lowers the rate to 30 frames per second, which relieves machines that draw with the processor.
+    /// </summary>
     private const double CalmPeriod = 0.025;
 
     private readonly List<Camera> cameras = [];
@@ -24,30 +27,30 @@ public sealed class Stage(LayerTable layers)
     private int drawnVersion = -1;
     private double drawnAt;
 
-    /// <summary>Where frames are shown; none in a program that only computes.</summary>
+    /// <summary>Where frames are shown; null in a program without a picture.</summary>
     public IFrameSurface? Surface { get; set; }
 
     public RectChanges RectChanges { get; } = new();
 
     internal IdlePictures IdlePictures { get; } = new();
 
-    /// <summary>Enabled cameras, lowest depth first.</summary>
+    /// <summary>All enabled cameras, sorted by depth with the lowest first.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
 
-    /// <summary>The first enabled camera that carries the tag "main camera".</summary>
+    /// <summary>The first enabled camera with the tag "main camera".</summary>
     public Camera? MainCamera => cameras.Find(static camera => camera.SceneObject.Tag == Camera.MainTag);
 
-    /// <summary>Grows when objects come, go, move in the tree or change their activity.</summary>
+    /// <summary>Increases when objects are added, removed, moved in the tree, activated or deactivated.</summary>
     public int StructureVersion => structureVersion;
 
-    /// <summary>Grows whenever something may look different.</summary>
+    /// <summary>Increases whenever something may look different.</summary>
     internal int PictureVersion => pictureVersion;
 
     internal IReadOnlyList<Renderer> Renderers => renderers;
 
     internal LayerTable Layers => layers;
 
-    /// <summary>Says that the next frame looks different.</summary>
+    /// <summary>Requests a new frame, because something looks different.</summary>
     public void MarkChanged() => pictureVersion++;
 
     public void MarkStructureChanged()
@@ -70,7 +73,7 @@ public sealed class Stage(LayerTable layers)
 
     internal void SortCameras()
     {
-        // Equal depths keep the order of enabling.
+        // // Cameras with the same depth stay in the order in which they were enabled.
         var sorted = cameras.OrderBy(camera => camera.Depth).ToList();
         cameras.Clear();
         cameras.AddRange(sorted);
@@ -85,7 +88,7 @@ public sealed class Stage(LayerTable layers)
 
     internal void Remove(Renderer renderer)
     {
-        // The order of this list means nothing, so the last one can take the place.
+        // // The order of this list does not matter, so the last renderer can fill the gap.
         var last = renderers[^1];
         renderers[last.StageSlot = renderer.StageSlot] = last;
         renderers.RemoveAt(renderers.Count - 1);
@@ -97,7 +100,7 @@ public sealed class Stage(LayerTable layers)
         return Surface?.CreateSurface(info) ?? SKSurface.Create(info);
     }
 
-    /// <summary>Lets the enabled cameras of a texture draw; false if it has none.</summary>
+    /// <summary>Lets all enabled cameras of a texture draw into it; returns false if there are none.</summary>
     internal bool DrawInto(RenderTexture target, SKCanvas canvas, Repaint? repaint = null)
     {
         var hasDrawn = false;
@@ -113,7 +116,7 @@ public sealed class Stage(LayerTable layers)
         return hasDrawn;
     }
 
-    /// <summary>Numbers all objects in hierarchy order, once after each change of structure.</summary>
+    /// <summary>Numbers all objects in the order of the hierarchy, if that has changed since the last call.</summary>
     internal void RefreshOrder()
     {
         if (orderedVersion == structureVersion)
@@ -152,7 +155,7 @@ public sealed class Stage(LayerTable layers)
         IdlePictures.Update();
     }
 
-    /// <summary>Draws the frame as it is now.</summary>
+    /// <summary>Draws the present state of everything visible.</summary>
     public void Draw(SKCanvas canvas, int width, int height) => Draw(canvas, width, height, repaint: null);
 
     private void Draw(SKCanvas canvas, int width, int height, Repaint? repaint)

@@ -76,10 +76,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         set => Format = Format with { Alignment = value };
     }
 
-    /// <summary>
-    /// Whether tags in the text take effect. If so, texts written by players must go through <see
-    /// cref="RichText.Escape(string?)"/>.
-    /// </summary>
+    /// <summary>Whether tags in the text take effect. If so, texts written by players must go through <see cref="RichText.Escape"/>.</summary>
     public bool IsRich
     {
         get => Format.IsRich;

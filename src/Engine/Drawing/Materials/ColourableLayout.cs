@@ -1,11 +1,11 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// How a texture holds a picture that can be coloured. It is a column of square cells, from the top: the picture, with
-/// what can be coloured in light greys; a cell whose red, green and blue say where colours 1, 2 and 3 go; one whose red
-/// and green say the same of colours 4 and 5; and, if there is a fourth, details that lie over all of it in their own
-/// colours. Black and transparent parts of the two middle cells stay as they are. A gradient is a single cell whose red,
-/// green and blue are shares of colours 1, 2 and 3.
+/// Describes how a texture contains a picture whose colours can be changed. The texture is a column of square cells. The
+/// first, at the top, is the picture, with its colourable parts in light grey. The red, green and blue of the second cell
+/// tell where colours 1, 2 and 3 apply; the red and green of the third tell the same for colours 4 and 5. An optional fourth
+/// cell contains details that cover everything in their own colours. Parts that are black or transparent in the second and
+/// third cell do not change. A gradient is a single cell whose red, green and blue are the shares of colours 1, 2 and 3.
 /// </summary>
 internal sealed record ColourableLayout(int Cells)
 {

@@ -3,12 +3,15 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Paints each picture once in each set of colours that is asked for, and keeps the latest ones.</summary>
+/// <summary>Paints each picture once for every requested set of colours, and keeps the most recent results.</summary>
 internal sealed class ColouredPictures
 {
     private const long MostBytes = 32L * 1024 * 1024;
 
-    /// <summary>A screen that opens again brings new sources, for which the copies of its last time are of no use.</summary>
+    /// <summary>
+    /// Seconds for which unused results are kept. Longer would be useless, because a screen that
+    /// opens again loads new source textures.
+    /// </summary>
     private const double SecondsKept = 20;
 
     private const uint WithoutAlpha = 0xffffff;
@@ -44,7 +47,10 @@ internal sealed class ColouredPictures
         return entry.Texture;
     }
 
-    /// <summary>What was shown in this frame or the last one stays, however much it is.</summary>
+    /// <summary>
+    /// Removes old results that are unused for long or take too much memory. Those shown in this
+    /// frame or the last one always stay.
+    /// </summary>
     private void ForgetOldest()
     {
         while (true)
@@ -83,7 +89,7 @@ internal sealed class ColouredPictures
         }
     }
 
-    /// <summary>Most of a picture is empty or takes no colour, and is passed over quickly.</summary>
+    /// <summary>Colours a picture. Most of its pixels are empty or keep their colour, so these are handled quickly.</summary>
     private static void PaintCells(ReadOnlySpan<uint> source, Span<uint> target, in Key key)
     {
         var length = target.Length;
@@ -113,7 +119,7 @@ internal sealed class ColouredPictures
         }
     }
 
-    /// <summary>Gives red, green, blue and alpha, which the machine may keep in another order.</summary>
+    /// <summary>Returns red, green, blue and alpha of a pixel, whose order in memory depends on the machine.</summary>
     private static Vector4 Unpack(uint pixel) => new((byte)(pixel >> Red), (byte)(pixel >> 8), (byte)(pixel >> Blue), pixel >> 24);
 
     private static uint Pack(Vector4 pixel)
@@ -124,7 +130,7 @@ internal sealed class ColouredPictures
 
     private static Vector4 ToVector(SKColor color) => new Vector4(color.Red * color.Alpha, color.Green * color.Alpha, color.Blue * color.Alpha, color.Alpha * 255f) / (255f * 255f);
 
-    /// <summary>Names the source by its number: held here, it would outlive the screens that showed it.</summary>
+    /// <summary>Refers to the source picture by its number. A reference to the picture would keep it in memory after its screen has closed.</summary>
     private readonly record struct Key(
         uint Source, ColourableLayout Layout, SKColor First, SKColor Second, SKColor Third, SKColor Fourth, SKColor Fifth);
 

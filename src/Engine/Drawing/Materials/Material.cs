@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A way of painting, by name, with the values it takes.</summary>
+/// <summary>The name of a shader with the values that it uses.</summary>
 public sealed class Material : EngineObject
 {
     public const string Plain = "default";
@@ -28,7 +28,7 @@ public sealed class Material : EngineObject
         keywords.UnionWith(original.keywords);
     }
 
-    /// <summary>The name of the way of painting; an unknown one paints plainly. Changing it keeps the values.</summary>
+    /// <summary>The name of the shader. If it is unknown, the default shader is used. Changing it keeps all values.</summary>
     public string Shader
     {
         get;
@@ -43,10 +43,10 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Whether the shader reads a value of that name or one was set.</summary>
+    /// <summary>Whether the shader reads a value with this name, or one was set.</summary>
     public bool Has(string property) =>
         shader.Reads(property) || floats.ContainsKey(property) || colors.ContainsKey(property) || textures.ContainsKey(property);
 
@@ -64,12 +64,12 @@ public sealed class Material : EngineObject
 
     public void SetTexture(string property, Texture? value) => Set(textures, property, ValueOf(property) with { Texture = value });
 
-    /// <summary>Where the texture begins, in fractions of it from the lower-left corner.</summary>
+    /// <summary>The point at which the texture begins, in fractions of its size from the lower-left corner.</summary>
     public Vector2 GetTextureOffset(string property) => ValueOf(property).Offset;
 
     public void SetTextureOffset(string property, Vector2 value) => Set(textures, property, ValueOf(property) with { Offset = value });
 
-    /// <summary>How often the texture comes in 0..1.</summary>
+    /// <summary>How often the texture repeats within texture coordinates from 0 to 1.</summary>
     public Vector2 GetTextureScale(string property) => ValueOf(property).Scale;
 
     public void SetTextureScale(string property, Vector2 value) => Set(textures, property, ValueOf(property) with { Scale = value });
@@ -88,7 +88,7 @@ public sealed class Material : EngineObject
         shader.Paint(context, mesh, texture ?? GetTexture(Shaders.MainTexture), tint, this);
     }
 
-    /// <summary>Gives the filter that belongs to the present values.</summary>
+    /// <summary>Returns a colour filter for the present values. It is created again only if they have changed.</summary>
     internal SKColorFilter KeepFilter(Func<Material, SKColorFilter> create)
     {
         if (filter is not null && filterVersion == Version)

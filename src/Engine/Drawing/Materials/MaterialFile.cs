@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>A material as content writes it down.</summary>
+/// <summary>The content of a material file.</summary>
 internal sealed class MaterialFile
 {
     public string Shader { get; set; } = Material.Plain;

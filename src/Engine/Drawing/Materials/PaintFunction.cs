@@ -1,4 +1,4 @@
 namespace Engine.Drawing;
 
-/// <summary>Paints triangles in the context's present plane the way a material says.</summary>
+/// <summary>Draws triangles in the present plane of the context, as a material describes.</summary>
 public delegate void PaintFunction(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material);

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>A named way of painting and the values it reads from its materials.</summary>
+/// <summary>A named way of drawing, with the names of the values that it reads from a material.</summary>
 public sealed class Shader(string name, PaintFunction paint, params string[] properties)
 {
     public string Name { get; } = name;

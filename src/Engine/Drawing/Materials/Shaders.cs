@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>All ways of painting by their names, as content and code ask for them.</summary>
+/// <summary>All shaders, found by the names that content and code use.</summary>
 public static class Shaders
 {
     public const string MainTexture = "_MainTex";
@@ -14,10 +14,10 @@ public static class Shaders
     private const string Blend = "_Blend";
     private const string OverallTransition = "_OverallTransition";
 
-    /// <summary>The widest blur, as a part of the picture's height.</summary>
+    /// <summary>The widest blur, relative to the height of the picture.</summary>
     private const float WidestBlur = 0.012f;
 
-    /// <summary>Widths of the water's texture that pass in a second.</summary>
+    /// <summary>How fast water flows, in widths of its texture per second.</summary>
     private const double FlowSpeed = 0.02;
 
     private static readonly Color Moonlight = new(0.32f, 0.4f, 0.68f);
@@ -26,7 +26,7 @@ public static class Shaders
 
     public static void Register(Shader shader) => Known.Value[shader.Name] = shader;
 
-    /// <summary>Gives the plain way of painting for an unknown name.</summary>
+    /// <summary>Returns the shader with the given name, or the default shader if there is none.</summary>
     public static Shader Find(string name) =>
         Known.Value.TryGetValue(name, out var shader) ? shader : Known.Value[Material.Plain];
 
@@ -54,7 +54,7 @@ public static class Shaders
     private static void PaintPlain(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material) =>
         context.DrawTriangles(mesh, BrushOf(texture, tint, material));
 
-    /// <summary>Texture, colour and texture placement, as all textured materials have them.</summary>
+    /// <summary>Returns a brush with the texture, the colour and the texture placement of a material.</summary>
     private static Brush BrushOf(Texture? texture, Color tint, Material material)
     {
         var brush = new Brush(texture, tint * material.GetColor(TintColor));
@@ -62,12 +62,12 @@ public static class Shaders
         if (texture is null || (offset == Vector2.Zero && scale == Vector2.One))
             return brush;
 
-        // Offsets count from the bottom, texture points from the top.
+        // // Offsets count from the bottom of the texture, texture points from the top.
         var size = new Vector2(texture.Width, texture.Height);
         return brush with { TextureScale = scale, TextureOffset = size * new Vector2(offset.X, 1f - scale.Y - offset.Y), Repeats = true };
     }
 
-    /// <summary>Mixes towards the fill colour; what is transparent stays so.</summary>
+    /// <summary>Mixes the picture with the fill colour. Transparent parts stay transparent.</summary>
     private static void PaintFilled(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material)
     {
         var filter = material.KeepFilter(static m =>
@@ -114,7 +114,7 @@ public static class Shaders
     private static void PaintOneColor(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material) =>
         context.DrawTriangles(mesh, new Brush(null, tint * material.GetColor(TintColor)));
 
-    /// <summary>Flows slowly to the side, in the light of the day or of the night.</summary>
+    /// <summary>Draws water that flows slowly sideways, in the light of day or night.</summary>
     private static void PaintWater(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material)
     {
         var light = Color.Lerp(Moonlight, Color.White, material.GetFloat(OverallTransition, 1f));

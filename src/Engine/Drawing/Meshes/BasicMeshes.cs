@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Shapes of side 1 around the origin.</summary>
+/// <summary>Creates simple shapes around the origin, with sides of length 1.</summary>
 public static class BasicMeshes
 {
-    /// <summary>Corners: bottom left, bottom right, top left, top right.</summary>
+    /// <summary>Creates a square with its corners in the order bottom left, bottom right, top left, top right.</summary>
     public static Mesh CreateQuad() => new()
     {
         Name = "Quad",
@@ -15,8 +15,8 @@ public static class BasicMeshes
     };
 
     /// <summary>
-    /// Six faces of four corners each: front (towards +z), back, top, bottom, left and right. The order of the corners is
-    /// fixed, because code moves single ones. Each face shows the whole texture.
+    /// Creates a cube with six faces of four corners each: front (towards +z), back, top, bottom, left and right. The
+    /// order of the corners must stay the same, because some code moves single ones. Each face shows the whole texture.
     /// </summary>
     public static Mesh CreateCube()
     {

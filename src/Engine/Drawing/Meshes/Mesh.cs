@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Triangles in space. Meshes may be shared; whoever changes one takes a copy first.</summary>
+/// <summary>Triangles in space. Several objects may share a mesh, so copy it before you change it.</summary>
 public sealed class Mesh : EngineObject
 {
     private Vector3[] positions = [];
@@ -29,31 +29,30 @@ public sealed class Mesh : EngineObject
         set => Set(ref positions, value);
     }
 
-    /// <summary>In 0..1 from the texture's lower-left corner; missing ones count as 0.</summary>
+    /// <summary>The texture coordinates of each position, from 0 to 1 and starting at the lower-left corner. Missing ones count as 0.</summary>
     public ReadOnlySpan<Vector2> TexturePoints
     {
         get => texturePoints;
         set => Set(ref texturePoints, value);
     }
 
-    /// <summary>One for each position; missing ones count as white.</summary>
+    /// <summary>The colour of each position; missing ones count as white.</summary>
     public ReadOnlySpan<Color> Colors
     {
         get => colors;
         set => Set(ref colors, value);
     }
 
-    /// <summary>Three numbers of positions for each triangle.</summary>
+    /// <summary>Three indexes of positions for each triangle.</summary>
     public ReadOnlySpan<int> Triangles
     {
         get => triangles;
         set => Set(ref triangles, value);
     }
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Moves one corner.</summary>
     public void SetPosition(int index, Vector3 position)
     {
         positions[index] = position;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Triangles of a mesh that lie in one plane and are drawn there, in true perspective.</summary>
+/// <summary>Triangles of a mesh that lie in one plane, so that they can be drawn there with correct perspective.</summary>
 internal sealed class MeshFace : IDisposable
 {
     private const float SamePlane = 1e-4f;
@@ -13,7 +13,7 @@ internal sealed class MeshFace : IDisposable
     private readonly Vector3 normal;
     private Vector3 sum;
 
-    /// <summary>Begins with the plane of a triangle.</summary>
+    /// <summary>Creates a face in the plane of the given triangle.</summary>
     public MeshFace(Vector3 a, Vector3 b, Vector3 c)
     {
         origin = a;
@@ -26,7 +26,7 @@ internal sealed class MeshFace : IDisposable
 
     public TriangleMesh Triangles { get; } = new();
 
-    /// <summary>Leads from the plane into the mesh's space.</summary>
+    /// <summary>Converts positions in the plane to positions in the mesh.</summary>
     public Matrix4x4 ToMesh { get; }
 
     public Vector3 Center => sum / Triangles.VertexCount;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Shows a mesh with the main texture of its material, its far faces first.</summary>
+/// <summary>Shows a mesh with the main texture of its material. The farthest faces are drawn first.</summary>
 public sealed class MeshRenderer : PaintedRenderer
 {
     private readonly List<MeshFace> faces = [];
@@ -59,7 +59,7 @@ public sealed class MeshRenderer : PaintedRenderer
         Clear();
     }
 
-    /// <summary>Few faces, in nearly the same order as last time: the case that insertion is good at.</summary>
+    /// <summary>Sorts by insertion, which is fast here: there are few faces, and they are nearly in order from the last frame.</summary>
     private void SortFarToNear(Camera camera, in Matrix4x4 toWorld)
     {
         for (var i = 1; i < faces.Count; i++)

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Gives the mesh renderer beside it a square of side 1 in its x and y, so that content can show a texture in the world.</summary>
+/// <summary>Gives the mesh renderer of its object a square with sides of length 1, so that content files can show a texture in the world.</summary>
 public sealed class Square : Component
 {
     private Mesh? mesh;

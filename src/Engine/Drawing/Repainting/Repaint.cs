@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Compares the parts of a picture with those of the one before and says where the two may differ.</summary>
+/// <summary>Compares the parts of a picture with those of the previous one to find the areas that may differ.</summary>
 public sealed class Repaint
 {
-    /// <summary>Smoothing reaches a little over the bounds of what is drawn.</summary>
+    /// <summary>Pixels added around each changed part, because smoothed edges extend a little beyond its bounds.</summary>
     private const int Margin = 2;
 
-    /// <summary>Two areas become one when that adds no more pixels than this: each area costs a look at the whole picture.</summary>
+    /// <summary>Two areas are joined if that adds at most this many pixels, because each area costs a pass over the whole picture.</summary>
     private const int WorthJoining = 64 * 64;
 
     private const float SmallPart = 0.4f;
@@ -22,14 +22,14 @@ public sealed class Repaint
     private bool isComplete;
     private bool isCompared;
 
-    /// <summary>Whether little of the last picture has changed.</summary>
+    /// <summary>Whether only a small part of the last picture has changed.</summary>
     internal bool IsSmall => areas.Sum(Pixels) < SmallPart * Pixels(screen);
 
-    /// <summary>Says that the next picture has nothing to do with the last one.</summary>
+    /// <summary>Makes sure that the next picture is painted as a whole, because it cannot be compared with the last one.</summary>
     public void Forget() => isComplete = false;
 
-    /// <summary>The areas in which the picture that was just drawn differs from the one before; none that meet.</summary>
-    /// <returns>Null where it was not compared, and has to be painted as a whole.</returns>
+    /// <summary>Returns the areas in which the latest picture differs from the one before. They do not overlap.</summary>
+    /// <returns>Null if the pictures were not compared, so that everything must be painted.</returns>
     internal IReadOnlyList<SKRectI>? Take()
     {
         var isKnown = isCompared && isComplete;
@@ -46,15 +46,15 @@ public sealed class Repaint
         highestPlace = -1;
     }
 
-    /// <summary>What the last frame showed of a part that was drawn from the same, if it was kept.</summary>
+    /// <summary>Returns what the last frame has recorded of a part, if it was kept and everything that the part depends on is unchanged.</summary>
     internal SKPicture? PictureOf(Component owner, in Signature signature) =>
         last.TryGetValue(new Key(owner, 0), out var part) && part.Signature == signature.Value ? part.Picture : null;
 
-    /// <summary>Takes the parts in the order in which they are drawn.</summary>
-    /// <param name="owner">Who draws it.</param>
-    /// <param name="signature">What it is drawn from.</param>
-    /// <param name="bounds">In pixels.</param>
-    /// <param name="picture">Is kept for <see cref="PictureOf"/>.</param>
+    /// <summary>Adds the next part of the picture, in the order of drawing.</summary>
+    /// <param name="owner">The component that draws the part.</param>
+    /// <param name="signature">Stands for everything that the part depends on.</param>
+    /// <param name="bounds">The area of the part in pixels.</param>
+    /// <param name="picture">The recorded drawing, which is kept for <see cref="PictureOf"/>.</param>
     internal void Add(Component owner, in Signature signature, SKRect bounds, SKPicture? picture = null)
     {
         var number = 0;
@@ -71,7 +71,7 @@ public sealed class Repaint
         if (before.Picture != picture)
             before.Picture?.Dispose();
 
-        // Whoever comes after something that he came before is drawn over it now.
+        // // In the last picture, this part came before another that now precedes it. It covers that one now, so it counts as changed.
         if (before.Signature != part.Signature || before.Bounds != bounds || before.Place < highestPlace)
         {
             Change(before.Bounds);
@@ -107,7 +107,7 @@ public sealed class Repaint
             if (!areas[i].IntersectsWith(area) && Pixels(both) > Pixels(areas[i]) + Pixels(area) + WorthJoining)
                 continue;
 
-            // What has grown may meet those that were passed already.
+            // // The joined area may overlap areas that were already checked, so the search starts again.
             area = both;
             areas.RemoveAt(i);
             i = -1;
@@ -116,7 +116,7 @@ public sealed class Repaint
         areas.Add(area);
     }
 
-    /// <summary>Compares faster than a tuple does, which counts with some hundred parts in each frame.</summary>
+    /// <summary>Can be compared faster than a tuple, which matters with some hundred parts in each frame.</summary>
     private readonly struct Key(Component owner, int number) : IEquatable<Key>
     {
         private readonly Component owner = owner;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>A number for all that a part of the picture was drawn from: while it stays the same, so does the part.</summary>
+/// <summary>A hash of everything that a part of the picture depends on. While it stays the same, so does the part.</summary>
 internal struct Signature
 {
     private const ulong Spread = 0x9E3779B97F4A7C15;
@@ -12,7 +12,7 @@ internal struct Signature
 
     public readonly ulong Value => value;
 
-    /// <summary>Takes the value's bytes as they lie in memory, so there must be no gaps between its fields.</summary>
+    /// <summary>Adds the bytes of a value as they are in memory, so its type must have no gaps between its fields.</summary>
     public void Add<T>(in T cause)
         where T : unmanaged =>
         Add(new ReadOnlySpan<T>(in cause));

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A flat box with four corners, which need not be right-angled, that a <see cref="VirtualCamera"/> cannot leave.</summary>
+/// <summary>A flat volume with four corners and any angles, which a <see cref="VirtualCamera"/> cannot leave.</summary>
 public sealed class CameraConfinement : Component
 {
     private readonly Vector3[] corners = new Vector3[4];
     private float halfThickness;
     private bool hasShape;
 
-    /// <param name="outline">The four corners in the order of a walk around them, seen from the object.</param>
+    /// <param name="outline">The four corners in their order around the shape, relative to the object.</param>
     public void SetShape(ReadOnlySpan<Vector3> outline, float thickness)
     {
         outline.CopyTo(corners);
         (halfThickness, hasShape) = (thickness / 2f, true);
     }
 
-    /// <summary>The point itself where it is inside, otherwise the nearest one that is.</summary>
+    /// <summary>Returns the point if it is inside the volume, otherwise the nearest point inside.</summary>
     public Vector3 Confine(Vector3 worldPoint)
     {
         if (!hasShape)

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Engine.Drawing;
 
-/// <summary>Moves a real camera to the <see cref="VirtualCamera"/> below the rig that was switched on last.</summary>
+/// <summary>Moves a real camera to the place of a <see cref="VirtualCamera"/> below this object: the one that was enabled last.</summary>
 public sealed class CameraRig : Component
 {
     private readonly List<VirtualCamera> enabledCameras = [];
@@ -55,7 +55,10 @@ public sealed class CameraRig : Component
         Camera.FieldOfView = isThere ? current.FieldOfView : Maths.Lerp(start.FieldOfView, current.FieldOfView, share);
     }
 
-    /// <summary>Only the gap at the moment of the change fades, so that what the new camera does shows at once.</summary>
+    /// <summary>
+    /// Starts a smooth change to the current virtual camera. Only the distance at this moment is
+    /// faded out, so the new camera's own movements show at once.
+    /// </summary>
     private void BeginBlend()
     {
         if (shown is null || Current is not { } current || !current.IsAlive() || !Camera.IsAlive())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A point of view that the <see cref="CameraRig"/> above it takes while it is enabled.</summary>
+/// <summary>A point of view. The <see cref="CameraRig"/> above it moves the real camera there while this component is enabled.</summary>
 public sealed class VirtualCamera : Component
 {
     private const float Arrived = 0.001f;
@@ -11,20 +11,20 @@ public sealed class VirtualCamera : Component
 
     public float FieldOfView { get; set; } = 60f;
 
-    /// <summary>Half the height of the view, for an orthographic camera; 0 keeps that of the camera.</summary>
+    /// <summary>Half the height of an orthographic view, in world units; 0 does not change the real camera's value.</summary>
     public float OrthographicSize { get; set; }
 
     public Transform? Follow { get; set; }
 
-    /// <summary>From the followed object to the camera, in the world.</summary>
+    /// <summary>The position of the camera relative to the followed object, along the axes of the world.</summary>
     public Vector3 FollowOffset { get; set; }
 
-    /// <summary>Seconds in which the camera makes up nearly two thirds of what it lags behind.</summary>
+    /// <summary>Seconds in which the camera covers nearly two thirds of the distance to the place where it should be.</summary>
     public float FollowLag { get; set; } = 0.3f;
 
     public CameraConfinement? Confinement { get; set; }
 
-    /// <summary>Puts the camera somewhere without gliding or blending.</summary>
+    /// <summary>Moves the camera at once, without a smooth transition.</summary>
     public void ForcePosition(Vector3 position)
     {
         Transform.Position = position;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A part of a texture, with what it takes to draw it at its size.</summary>
+/// <summary>A part of a texture, with everything needed to draw it in the right size.</summary>
 public sealed class Sprite : EngineObject
 {
-    /// <summary>Pixels of the small picture in which the margins are looked for.</summary>
+    /// <summary>The side length in pixels of the small copy that is searched for empty margins.</summary>
     private const int SearchedSide = 96;
 
     private Rect? visibleArea;
@@ -24,21 +24,21 @@ public sealed class Sprite : EngineObject
 
     public Texture Texture { get; }
 
-    /// <summary>The part of the texture, in pixels from its lower-left corner.</summary>
+    /// <summary>The sprite's part of the texture, in pixels from the lower-left corner.</summary>
     public Rect Area { get; }
 
-    /// <summary>The origin as a fraction of the sprite.</summary>
+    /// <summary>The origin of the sprite, in fractions of its width and height.</summary>
     public Vector2 Pivot { get; }
 
     public float PixelsPerUnit { get; }
 
-    /// <summary>Widths that keep their size when the sprite is stretched: left, bottom, right, top.</summary>
+    /// <summary>The widths in pixels of the edges that keep their size when the sprite is stretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; }
 
-    /// <summary>Empty pixels that were cut off around the area and still count for the size: left, bottom, right, top.</summary>
+    /// <summary>Empty pixels that were cut off around the area but still count for the sprite's size: left, bottom, right, top.</summary>
     public Vector4 Padding { get; }
 
-    /// <summary>What can be seen of the sprite, without its empty margins: in world units, seen from its origin.</summary>
+    /// <summary>The sprite's area without its empty margins, in world units relative to its origin.</summary>
     public Rect VisibleArea => visibleArea ??= FindVisibleArea();
 
     public bool HasBorder => Border != Vector4.Zero;
@@ -81,7 +81,7 @@ public sealed class Sprite : EngineObject
         return new Rect(whole.At(min), whole.Size * (max - min));
     }
 
-    /// <summary>The texture stays: other sprites may show it.</summary>
+    /// <summary>Does nothing to the texture, because other sprites may show it.</summary>
     protected override void Release()
     {
     }

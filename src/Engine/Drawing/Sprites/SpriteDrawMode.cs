@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>How a sprite fills the size it is given in the world. The numbers stand in files.</summary>
+/// <summary>How a sprite fills a given size in the world. Files store these numbers, so they must stay the same.</summary>
 public enum SpriteDrawMode
 {
     Simple = 0,

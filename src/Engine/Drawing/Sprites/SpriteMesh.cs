@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Builds the ways in which a sprite fills a rectangle, for the world and the UI alike.</summary>
+/// <summary>Builds meshes in which a sprite fills a rectangle in various ways, for both the world and the user interface.</summary>
 public static class SpriteMesh
 {
     private const int MostTiles = 4000;
@@ -21,7 +21,10 @@ public static class SpriteMesh
         mesh.AddQuad(area, min, max, Color.White);
     }
 
-    /// <summary>Keeps the corners' size and stretches the rest. A rectangle too small for them shrinks them.</summary>
+    /// <summary>
+    /// Keeps the size of the corners and stretches everything between them. If the rectangle is
+    /// too small for the corners, they shrink.
+    /// </summary>
     public static void AddSliced(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true)
     {
         Span<float> x = stackalloc float[4];
@@ -44,8 +47,11 @@ public static class SpriteMesh
         }
     }
 
-    /// <summary>Repeats what the border surrounds from the lower-left corner on, and each side of the border along it.</summary>
-    /// <param name="phase">How far into the pattern that corner lies.</param>
+    /// <summary>
+    /// Fills the rectangle with repetitions of the sprite's middle part, beginning at the lower-left corner. The sides of the
+    /// border are repeated along the edges.
+    /// </summary>
+    /// <param name="phase">The point of the pattern that is at the lower-left corner.</param>
     public static void AddTiled(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true, Vector2 phase = default)
     {
         Span<float> x = stackalloc float[4];
@@ -76,7 +82,7 @@ public static class SpriteMesh
         }
     }
 
-    /// <summary>The points of the texture that belong to the sprite's lower-left and upper-right corners.</summary>
+    /// <summary>The points of the texture at the sprite's lower-left and upper-right corners.</summary>
     public static (Vector2 Min, Vector2 Max) TextureCorners(Sprite sprite)
     {
         var height = sprite.Texture.Height;
@@ -109,8 +115,9 @@ public static class SpriteMesh
     }
 
     /// <summary>
-    /// The part of the texture that lies between the borders. Graphics cards draw what is squeezed together from a coarse
-    /// copy of the texture, in which the borders have run; so a narrow strip shows no more than it has room for.
+    /// Returns the part of the texture between the borders. If it were squeezed into a narrow
+    /// strip, graphics cards would use a smaller copy of the texture, in which the borders have
+    /// blurred into it. A narrow strip therefore shows only as much as fits.
     /// </summary>
     private static (float From, float To) Middle(ReadOnlySpan<float> cuts, ReadOnlySpan<float> texture, float unitsPerPixel)
     {
@@ -125,7 +132,7 @@ public static class SpriteMesh
         if (area.Width <= 0f || area.Height <= 0f || step.X <= 0f || step.Y <= 0f)
             return;
 
-        // What rounding leaves over at the far edges is no tile.
+        // // A tiny remainder at the far edges comes from rounding and gets no tile.
         var start = area.Min - new Vector2(Maths.Repeat(phase.X, step.X), Maths.Repeat(phase.Y, step.Y));
         for (var y = start.Y; y < area.YMax - step.Y * 1e-4f; y += step.Y)
         {

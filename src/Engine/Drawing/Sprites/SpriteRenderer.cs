@@ -31,14 +31,14 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
         set => SetShape(ref drawMode, value);
     }
 
-    /// <summary>The size in world units of a sliced or tiled sprite; a simple one has its own.</summary>
+    /// <summary>The size of a sliced or tiled sprite in world units. A simple sprite always has its natural size.</summary>
     public Vector2 Size
     {
         get => drawMode == SpriteDrawMode.Simple && Sprite is { } shown ? shown.Size : size;
         set => SetShape(ref size, value);
     }
 
-    /// <summary>Moves the filled rectangle away from the object. Tiles then count from the object, and are cut at the rim.</summary>
+    /// <summary>Moves the filled rectangle relative to the object. Tiles then begin at the object's position and are cut off at the edges.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -46,8 +46,9 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
     }
 
     /// <summary>
-    /// For a long thing that others stand before at one end and behind at the other: the way from the sort offset to one end
-    /// of a line. Each strip of a simple sprite is sorted by the point of that line below it.
+    /// For a long object that others can stand before at one end and behind at the other. A line
+    /// through the sort offset marks its place on the ground; this is the vector from there to one end
+    /// of the line. The sprite is divided into strips, each sorted by the nearest point of the line.
     /// </summary>
     public Vector3 SortReach
     {
@@ -67,7 +68,7 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
         set => Change(ref color, value);
     }
 
-    /// <summary>Lets it fade without its colour, which may be animated.</summary>
+    /// <summary>Fades the sprite without changing its colour, which may be animated.</summary>
     [NotAuthored]
     public float Opacity
     {

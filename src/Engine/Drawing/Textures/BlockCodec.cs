@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Packs blocks of 4x4 RGBA pixels into 16 bytes: two end colours, then 4 bits a pixel that say where
-/// it lies between them. Works on premultiplied colours, in which a soft edge is such a straight line.
+/// Compresses blocks of 4x4 RGBA pixels to 16 bytes: two end colours, and 4 bits per pixel for its place on the
+/// line between them. Colours must be premultiplied with alpha, because soft edges then form such a straight line.
 /// </summary>
 public static class BlockCodec
 {
@@ -74,7 +74,7 @@ public static class BlockCodec
         Write(packed, 0, mean + axis * least);
         Write(packed, 4, mean + axis * most);
 
-        // The ends were rounded to bytes: each pixel is placed between what the reader will see.
+        // // The end colours were rounded to bytes, so the pixels are placed between the rounded colours that the decoder will see.
         var from = Read(packed, 0);
         var line = Read(packed, 4) - from;
         var scale = line == Vector4.Zero ? 0f : Steps / line.LengthSquared();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Pictures that are there before any content is loaded.</summary>
+/// <summary>Pictures that are available before any content is loaded.</summary>
 public static class BuiltInPictures
 {
     private const int Side = 256;
@@ -16,13 +16,13 @@ public static class BuiltInPictures
 
     private static readonly StaticState<Texture> PlaceholderState = new(DrawPlaceholder);
 
-    /// <summary>Plain white, for sprites that only give a shape. Shared: never destroy it.</summary>
+    /// <summary>A white picture, for sprites that only need a shape. It is shared, so never destroy it.</summary>
     public static Texture White => WhiteState.Value;
 
-    /// <summary>Stands in for a creation that has no snapshot. Shared: never destroy it.</summary>
+    /// <summary>A picture for creations that have no snapshot. It is shared, so never destroy it.</summary>
     public static Texture Placeholder => PlaceholderState.Value;
 
-    /// <summary>Two hills under a sun on a soft card.</summary>
+    /// <summary>Draws two hills under a sun, on a card with round corners.</summary>
     private static Texture DrawPlaceholder()
     {
         using var surface = SKSurface.Create(PictureDecoder.ImageInfo(Side, Side));

@@ -1,17 +1,17 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Lets go of the large pictures of rooms and screens that the player has left. What an object of a scene shows stays, also
-/// while it is hidden or outside the view.
+/// Frees the pixels of large pictures from rooms and screens that the player has left. A picture stays
+/// as long as an object of a loaded scene shows it, even if that object is hidden or out of view.
 /// </summary>
 internal sealed class IdlePictures
 {
-    /// <summary>Smaller ones would gain little.</summary>
+    /// <summary>The fewest pixels for which freeing a picture pays.</summary>
     private const int LeastPixels = 128 * 128;
 
     private const double Period = 5;
 
-    /// <summary>From this many bytes on it is worth to look for more that has become garbage.</summary>
+    /// <summary>If at least this many bytes were released, the garbage collector is started to free them and to look for more.</summary>
     private const long WorthCollecting = 8 * 1024 * 1024;
 
     private static readonly TimeSpan RestOnCard = TimeSpan.FromSeconds(10);
@@ -20,7 +20,7 @@ internal sealed class IdlePictures
     private readonly List<WeakReference<Texture>> pictures = [];
     private double due = Period;
 
-    /// <summary>Works on any thread; false for a small one, which keeps its pixels.</summary>
+    /// <summary>Registers a picture. Returns false if it is small, so that its pixels are never freed. May run on any thread.</summary>
     public bool Add(Texture texture)
     {
         if (texture.Width * texture.Height < LeastPixels)
@@ -31,7 +31,7 @@ internal sealed class IdlePictures
         return true;
     }
 
-    /// <summary>Called after a frame was drawn, which has asked for all that can be seen.</summary>
+    /// <summary>Must be called after a frame was drawn, because drawing marks all visible pictures as used.</summary>
     public void Update()
     {
         if (App.Clock.RealTime < due)

@@ -5,16 +5,16 @@ using Svg.Skia;
 
 namespace Engine.Drawing;
 
-/// <summary>Turns the bytes of PNG, JPEG and SVG files into pictures; safe on any thread.</summary>
+/// <summary>Decodes PNG, JPEG and SVG files. May run on any thread.</summary>
 internal static class PictureDecoder
 {
-    /// <summary>A small file can claim any size; beyond this many pixels it is refused.</summary>
+    /// <summary>The most pixels that a picture may have. A limit is needed because even a small file can claim any size.</summary>
     private const long MostPixels = 64L * 1024 * 1024;
 
-    /// <summary>For pictures of strangers. One at a time is unpacked that is larger than what is kept of it.</summary>
+    /// <summary>The most pixels that a picture from an unknown source may have. Large ones are decoded one at a time and then shrunk.</summary>
     private const long MostPixelsOfStrangers = 4096L * 4096;
 
-    /// <summary>More than any picture of a stranger is shown with; many may be shown at once.</summary>
+    /// <summary>The most pixels that are kept of a picture from an unknown source. No screen needs more, and many may be shown at once.</summary>
     private const long MostPixelsShown = 1600L * 1000;
 
 
@@ -24,21 +24,24 @@ internal static class PictureDecoder
 
     static PictureDecoder()
     {
-        // A drawing that came from elsewhere must not reach for files or addresses.
+        // // A drawing from elsewhere must not access files or addresses.
         SvgDocument.ResolveExternalImages = ExternalType.None;
         SvgDocument.ResolveExternalElements = ExternalType.None;
         SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
     }
 
     /// <param name="data">The content of the file.</param>
-    /// <param name="name">Names the picture in the error of a damaged one.</param>
-    /// <param name="longestSide">Pixels that a drawing gets along its longer side; 0 for its own size.</param>
+    /// <param name="name">The name of the picture for error messages.</param>
+    /// <param name="longestSide">The length in pixels of a drawing's longer side; 0 for the drawing's own size.</param>
     public static SKImage Decode(byte[] data, string name, int longestSide) =>
         DecodedContent.Shared is { } shared
             ? shared.Picture(data, longestSide, () => DecodeAnew(data, name, longestSide))
             : DecodeAnew(data, name, longestSide);
 
-    /// <summary>Reads no drawings: a short one can repeat itself for hours, or be nested so deeply that the program dies.</summary>
+    /// <summary>
+    /// Decodes a PNG or JPEG from an unknown source. Drawings are refused: even a short one may
+    /// take hours, or be nested so deeply that the program crashes.
+    /// </summary>
     public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () =>
     {
         if (PixelsOf(data) <= MostPixelsShown)
@@ -130,7 +133,7 @@ internal static class PictureDecoder
         return surface.Snapshot();
     }
 
-    /// <summary>Makes a picture of straight RGBA rows that run from the bottom up.</summary>
+    /// <summary>Creates a picture from RGBA pixels in rows from bottom to top, with colours that are not premultiplied with alpha.</summary>
     public static SKImage FromPixels(ReadOnlySpan<byte> pixels, int width, int height)
     {
         var premultiplied = new byte[pixels.Length];
@@ -148,7 +151,7 @@ internal static class PictureDecoder
         static byte Multiply(byte channel, byte alpha) => (byte)((channel * alpha + 127) / 255);
     }
 
-    /// <summary>Makes a picture of premultiplied RGBA rows that run from the bottom up, and turns them over for it.</summary>
+    /// <summary>Creates a picture from premultiplied RGBA pixels in rows from bottom to top. The rows in the given memory are reversed.</summary>
     public static unsafe SKImage FromPremultiplied(Span<byte> pixels, int width, int height)
     {
         TurnOver(pixels, width * 4);
@@ -163,7 +166,7 @@ internal static class PictureDecoder
         return SKImage.FromBitmap(bitmap);
     }
 
-    /// <summary>Gives RGBA rows from the bottom up.</summary>
+    /// <summary>Returns RGBA pixels in rows from bottom to top.</summary>
     public static byte[] ToPixels(SKImage image, SKAlphaType alpha = SKAlphaType.Unpremul)
     {
         var row = image.Width * 4;
@@ -184,7 +187,7 @@ internal static class PictureDecoder
         return pixels;
     }
 
-    /// <summary>Brings a picture out of the graphics card.</summary>
+    /// <summary>Copies a picture from the graphics card into memory.</summary>
     public static SKBitmap Copy(SKImage image)
     {
         var copy = new SKBitmap(ImageInfo(image.Width, image.Height));
@@ -195,7 +198,7 @@ internal static class PictureDecoder
         throw new InvalidOperationException("The pixels of a picture could not be read.");
     }
 
-    /// <summary>Pictures in memory have the order of colours that the processor draws several times as fast as any other.</summary>
+    /// <summary>Describes a picture in memory. Its order of colours is the one that the processor draws several times as fast as any other.</summary>
     public static SKImageInfo ImageInfo(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 
     private static void TurnOver(Span<byte> pixels, int row)

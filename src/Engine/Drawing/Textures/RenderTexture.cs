@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A texture that cameras draw into. Enabled ones draw again only while something visible shows it.</summary>
+/// <summary>A texture that cameras draw into. Its enabled cameras draw again only while something visible shows the texture.</summary>
 public sealed class RenderTexture : Texture
 {
     private readonly SKSurface surface;
@@ -19,10 +19,10 @@ public sealed class RenderTexture : Texture
     private RenderTexture(SKSurface surface)
         : base(Snapshot(surface)) => this.surface = LeaveToUs(surface);
 
-    /// <summary>A texture that nobody destroyed still goes on the main thread: the graphics card answers to no other.</summary>
+    /// <summary>If nobody has destroyed the texture, this happens on the main thread, because no other may access the graphics card.</summary>
     ~RenderTexture() => App.Current?.Loop.Post(DestroyNow);
 
-    /// <summary>How many seconds a picture stays though something has changed. Spares work where a small picture may lag behind.</summary>
+    /// <summary>Seconds for which a picture is kept even if something has changed. This saves work if a small picture may lag behind.</summary>
     public double Period { get; init; }
 
     internal SKCanvas Canvas
@@ -34,7 +34,7 @@ public sealed class RenderTexture : Texture
         }
     }
 
-    /// <summary>Makes the new picture the one that graphics show.</summary>
+    /// <summary>Shows the newly drawn picture wherever the texture is used.</summary>
     internal void MarkDrawn()
     {
         repaint.Forget();
@@ -53,7 +53,7 @@ public sealed class RenderTexture : Texture
 
     private static SKImage Snapshot(SKSurface surface) => LeaveToUs(surface.Snapshot());
 
-    /// <summary>Keeps the garbage collector, which has a thread of its own, from releasing what may live in the graphics card.</summary>
+    /// <summary>Prevents the garbage collector, which has its own thread, from releasing an object that may be on the graphics card.</summary>
     private static T LeaveToUs<T>(T native)
         where T : SKObject
     {
@@ -61,7 +61,7 @@ public sealed class RenderTexture : Texture
         return native;
     }
 
-    /// <summary>Lets the enabled cameras of this texture draw what changed since it was last shown.</summary>
+    /// <summary>Lets the enabled cameras of this texture draw if something has changed since it was last shown.</summary>
     protected override void Refresh()
     {
         var (stage, now) = (App.Stage, App.Clock.RealTime);
@@ -75,7 +75,7 @@ public sealed class RenderTexture : Texture
         isDrawing = false;
     }
 
-    /// <summary>Spares the processor what looks the same as before; false if all does.</summary>
+    /// <summary>Paints only the areas that have changed; returns false if there are none.</summary>
     private bool PaintChanges(Stage stage)
     {
         using var recorder = new SKPictureRecorder();

@@ -4,18 +4,18 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture that graphics are painted with. Its origin is the lower-left corner.</summary>
+/// <summary>A picture for drawing. Its origin is the lower-left corner.</summary>
 public class Texture : EngineObject
 {
-    /// <summary>Leaves it to the driver to choose among smaller copies.</summary>
+    /// <summary>Leaves the choice among smaller copies of a picture to the graphics driver.</summary>
     internal const int AllHalvings = -1;
 
-    /// <summary>What is paler, of 255, is a shadow or the rim of a line.</summary>
+    /// <summary>Pixels with less alpha than this, of 255, count as shadows or soft edges of lines.</summary>
     private const int LeastInk = 96;
 
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <summary>For one copy of the right size; in memory twice as fast as a choice among them.</summary>
+    /// <summary>For drawing a copy of the right size. In memory, this is twice as fast as choosing among several copies.</summary>
     internal static readonly SKSamplingOptions Even = new(SKFilterMode.Linear);
 
     private SKImage? image;
@@ -33,7 +33,7 @@ public class Texture : EngineObject
         Name = name;
     }
 
-    /// <summary>Makes a transparent texture.</summary>
+    /// <summary>Creates a transparent texture.</summary>
     public Texture(int width, int height, TextureFormat format = TextureFormat.RGBA32)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
@@ -75,18 +75,18 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>Reads a PNG, JPEG or SVG file; an SVG is drawn once, with the given pixels along its longer side.</summary>
+    /// <summary>Reads a PNG, JPEG or SVG file. An SVG is converted to pixels once, with the given length of its longer side.</summary>
     public static Texture Load(string path, int longestSide = 0) =>
         Decode(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path), longestSide);
 
-    /// <summary>Decodes the content of a PNG, JPEG or SVG file; works on any thread.</summary>
+    /// <summary>Decodes the content of a PNG, JPEG or SVG file. May run on any thread.</summary>
     /// <exception cref="InvalidDataException">The picture is damaged; the message names it.</exception>
     public static Texture Decode(byte[] data, string name, int longestSide = 0) =>
         new(PictureDecoder.Decode(data, name, longestSide), name);
 
     /// <summary>
-    /// Decodes a picture that belongs to the program and may be needed for as long as it runs. While nothing shows it, a
-    /// large one keeps no more than its file, see <see cref="IdlePictures"/>.
+    /// Decodes a picture that comes with the program and may be needed at any time. While nothing
+    /// shows a large one, only its file content stays in memory; see <see cref="IdlePictures"/>.
     /// </summary>
     internal static Texture DecodeContent(byte[] data, string name)
     {
@@ -96,15 +96,15 @@ public class Texture : EngineObject
         return texture;
     }
 
-    /// <summary>Decodes the content of a PNG or JPEG file that anybody may have made; works on any thread.</summary>
+    /// <summary>Decodes the content of a PNG or JPEG file from an unknown source. May run on any thread.</summary>
     /// <exception cref="InvalidDataException">The picture is damaged, too large or a drawing; the message names it.</exception>
     public static Texture DecodeOfStranger(byte[] data, string name) => new(PictureDecoder.DecodeOfStranger(data, name), name);
 
-    /// <summary>Decodes while the frames go on.</summary>
+    /// <summary>Decodes a picture on another thread.</summary>
     public static Task<Texture> DecodeAsync(byte[] data, string name, int longestSide = 0) =>
         Task.Run(() => Decode(data, name, longestSide));
 
-    /// <summary>Makes a texture of what <see cref="GetRawData"/> gave of another one; works on any thread.</summary>
+    /// <summary>Creates a texture from data that <see cref="GetRawData"/> has returned for another one. May run on any thread.</summary>
     /// <exception cref="InvalidDataException">The data does not fit the size and the format.</exception>
     public static Texture FromRawData(byte[] data, int width, int height, TextureFormat format, string name = "")
     {
@@ -118,14 +118,14 @@ public class Texture : EngineObject
         return data.ToArray();
     }
 
-    /// <summary>What is transparent turns black.</summary>
+    /// <summary>Returns the picture as a JPEG file. Transparent parts turn black.</summary>
     public byte[] EncodeJpeg(int quality = 75)
     {
         using var data = Image.Encode(SKEncodedImageFormat.Jpeg, quality);
         return data.ToArray();
     }
 
-    /// <summary>All pixels with straight alpha, in rows from the bottom up.</summary>
+    /// <summary>Returns all pixels in rows from bottom to top. Their colours are not premultiplied with alpha.</summary>
     public Color[] GetPixels()
     {
         var bytes = Pixels;
@@ -137,7 +137,7 @@ public class Texture : EngineObject
 
     public Color GetPixel(int x, int y) => ColorAt(Pixels, OffsetOf(x, y));
 
-    /// <summary>Whether a pixel, counted from the lower-left corner, can be seen. Keeps no copy of the others.</summary>
+    /// <summary>Whether the pixel at a position from the lower-left corner can be seen. This does not copy the other pixels.</summary>
     internal bool IsPaintedAt(int x, int y)
     {
         using var seen = Image.PeekPixels();
@@ -161,7 +161,7 @@ public class Texture : EngineObject
         MarkWritten();
     }
 
-    /// <summary>The pixels as the format lays them out, in rows from the bottom up.</summary>
+    /// <summary>Returns the pixels in the layout of <see cref="Format"/>, in rows from bottom to top.</summary>
     public byte[] GetRawData()
     {
         if (Format == TextureFormat.RGBA32)
@@ -170,7 +170,7 @@ public class Texture : EngineObject
         return BlockCodec.Encode(PictureDecoder.ToPixels(Image, SKAlphaType.Premul), Width, Height);
     }
 
-    /// <summary>Takes what <see cref="GetRawData"/> gave of a texture of the same size and format.</summary>
+    /// <summary>Sets the pixels from data that <see cref="GetRawData"/> has returned for a texture of the same size and format.</summary>
     public void SetRawData(ReadOnlySpan<byte> data)
     {
         ThrowIfDestroyed();
@@ -182,29 +182,32 @@ public class Texture : EngineObject
         MarkWritten();
     }
 
-    /// <summary>From now on the raw data is a quarter as long, where the sides are multiples of 4.</summary>
+    /// <summary>Makes the raw data a quarter as long from now on, if both sides of the picture are multiples of 4.</summary>
     public void CompressIfPossible()
     {
         if (BlockCodec.Fits(Width, Height))
             Format = TextureFormat.Block4x4;
     }
 
-    /// <summary>Decodes the picture now if it has to be, on any thread, so that the frame which shows it need not.</summary>
+    /// <summary>Decodes the picture now if necessary, so that the frame that shows it is not held up. May run on any thread.</summary>
     public void GetReady() => _ = Image;
 
-    /// <summary>Gets ready and stays so also while nothing shows the picture: it is wanted at once and takes long to decode.</summary>
+    /// <summary>
+    /// Decodes the picture and keeps it decoded even while nothing shows it. For pictures that
+    /// take long to decode but must appear at once.
+    /// </summary>
     public void StayReady()
     {
         staysReady = true;
         GetReady();
     }
 
-    /// <summary>Turns a point in 0..1 from the lower-left corner into the pixels that meshes use.</summary>
+    /// <summary>Converts texture coordinates from 0 to 1, starting at the lower-left corner, to the pixels that meshes use.</summary>
     public Vector2 ToPixels(Vector2 uv) => new(uv.X * Width, (1f - uv.Y) * Height);
 
     /// <summary>
-    /// Paints with the picture. Beyond its edges the outermost pixels go on, or the picture starts again. Where it is
-    /// shown much smaller, a copy that was halved so many times stands in for it.
+    /// Returns a shader that paints with the picture. Beyond its edges, the picture repeats or its outermost
+    /// pixels continue. If it is shown much smaller, a copy is used that was halved the given number of times.
     /// </summary>
     internal virtual SKShader ShaderFor(bool repeats, int halvings)
     {
@@ -215,7 +218,7 @@ public class Texture : EngineObject
         return shader;
     }
 
-    /// <summary>The picture, or the copy that stands in for it where it is shown much smaller.</summary>
+    /// <summary>Returns the picture or, if it is shown much smaller, a copy that was halved the given number of times.</summary>
     internal SKImage ImageFor(int halvings)
     {
         MarkWanted();
@@ -225,8 +228,8 @@ public class Texture : EngineObject
 
     internal void MarkWanted() => wasWanted = true;
 
-    /// <summary>Lets go of the pixels if they can be decoded again and nobody wanted them since the last call.</summary>
-    /// <returns>How many bytes that are. They are left to the collector, because another thread may be reading them.</returns>
+    /// <summary>Releases the pixels if they can be decoded again and were not used since the last call.</summary>
+    /// <returns>The number of bytes. The garbage collector frees them later, because another thread may still be reading them.</returns>
     internal long LetGoIfIdle()
     {
         if (wasWanted || staysReady || encoded is null || image is null)
@@ -242,12 +245,12 @@ public class Texture : EngineObject
         return bytes;
     }
 
-    /// <summary>Called before the texture is painted with.</summary>
+    /// <summary>Called each time before the texture is used for drawing.</summary>
     protected virtual void Refresh()
     {
     }
 
-    /// <summary>Puts another picture of the same size in place of the present one.</summary>
+    /// <summary>Replaces the picture with another one of the same size.</summary>
     protected void Replace(SKImage next)
     {
         Forget();
@@ -273,7 +276,7 @@ public class Texture : EngineObject
         if (format != TextureFormat.Block4x4)
             return PictureDecoder.FromPixels(data, width, height);
 
-        // New arrays of this size would make the collector stop the frames.
+        // // The memory comes from a pool, because the garbage collector would stop the frames for new arrays of this size.
         var length = TextureFormat.RGBA32.ByteLength(width, height);
         var pixels = ArrayPool<byte>.Shared.Rent(length);
         try
@@ -324,7 +327,7 @@ public class Texture : EngineObject
         return halved[halvings] = small;
     }
 
-    /// <summary>Each pixel is the mean of four.</summary>
+    /// <summary>Halves a picture. Each new pixel is the average of four.</summary>
     private static SKImage Half(SKImage image)
     {
         var (width, height) = (Math.Max(1, image.Width / 2), Math.Max(1, image.Height / 2));
@@ -340,7 +343,7 @@ public class Texture : EngineObject
         return (y * Width + x) * 4;
     }
 
-    /// <summary>The picture is made anew from the pixels where there are some.</summary>
+    /// <summary>Called when pixels were written. If they are kept in memory, the picture will be created from them again.</summary>
     private void MarkWritten()
     {
         encoded = null;

@@ -2,7 +2,7 @@ namespace Engine.Drawing;
 
 public static class TextureFormats
 {
-    /// <summary>The exact length of the raw data of a picture.</summary>
+    /// <summary>The exact number of bytes that the raw data of a picture takes.</summary>
     public static int ByteLength(this TextureFormat format, int width, int height) => format switch
     {
         TextureFormat.RGBA32 => checked(width * height * 4),

@@ -4,12 +4,15 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Makes vertices of the used part of arrays that have room to spare. Skia takes whole arrays and works on each of their
-/// corners, so they go through arrays of the exact length; those are kept, one for each length.
+/// Creates vertices from arrays that are only partly used. The drawing library processes whole arrays,
+/// so the values are first copied to arrays of the exact length. One array is kept for each length.
 /// </summary>
 internal sealed class ExactVertices
 {
-    /// <summary>Of all arrays together. Each new figure may bring a new length, so after this many all begins anew.</summary>
+    /// <summary>
+    /// The total number of elements in all kept arrays above which all of them are dropped. Each
+    /// new figure may need another length.
+    /// </summary>
     private const int MostElements = 2_000_000;
 
     private static readonly StaticState<ExactVertices> Current = new(() => new ExactVertices());

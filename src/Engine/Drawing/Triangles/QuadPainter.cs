@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Paints meshes of upright rectangles as what they are, colours and pieces of pictures. In memory that costs a fraction
-/// of what their triangles cost.
+/// Draws meshes of upright rectangles as plain rectangles and parts of images. In memory,
+/// this takes a fraction of the time that triangles take.
 /// </summary>
 internal sealed class QuadPainter : IDisposable
 {
     private readonly SKPaint paint = new();
     private readonly Tints tints = new();
 
-    /// <summary>Whether nothing is turned, mirrored or repeated on its way to the pixels.</summary>
+    /// <summary>Whether a mesh can be drawn in this way. It must not be rotated, mirrored or repeated.</summary>
     public static bool Fits(TriangleMesh mesh, in Brush brush, in Matrix3x2 toPixels)
     {
         if (mesh.QuadCount == 0 || brush.Filter is not null || brush.Repeats || toPixels is not { M11: > 0f, M12: 0f, M21: 0f, M22: < 0f })
@@ -30,7 +30,7 @@ internal sealed class QuadPainter : IDisposable
         return true;
     }
 
-    /// <summary>Draws on a canvas whose y grows downwards.</summary>
+    /// <summary>Draws the rectangles on a canvas with y pointing down.</summary>
     public void Draw(SKCanvas canvas, TriangleMesh mesh, in Brush brush, in Matrix3x2 toCanvas, int halvings)
     {
         var sampling = halvings == Texture.AllHalvings ? Texture.Smooth : Texture.Even;
@@ -62,7 +62,7 @@ internal sealed class QuadPainter : IDisposable
         paint.Dispose();
     }
 
-    /// <summary>The piece of the picture, in its pixels from the top.</summary>
+    /// <summary>The part of the image that a rectangle shows, in pixels with y pointing down.</summary>
     private static SKRect PartOf(in (Rect Area, Vector2 TextureMin, Vector2 TextureMax, Color Color) quad, in Brush brush)
     {
         var (min, max) = (quad.TextureMin * brush.TextureScale + brush.TextureOffset, quad.TextureMax * brush.TextureScale + brush.TextureOffset);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Keeps the filters that multiply a picture with a colour.</summary>
+/// <summary>Caches colour filters that multiply a picture with a colour.</summary>
 internal sealed class Tints : IDisposable
 {
     private const int Most = 256;
 
     private readonly Dictionary<SKColor, SKColorFilter> filters = [];
 
-    /// <summary>Has the paint multiply all that it paints with the colour.</summary>
+    /// <summary>Makes the paint multiply everything that it paints with the colour.</summary>
     public void Mix(SKPaint paint, SKColor color)
     {
         paint.Color = SKColors.White.WithAlpha(color.Alpha);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws triangles that follow each other with the same texture in one call.</summary>
+/// <summary>Collects successive triangles with the same texture, so that they are drawn with one call.</summary>
 internal sealed class TriangleBatch : IDisposable
 {
-    /// <summary>What earlier frames drew, by its place in the frame: where it comes again, it is not copied again.</summary>
+    /// <summary>The triangles of earlier frames, by their place in the frame. If the same ones come again, they need not be copied again.</summary>
     private readonly List<VertexBuffer> drawn = [];
 
     private VertexBuffer collected = new();
@@ -23,8 +23,8 @@ internal sealed class TriangleBatch : IDisposable
         next = 0;
     }
 
-    /// <summary>Takes a mesh whose placement leads to pixels, or refuses one that needs a call of its own.</summary>
-    /// <param name="inOneColor">Whether what has another colour needs one, too.</param>
+    /// <summary>Adds a mesh, whose placement must lead to pixels. Returns false if the mesh needs a draw call of its own.</summary>
+    /// <param name="inOneColor">Whether a mesh with another colour needs its own call, too.</param>
     public bool TryAdd(TriangleMesh mesh, in Brush brush, int halvings, in Matrix3x2 placement, bool inOneColor)
     {
         if (!IsEmpty && (brush.Texture != Texture || halvings != Halvings || !collected.HasRoomFor(mesh)))
@@ -37,7 +37,7 @@ internal sealed class TriangleBatch : IDisposable
         return true;
     }
 
-    /// <summary>Gives the collected triangles and starts anew.</summary>
+    /// <summary>Returns the collected triangles and starts a new collection.</summary>
     public VertexBuffer Take()
     {
         if (next == drawn.Count)

@@ -23,20 +23,23 @@ public sealed class TriangleMesh : IDisposable
 
     public ReadOnlySpan<Vector2> Positions => positions.AsSpan(0, vertexCount);
 
-    /// <summary>In pixels from the texture's upper-left corner.</summary>
+    /// <summary>The points of the texture at each corner, in pixels from the upper-left corner.</summary>
     public ReadOnlySpan<Vector2> TexturePoints => texturePoints.AsSpan(0, vertexCount);
 
     public ReadOnlySpan<Color> Colors => colors.AsSpan(0, vertexCount);
 
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
 
-    /// <summary>How many upright rectangles the mesh is made of; 0 where there is anything else in it.</summary>
+    /// <summary>The number of rectangles, if the mesh consists only of upright rectangles; otherwise 0.</summary>
     internal int QuadCount => vertexCount == quadCount * 4 && indexCount == quadCount * 6 ? quadCount : 0;
 
-    /// <summary>Stated for a mesh whose first triangle does not speak for the others.</summary>
+    /// <summary>
+    /// The number of texture pixels per unit. Set it if the first triangle is not typical of the
+    /// mesh; otherwise that one is measured.
+    /// </summary>
     internal float? TexelsPerUnit { get; set; }
 
-    /// <summary>Stands for all corners and triangles.</summary>
+    /// <summary>A hash of all corners and triangles.</summary>
     internal ulong Signature
     {
         get
@@ -54,7 +57,7 @@ public sealed class TriangleMesh : IDisposable
         }
     }
 
-    /// <summary>How densely the first triangle lies on its texture.</summary>
+    /// <summary>The number of texture pixels per square unit, measured at the first triangle unless <see cref="TexelsPerUnit"/> is set.</summary>
     internal float TexelsPerSquareUnit
     {
         get
@@ -71,7 +74,7 @@ public sealed class TriangleMesh : IDisposable
         }
     }
 
-    /// <summary>Empties the mesh; the room stays for the next filling.</summary>
+    /// <summary>Removes all triangles. The memory is kept for new ones.</summary>
     public void Clear()
     {
         vertexCount = 0;
@@ -80,7 +83,10 @@ public sealed class TriangleMesh : IDisposable
         MarkChanged();
     }
 
-    /// <summary>Adds a corner. Texture points are in pixels from the texture's upper-left corner, as <see cref="Texture.ToPixels"/> gives them.</summary>
+    /// <summary>
+    /// Adds a corner and returns its index. The texture point is in pixels from the texture's
+    /// upper-left corner; see <see cref="Texture.ToPixels"/>.
+    /// </summary>
     public int AddVertex(Vector2 position, Vector2 texturePoint, Color color)
     {
         if (vertexCount == positions.Length)
@@ -109,7 +115,7 @@ public sealed class TriangleMesh : IDisposable
         MarkChanged();
     }
 
-    /// <summary>Adds a rectangle; the texture points belong to its lower-left and upper-right corners.</summary>
+    /// <summary>Adds an upright rectangle. The texture points are those at its lower-left and upper-right corners.</summary>
     public void AddQuad(Rect area, Vector2 textureMin, Vector2 textureMax, Color color)
     {
         var first = AddVertex(area.Min, textureMin, color);
@@ -121,7 +127,7 @@ public sealed class TriangleMesh : IDisposable
         quadCount++;
     }
 
-    /// <summary>One of the upright rectangles as it was added.</summary>
+    /// <summary>Returns one of the upright rectangles as it was added.</summary>
     internal (Rect Area, Vector2 TextureMin, Vector2 TextureMax, Color Color) QuadAt(int number)
     {
         var (lowerLeft, upperRight) = (number * 4, number * 4 + 2);
@@ -129,7 +135,7 @@ public sealed class TriangleMesh : IDisposable
         return (area, texturePoints[lowerLeft], texturePoints[upperRight], colors[lowerLeft]);
     }
 
-    /// <summary>Turns the triangles over about a point, to the other side or upside down.</summary>
+    /// <summary>Mirrors the triangles about a point, horizontally, vertically or both.</summary>
     public void Mirror(Vector2 center, bool acrossX, bool acrossY)
     {
         for (var i = 0; i < vertexCount; i++)

@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Collects triangles in the form in which they are drawn. Its room is kept, so that refilling it costs no memory.</summary>
+/// <summary>
+/// Collects triangles in the form that the drawing library needs. Memory is reused, so that
+/// refilling the buffer allocates nothing.
+/// </summary>
 internal sealed class VertexBuffer : IDisposable
 {
     private const int MostVertices = ushort.MaxValue + 1;
@@ -20,7 +23,7 @@ internal sealed class VertexBuffer : IDisposable
 
     public bool IsEmpty => indexCount == 0;
 
-    /// <summary>The colour that all corners have, if it is the same.</summary>
+    /// <summary>The colour that all corners share; null if they differ.</summary>
     public SKColor? OneColor => vertexCount > 0 && !colors.AsSpan(0, vertexCount).ContainsAnyExcept(colors[0]) ? colors[0] : null;
 
     public void Clear()
@@ -62,7 +65,7 @@ internal sealed class VertexBuffer : IDisposable
         Same<SKPoint>(positions, other.positions, vertexCount) && Same<SKPoint>(texturePoints, other.texturePoints, vertexCount) &&
         Same<SKColor>(colors, other.colors, vertexCount) && Same<ushort>(indices, other.indices, indexCount);
 
-    /// <param name="colored">False where the paint has the colour. In memory that takes half the time.</param>
+    /// <param name="colored">Whether to include colours. Without them the paint gives the colour, which takes half the time in memory.</param>
     public SKVertices ToVertices(bool colored)
     {
         if (vertices is not null && colored == areColored)
