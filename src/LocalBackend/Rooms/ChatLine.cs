@@ -6,15 +6,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>What a player says to those around him, as the filter has left it.</summary>
-/// <param name="Text">One line.</param>
-/// <param name="Blockers">Who must not hear it.</param>
+/// <summary>Something that a player says in a room, after the word filter.</summary>
+/// <param name="Text">The text, without line breaks.</param>
+/// <param name="Blockers">Ids of players who have blocked the speaker and must not get the text.</param>
 internal sealed record ChatLine(CheckedText Text, List<string> Blockers)
 {
-    /// <summary>What the field takes, and room for a last word that became an emoji.</summary>
+    /// <summary>Longest line in characters. The game's text field takes a little less, but its last word may become an emoji.</summary>
     private const int LongestLine = 160;
 
-    /// <summary>Null where there is nothing to say, or the player may not say it.</summary>
+    /// <summary>Reads a line; returns null if it is empty, comes too soon after others, or the player may not chat.</summary>
     public static ChatLine? Read(PlayerTexts texts, Transaction db, string profileId, string text, Allowance allowance, DateTimeOffset now)
     {
         var line = PlayerTexts.AsOneLine(Shorten(text));

@@ -3,10 +3,12 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Residents who stroll through a room of the town, so that nobody is alone there.</summary>
+/// <summary>The residents who walk around in one of the town's rooms, so that nobody is alone there.</summary>
 internal sealed class Company
 {
-    /// <summary>With more players than these the residents go home.</summary>
+    /// <summary>
+    /// Most players for whom residents keep company. If more players are in a room, the residents leave it.
+    /// </summary>
     public const int MostPlayers = 5;
 
     private const int Size = 3;
@@ -14,14 +16,14 @@ internal sealed class Company
     private const string Greeting = "wave";
     private const string Dance = "dance";
 
-    /// <summary>Whoever comes no nearer to a player bothers nobody.</summary>
+    /// <summary>Smallest distance between a resident's next place and a player, so that residents do not crowd players.</summary>
     private const double Distance = 2.5;
 
-    /// <summary>How far in front of somebody, as the camera sees him, and how far to his side a resident hides him.</summary>
+    /// <summary>Within this distance towards the camera, and the next one to the side, a resident hides the avatar behind.</summary>
     private const double Cover = 3;
     private const double Width = 1.2;
 
-    /// <summary>What one of them dances along with.</summary>
+    /// <summary>Emotes that make a resident dance along.</summary>
     private static readonly string[] Dances = [Dance, "robot"];
 
     private static readonly TimeSpan ToLookUp = TimeSpan.FromSeconds(1.5);
@@ -31,11 +33,11 @@ internal sealed class Company
     private DateTimeOffset nextStep;
     private (RoomUser Resident, DateTimeOffset Time, string Emote)? answer;
 
-    /// <param name="db">Where their names and looks are.</param>
-    /// <param name="backend">Says in its seed where one can stand.</param>
-    /// <param name="room">Which room it is.</param>
-    /// <param name="profileId">Whose neighbours come.</param>
-    /// <param name="isElsewhere">Whether one of them is in another room. He comes only where nobody else is left.</param>
+    /// <param name="db">The database with the residents' names and avatars.</param>
+    /// <param name="backend">The backend, whose seed contains the places to stand.</param>
+    /// <param name="room">The room.</param>
+    /// <param name="profileId">The player who opens the room; the residents come from the same country.</param>
+    /// <param name="isElsewhere">Whether a resident is already in another room. Such a resident comes only if there are too few others.</param>
     public Company(Transaction db, Backend backend, RoomPlace room, string profileId, Predicate<string> isElsewhere)
     {
         var seed = backend.Content.Json("seed/rooms.json", new JObject());
@@ -60,21 +62,21 @@ internal sealed class Company
 
     public IReadOnlyList<RoomUser> Members { get; } = [];
 
-    /// <summary>The nearest one waves back to who says hello.</summary>
+    /// <summary>Lets the nearest resident wave if a player says hello.</summary>
     public void Hear(Room room, RoomUser player, string line, DateTimeOffset now)
     {
         if (line.ToLowerInvariant().Split([' ', ',', '!', '.', '?']).Intersect(greetings).Any())
             Answer(room, player, Greeting, now);
     }
 
-    /// <summary>The nearest one dances along with who dances, so that nobody has to do it alone.</summary>
+    /// <summary>Lets the nearest resident dance if a player dances, so that the player is not alone.</summary>
     public void See(Room room, RoomUser player, string? emote, DateTimeOffset now)
     {
         if (Dances.Contains(emote))
             Answer(room, player, Dance, now);
     }
 
-    /// <summary>Lets one of them wave, or walk to a place where none of the others stands and no player is near. Whoever hides a player goes first.</summary>
+    /// <summary>Lets a resident wave, or walk to a free place that is not near a player. A resident who hides a player walks first.</summary>
     public void Stroll(Room room, DateTimeOffset now)
     {
         var strollers = StrollersIn(room);
@@ -127,7 +129,7 @@ internal sealed class Company
         return Math.Sqrt(x * x + z * z);
     }
 
-    /// <summary>Rooms are seen along the diagonal from the lowest z and the highest x.</summary>
+    /// <summary>Whether one avatar hides another from the camera. The camera looks along the diagonal, from low z and high x.</summary>
     private static bool Hides(JObject inFront, JObject behind)
     {
         var (x, z) = Way(behind, inFront);

@@ -1,6 +1,6 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>Something that players can do in a room.</summary>
+/// <summary>One part of what players can do in a room. It handles the messages for that.</summary>
 internal interface IRoomFeature
 {
     void Map(RoomMessages messages);

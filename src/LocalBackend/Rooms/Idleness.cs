@@ -1,6 +1,6 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>How long a player has done nothing. He is never sent off without a warning and the time to answer it.</summary>
+/// <summary>Measures how long a player has done nothing. Before such a player is sent away, there is a warning and some time to react.</summary>
 internal sealed class Idleness(DateTimeOffset start, TimeSpan untilWarning)
 {
     private static readonly TimeSpan ToAnswer = TimeSpan.FromMinutes(1);
@@ -10,7 +10,7 @@ internal sealed class Idleness(DateTimeOffset start, TimeSpan untilWarning)
 
     public void End(DateTimeOffset now) => (lastActive, warned) = (now, null);
 
-    /// <summary>True once, when the warning is due.</summary>
+    /// <summary>Returns true once, when it is time for the warning.</summary>
     public bool TryWarn(DateTimeOffset now)
     {
         if (warned is not null || now - lastActive < untilWarning)

@@ -1,4 +1,4 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>A message that the game would never send; it is dropped without an answer.</summary>
+/// <summary>Thrown for a message that the game would never send. The message is ignored.</summary>
 internal sealed class MalformedMessage : Exception;

@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Finds or opens a room for a player, keeps a slot in it for a while, and serves the rooms' sockets.</summary>
+/// <summary>Finds or opens a room for a player, reserves a place in it, and handles the connections to rooms.</summary>
 internal sealed class MatchMaker : IService
 {
     private const string ChatRoom = "chatroom";
@@ -67,7 +67,10 @@ internal sealed class MatchMaker : IService
             backend.Notifications.Send(player, PresenceNews.ProfileUpdated, new JObject { ["profileId"] = profileId });
     }
 
-    /// <summary>Whoever is at home with somebody who does not want him has to go, as if his line had broken: he finds the door closed when he comes back.</summary>
+    /// <summary>
+    /// Removes a player from a home that is closed to that player after a block or the end of a
+    /// friendship. The home stays closed for later visits.
+    /// </summary>
     private void Separate(string one, string other)
     {
         foreach (var home in rooms.Values.Where(room => room.Place.IsCreation))
@@ -116,7 +119,7 @@ internal sealed class MatchMaker : IService
         foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
             rooms.TryRemove(unused.Id, out _);
 
-        // Who comes back finds those whom he has just left.
+        // A player who comes back gets the room with the same people, if possible.
         var own = call.Player.ProfileId;
         if (rooms.Values.Where(room => room.Place == place).OrderByDescending(room => room.LeftBy(own)).FirstOrDefault(room => room.TryReserve(own, now)) is { } found)
             return Hand(call, found);
@@ -187,7 +190,7 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
 
-    /// <summary>Whoever is refused stays where he is, and in the story that is told there.</summary>
+    /// <summary>Tells a player the address of a room. This also starts a new season for the player; after a refusal, the old one goes on.</summary>
     private Reply Hand(Call call, Room room)
     {
         backend.SeasonCurrency.Begin(call, call.Player.ProfileId);

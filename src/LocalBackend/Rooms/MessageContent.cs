@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Reads a player's message, and drops it where a value is not what it must be.</summary>
+/// <summary>Reads values from a player's message. If a value has the wrong type, the whole message is ignored.</summary>
 internal static class MessageContent
 {
     public static string Text(this JObject content, string key) => content[key] is JValue { Value: string text } ? text : throw new MalformedMessage();

@@ -6,13 +6,13 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Counts how often a player pets anybody's pet in a day. The first times bring fame to him and to the owner.</summary>
+/// <summary>Counts how often players stroke pets. The first times of a day bring fame to the player and to the pet's owner.</summary>
 internal sealed class Pets(Backend backend, Inventory inventory) : IService
 {
     private const string ForPetter = "InteractingWithPet";
     private const string ForOwner = "PetPetReward";
 
-    /// <summary>Stands for the animals of the rooms, which nobody owns.</summary>
+    /// <summary>Stands for animals that belong to a room and have no owner.</summary>
     private const string WildAnimal = "wild";
 
     public string Id => "pets";

@@ -1,15 +1,15 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>Places that are kept for players until they come or a minute has passed.</summary>
+/// <summary>Keeps places for players until they arrive, but not longer than a minute.</summary>
 internal sealed class Reservations(int places)
 {
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(1);
 
     private readonly Dictionary<string, DateTimeOffset> ends = [];
 
-    /// <param name="profileId">Who wants a place.</param>
-    /// <param name="present">Who has one, himself perhaps among them.</param>
-    /// <param name="now">The time.</param>
+    /// <param name="profileId">The player who wants a place.</param>
+    /// <param name="present">The players who have places. The list may contain this player.</param>
+    /// <param name="now">The present time.</param>
     public bool TryTake(string profileId, IEnumerable<string> present, DateTimeOffset now)
     {
         ForgetOld(now);
@@ -20,7 +20,7 @@ internal sealed class Reservations(int places)
         return true;
     }
 
-    /// <summary>For a player who has just lost his place, and may want it back.</summary>
+    /// <summary>Keeps the place of a player who has just left, perhaps by losing the connection.</summary>
     public void Keep(string profileId, DateTimeOffset now) => ends[profileId] = now + Life;
 
     public void Forget(string profileId) => ends.Remove(profileId);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>One running room with the players in it; all of its messages run one after the other.</summary>
+/// <summary>An open room with its players. Only one message is handled at a time.</summary>
 internal sealed class Room(string id, RoomPlace place, Company company, BackendClock clock)
 {
     public const int Capacity = 24;
@@ -18,15 +18,15 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
 
     private int lastSessionId = company.Members.Count;
 
-    /// <summary>Runs only while a player is in the room.</summary>
+    /// <summary>Calls the room regularly; null while no player is in it.</summary>
     private Timer? timer;
 
     public string Id => id;
 
-    /// <summary>Equal for rooms of which a player may get any.</summary>
+    /// <summary>What the room shows. Rooms with equal places are interchangeable for players.</summary>
     public RoomPlace Place => place;
 
-    /// <summary>Only for whoever has the room to himself.</summary>
+    /// <summary>Everybody in the room, including residents. Only code that has the room to itself may use this list.</summary>
     public IReadOnlyList<RoomUser> Users => users;
 
     private IEnumerable<RoomUser> Players => users.Where(user => !user.IsResident);
@@ -37,7 +37,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
     }
 
-    /// <summary>When he was last here in the last hour, or else long ago.</summary>
+    /// <summary>Time at which a player has left the room, if that was in the last hour; otherwise the earliest possible time.</summary>
     public DateTimeOffset LeftBy(string profileId)
     {
         lock (gate)
@@ -56,7 +56,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return users.Exists(user => user.ProfileId == profileId);
     }
 
-    /// <summary>Whether somebody sees him here.</summary>
+    /// <summary>Whether this player or resident is in the room and a real player can see that.</summary>
     public bool Shows(string profileId)
     {
         lock (gate)
@@ -69,12 +69,12 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return users.Contains(user);
     }
 
-    /// <summary>Lets the player in who has a reservation; an older connection of the same player is sent away.</summary>
+    /// <summary>Lets a player in who has a reservation. An older connection of the same player ends.</summary>
     /// <param name="profileId">The player.</param>
-    /// <param name="profile">See <see cref="RoomProfile"/>.</param>
-    /// <param name="neighbours">Whom he takes residents of other countries for.</param>
-    /// <param name="socket">His line.</param>
-    /// <param name="now">The time.</param>
+    /// <param name="profile">Data for the other players; see <see cref="RoomProfile"/>.</param>
+    /// <param name="neighbours">For residents from other countries, the ids of the copies that this player knows.</param>
+    /// <param name="socket">The player's connection.</param>
+    /// <param name="now">The present time.</param>
     public RoomUser? Join(string profileId, JObject profile, IReadOnlyDictionary<string, string> neighbours, SocketIoSocket socket, DateTimeOffset now)
     {
         lock (gate)
@@ -108,7 +108,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             Remove(user);
     }
 
-    /// <summary>Gives the room to the work alone, unless the user has left meanwhile.</summary>
+    /// <summary>Runs an action that has the room to itself. Nothing happens if the user has left in the meantime.</summary>
     public void Run(RoomUser user, Action work)
     {
         lock (gate)
@@ -118,10 +118,10 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
         }
     }
 
-    /// <summary>What a player says to everybody, residents among them.</summary>
+    /// <summary>Passes what a player says on to the residents, who may react.</summary>
     public void Hear(RoomUser user, string line, DateTimeOffset now) => company.Hear(this, user, line, now);
 
-    /// <summary>What a player does before everybody, residents among them.</summary>
+    /// <summary>Passes a player's emote on to the residents, who may react.</summary>
     public void See(RoomUser user, string? emote, DateTimeOffset now) => company.See(this, user, emote, now);
 
     public void SendToOthers(RoomUser user, string type, JToken? content, List<string>? exceptProfiles = null)
@@ -135,7 +135,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
 
     public void SendToAll(string type, JToken? content) => users.ForEach(user => user.Send(type, content));
 
-    /// <summary>Where at least one of the two is; the other then has the session 0.</summary>
+    /// <summary>Shows a greeting if the sender or the receiver is here. A player who is not here has the session id 0.</summary>
     public void ShowGreeting(string senderId, string receiverId, string type)
     {
         lock (gate)
@@ -148,8 +148,8 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
         int SessionOf(string profileId) => users.Find(user => user.ProfileId == profileId)?.SessionId ?? 0;
     }
 
-    /// <summary>For those who come later. Who is here already has to be told.</summary>
-    /// <returns>The other players, if he is here.</returns>
+    /// <summary>Changes the data that new players get about a player. Those who are already in the room must be told separately.</summary>
+    /// <returns>The other players in the room; empty if the player is not here.</returns>
     public IReadOnlyList<string> Describe(string profileId, JObject profile)
     {
         lock (gate)
@@ -168,7 +168,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             users.Find(user => user.ProfileId == profileId)?.Socket?.Abort();
     }
 
-    /// <summary>Also takes the place that is kept for him.</summary>
+    /// <summary>Removes a player and gives up the place that may be kept for the player.</summary>
     public void Expel(string profileId)
     {
         lock (gate)

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>One message of a player. Nothing of it is passed on as it came: each value is read as what it must be.</summary>
+/// <summary>A message from a player in a room. Its content is never passed on as a whole; each value is read and checked.</summary>
 internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Content, DateTimeOffset Now)
 {
     private const double Farthest = 1000;
@@ -15,12 +15,12 @@ internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Conten
 
     public bool Flag(string key) => Content.Flag(key);
 
-    /// <summary>The key of a mood, an animation or the like; it may be missing.</summary>
+    /// <summary>Reads the name of a mood, an animation or the like; returns null if it is missing.</summary>
     public string? Name(string key) => NameOf(Content[key]);
 
     public string[]? Names(string key) => Content[key] is JArray names ? [.. names.Take(MostNames).Select(NameOf).OfType<string>()] : null;
 
-    /// <summary>1 for left or 2 for right; anything else is none.</summary>
+    /// <summary>Reads a direction: 1 for left or 2 for right. Anything else gives null.</summary>
     public int? Direction() => Content["direction"] is JValue { Value: long direction and (1 or 2) } ? (int)direction : null;
 
     public JObject Position() => Content["position"] is JObject place
@@ -29,10 +29,10 @@ internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Conten
 
     public void Answer(string type, JObject content) => User.Send(type, content);
 
-    /// <summary>For what the sender has shown on his own screen already.</summary>
+    /// <summary>Tells the other players about something that the sender's client has already shown.</summary>
     public void TellOthers(string type, JObject? content = null) => Room.SendToOthers(User, type, Signed(content));
 
-    /// <summary>For words and pictures, which those who have blocked the sender never get.</summary>
+    /// <summary>Sends text or pictures to the other players, except those who have blocked the sender.</summary>
     public void TellOthersExcept(List<string> blockers, string type, JObject content) => Room.SendToOthers(User, type, Signed(content), blockers);
 
     public void TellAll(string type, JObject? content = null) => Room.SendToAll(type, Signed(content));

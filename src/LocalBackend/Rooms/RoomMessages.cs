@@ -2,10 +2,10 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>What rooms do with the messages of their players; each feature adds its codes.</summary>
+/// <summary>Finds the handler for each message of a player. The room's features add the handlers.</summary>
 internal sealed class RoomMessages
 {
-    /// <summary>What a client sends without its player doing anything.</summary>
+    /// <summary>Messages that a client sends by itself. They do not prove that its player is active.</summary>
     private static readonly HashSet<string> Automatic =
         [RoomMessage.Ping, RoomMessage.UpdatePosition, RoomMessage.PetDestination, RoomMessage.PetPosition, RoomMessage.PetDirection, RoomMessage.PetAnimation];
 
@@ -21,20 +21,20 @@ internal sealed class RoomMessages
             feature.Map(this);
     }
 
-    /// <summary>The handler has the room to itself, and must not ask the database.</summary>
+    /// <summary>Adds a handler that has the room to itself. It must not use the database.</summary>
     public void On(string type, Action<RoomCall> handle) => Add(type, call => call.Room.Run(call.User, () => handle(call)));
 
-    /// <summary>Works with the database first, while the room goes on, and then hands the result to the handler.</summary>
+    /// <summary>Adds a handler in two steps: the first reads from the database while the room goes on, the second has the room to itself.</summary>
     public void On<T>(string type, Func<Transaction, RoomCall, T> read, Action<RoomCall, T> handle) => Add(type, call =>
     {
         var found = database.Run(db => read(db, call));
         call.Room.Run(call.User, () => handle(call, found));
     });
 
-    /// <summary>For what concerns the player and not the room, which does not wait for it.</summary>
+    /// <summary>Adds a handler for something that concerns only the player. The room does not wait for it.</summary>
     public void OnAside(string type, Action<RoomCall> handle) => Add(type, handle);
 
-    /// <summary>A code that no feature has is dropped, as the game does with codes it does not know.</summary>
+    /// <summary>Handles a message. Messages with an unknown name are ignored, as the game does.</summary>
     public void Handle(string type, RoomCall call)
     {
         if (!call.Room.Has(call.User))
@@ -48,7 +48,7 @@ internal sealed class RoomMessages
         }
         catch (MalformedMessage)
         {
-            // Nobody else hears of it, which is all that matters.
+            // The message is malformed and is ignored, so it cannot disturb the other players.
         }
     }
 

@@ -3,16 +3,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Which room a player asks for. Whoever asks first opens it for all, so nothing else of what he sends is kept.</summary>
-/// <param name="Level">Of a room of the game, or the id of the creation.</param>
+/// <summary>The kind of room that a player wants. The first player opens it for all others, so the rest of the player's request is ignored.</summary>
+/// <param name="Level">Name of one of the game's rooms, or the id of a creation.</param>
 internal sealed record RoomPlace(bool IsCreation, string Level, string Version)
 {
     private const int LongestName = 100;
 
-    /// <summary>For rooms that are the same everywhere.</summary>
+    /// <summary>Stands for rooms that are the same everywhere, such as mini-games.</summary>
     public static RoomPlace Anywhere { get; } = new(false, "", "");
 
-    /// <summary>Players who ask for the same level in the same version meet, whatever their language.</summary>
+    /// <summary>Reads the kind of room from a request. Players with the same level and version meet, whatever their language.</summary>
     public static RoomPlace? Read(JObject? parameters)
     {
         return Name("LoadMode") switch
@@ -25,6 +25,6 @@ internal sealed record RoomPlace(bool IsCreation, string Level, string Version)
         string? Name(string member) => (parameters?[member].AsText() ?? "") is { Length: <= LongestName } name ? name : null;
     }
 
-    /// <summary>What an invitation says of the room.</summary>
+    /// <summary>Describes the room for an invitation.</summary>
     public JObject ToJson() => new() { ["LoadMode"] = IsCreation ? "UGC" : "Asset", ["Level"] = Level, ["Version"] = Version };
 }

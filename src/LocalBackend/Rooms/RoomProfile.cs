@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>What the others in a room see of a player before they ask for more.</summary>
+/// <summary>The data about a player that all others in a room get at once.</summary>
 internal static class RoomProfile
 {
     public static JObject Read(Transaction db, string profileId, Backend backend)
@@ -16,7 +16,7 @@ internal static class RoomProfile
         {
             ["name"] = Profiles.Get(db, profileId).Name,
             ["isVip"] = Memberships.IsVip(db, profileId, backend.Clock.Now),
-            // Files are named by their whole id, so nothing stands before them.
+            // Clients put this path before the ids of files, which are complete already.
             ["avatarBasePath"] = "",
             ["avatarFull"] = avatar?.ResourceId("full"),
             ["avatarFace"] = avatar?.ResourceId("face"),

@@ -1,6 +1,6 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>Why a room server does not accept a player; the numbers are part of the protocol.</summary>
+/// <summary>Why a room's server does not accept a player. Clients know these numbers, so they must not change.</summary>
 internal enum RoomAuthenticationRefusal
 {
     None = 0,
@@ -9,7 +9,7 @@ internal enum RoomAuthenticationRefusal
     TokenInvalid = 3,
 }
 
-/// <summary>Why a player cannot join a room; the numbers are part of the protocol.</summary>
+/// <summary>Why a player cannot join a room. Clients know these numbers, so they must not change.</summary>
 internal enum RoomJoinRefusal
 {
     None = 0,

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>One room socket: token, join, then whatever goes on in the room.</summary>
+/// <summary>The connection of one player to a room. The client first sends its token, then joins, and then sends messages.</summary>
 internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? room, SocketIoSocket socket) : ISocketIoSession
 {
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);

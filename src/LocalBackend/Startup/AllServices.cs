@@ -13,7 +13,7 @@ using LocalBackend.Social;
 
 namespace LocalBackend.Startup;
 
-/// <summary>The list to add a new service to.</summary>
+/// <summary>Creates all services. A new service has to be added here.</summary>
 internal static class AllServices
 {
     public static IReadOnlyCollection<IService> Create(Backend backend)

@@ -3,7 +3,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Startup;
 
-/// <summary>Which clients are too old, and whether the game is closed for maintenance; the file may be changed at any time.</summary>
+/// <summary>
+/// Tells clients whether they are too old, and whether the game is closed for maintenance. The file with the answers may be changed at any time.
+/// </summary>
 internal sealed class Client(Backend backend) : IService
 {
     public string Id => "client";

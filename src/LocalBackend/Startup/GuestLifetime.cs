@@ -1,6 +1,6 @@
 namespace LocalBackend.Startup;
 
-/// <summary>Leaves signals to the program that hosts the backend. The usual lifetime would swallow them and close only the sockets.</summary>
+/// <summary>Leaves signals to the program that contains the backend. The default lifetime would catch them, but close only the sockets.</summary>
 internal sealed class GuestLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

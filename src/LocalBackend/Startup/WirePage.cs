@@ -7,7 +7,7 @@ using LocalBackend.Social;
 
 namespace LocalBackend.Startup;
 
-/// <summary>Writes docs/wire.md: all that clients can ask and are told, for whoever puts another backend in the place of this one.</summary>
+/// <summary>Writes docs/wire.md, which lists all requests and messages for somebody who wants to replace this backend by another.</summary>
 internal static class WirePage
 {
     private const string Introduction = """

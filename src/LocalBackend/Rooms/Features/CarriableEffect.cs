@@ -2,5 +2,5 @@ using LocalBackend.Shops;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>A carried thing is being used: eaten, drunk or played with.</summary>
+/// <summary>The use of a carried thing, such as eating, drinking or playing. It ends after a while.</summary>
 internal sealed record CarriableEffect(InventoryEntry Thing, DateTimeOffset End);

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Where an avatar is and what it does. It does one thing at a time.</summary>
+/// <summary>The position of an avatar in a room, and the one thing that it does at present.</summary>
 internal sealed class RoomAvatar(string? template, JObject position, int direction, string[]? modifiers)
 {
     public const int Right = 2;
@@ -10,7 +10,7 @@ internal sealed class RoomAvatar(string? template, JObject position, int directi
     private JObject? destination;
     private string? emote;
 
-    /// <summary>The numbers are part of the protocol.</summary>
+    /// <summary>What an avatar does. Clients know these numbers, so they must not change.</summary>
     private enum State
     {
         Idle = 0,
@@ -21,7 +21,7 @@ internal sealed class RoomAvatar(string? template, JObject position, int directi
 
     public JObject Position { get; set; } = position;
 
-    /// <summary>Where it is going, or stands.</summary>
+    /// <summary>The place to which the avatar walks, or its position if it stands.</summary>
     public JObject Goal => destination ?? Position;
 
     public int Direction { get; set; } = direction;

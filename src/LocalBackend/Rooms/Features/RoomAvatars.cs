@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Avatars appear, walk, show feelings and use props.</summary>
+/// <summary>Lets avatars appear, walk, show moods and emotes, and use props.</summary>
 internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomFeature
 {
     public void Map(RoomMessages messages)
@@ -23,7 +23,7 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));
         messages.On(RoomMessage.CancelPropUse, OfAvatar(CancelPropUse));
 
-        // Nobody sees what is not the player's.
+        // If the player does not own the mood or emote, the others do not see it.
         void Express(string type, Action<RoomCall, RoomAvatar, List<string>> show, string? shown = null) => messages.On(
             type,
             (db, call) => shown is null || MayShow(db, call, shown) ? Friendships.BlockersOf(db, call.User.ProfileId) : null,
@@ -77,7 +77,7 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         call.TellOthersExcept(blockers, RoomMessage.MoodChanged, new JObject { ["mood"] = avatar.Mood });
     }
 
-    /// <summary>One that plays only once is over before a newcomer could see it.</summary>
+    /// <summary>Plays an emote. Only a looping one is remembered, because any other is over before a new player could see it.</summary>
     private void Emote(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (emote, isLooping) = (call.Name("emote"), call.Flag("looping"));
@@ -92,7 +92,7 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         avatar.Direction = call.Direction() ?? avatar.Direction;
     }
 
-    /// <summary>Whoever has blocked the player still sees him sit down, but not touch the own pet.</summary>
+    /// <summary>Lets an avatar use a prop. Players who have blocked the user see this, too, unless the prop is their own pet.</summary>
     private static void UseProp(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (propId, option) = (call.Number("itemId"), call.Number("interactionOptionId"));
@@ -110,7 +110,9 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         return true;
     }
 
-    /// <summary>Only he is told: his client answers with a destination, which stops him for the others.</summary>
+    /// <summary>
+    /// Stops the use of a prop. Only the player's own client is told; it then sends a destination, which stops the avatar for the others.
+    /// </summary>
     private static void CancelPropUse(RoomCall call, RoomAvatar avatar)
     {
         if (LeaveProp(call, avatar))

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Players take things of their own into the hand, use them, and carry them on into the next room and the next evening.</summary>
+/// <summary>Lets players carry and use things that they own. A carried thing stays in the hand in other rooms and on other days.</summary>
 internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 {
     public const string Tag = "handheld";
@@ -18,7 +18,7 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         ["colors"] = string.Join(',', thing.Colors),
     };
 
-    /// <summary>Called by the room as time passes.</summary>
+    /// <summary>Ends the use of a thing if its time is over. The room calls this regularly.</summary>
     public static void EndEffectIfOver(Room room, RoomUser user, DateTimeOffset now)
     {
         if (user.Effect is not { } effect || now < effect.End)
@@ -59,7 +59,7 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 
     private static JArray AllHands(RoomCall call) => new(call.Room.Users.Select(user => HandOf(user, call.Now)).OfType<JObject>());
 
-    /// <summary>A client shows only one of the two, and an effect is the more to see.</summary>
+    /// <summary>Describes what a player holds or uses. Clients show only one of the two, so a thing in use comes first.</summary>
     private static JObject? HandOf(RoomUser user, DateTimeOffset now)
     {
         if (user.Effect is { } effect)
@@ -99,14 +99,14 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         Report(call, RoomMessage.UseCarriable, thing, "nothingEquipped");
     }
 
-    /// <summary>His client forgets the thing with the effect, so it must leave his hand for all.</summary>
+    /// <summary>Stops the use of a thing. The player's client then also drops the thing, so the others are told that the hand is empty.</summary>
     private static void Cancel(RoomCall call)
     {
         call.TellAll(RoomMessage.CancelEffect);
         EmptyHand(call);
     }
 
-    /// <summary>Null also for what he has given away since he took it out.</summary>
+    /// <summary>The thing that a player has carried before; null if there is none or the player no longer owns it.</summary>
     private InventoryEntry? FindHeld(Transaction db, RoomCall call) =>
         db.Text($"select inventory_id from held_things where profile_id = {call.User.ProfileId}") is { } id ? inventory.Find(db, call.User.ProfileId, id, Tag) : null;
 

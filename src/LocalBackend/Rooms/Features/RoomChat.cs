@@ -2,7 +2,7 @@ using LocalBackend.Account;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Lines of those who may chat reach the room through the filter.</summary>
+/// <summary>Sends what players say to the others in the room, after the word filter.</summary>
 internal sealed class RoomChat(PlayerTexts texts) : IRoomFeature
 {
     public void Map(RoomMessages messages) => messages.On(

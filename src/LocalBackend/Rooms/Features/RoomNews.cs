@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Players show the room what they have made or reached. What is shown comes from the records, not from them.</summary>
+/// <summary>Tells a room about new works and achievements of a player. The details come from the database, not from the player's client.</summary>
 internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
 {
     private const string Status = "WAYD";
@@ -60,7 +60,7 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
         }
     }
 
-    /// <summary>A status is words for the whole room, so the rules of chat hold for it.</summary>
+    /// <summary>The player's new status. Everybody in the room reads it, so it must follow the rules of the chat.</summary>
     private JObject? NewStatus(Transaction db, RoomCall call) =>
         OwnPublicCreation(db, call) is { Type: Status } status && texts.Check(db, status.Owner, status.Title ?? "", call.Now) is { } text
             ? new JObject { ["text"] = text.Shown }

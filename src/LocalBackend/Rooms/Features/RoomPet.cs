@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>A pet that walks with its owner. Its looks are those of the item that he owns.</summary>
+/// <summary>A pet that walks with its owner. Its look is that of the item in the owner's inventory.</summary>
 internal sealed class RoomPet(InventoryEntry item, int propId, JObject position, int direction)
 {
-    /// <summary>As a thing to touch it is a prop.</summary>
+    /// <summary>Id under which players can touch the pet like a prop.</summary>
     public int PropId => propId;
 
     public JObject Position { get; set; } = position;

@@ -3,14 +3,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Each player may walk one pet. His own screen moves it only when the room says so, so all are told everything.</summary>
+/// <summary>
+/// Lets each player walk one pet. The owner's client moves the pet only when the room says so, so all messages go to the owner, too.
+/// </summary>
 internal sealed class RoomPets(Inventory inventory) : IRoomFeature
 {
     public const string Tag = "pet";
 
     private const int Left = 1;
 
-    /// <summary>Begins above the ids of all props of rooms and homes.</summary>
+    /// <summary>The last id given to a pet. It starts above the ids of all props in rooms and homes.</summary>
     private int lastPropId = 1_000_000;
 
     public void Map(RoomMessages messages)

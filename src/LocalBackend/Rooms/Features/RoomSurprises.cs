@@ -6,13 +6,13 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Stands that sell a thing to carry, chosen by chance, at a fixed price.</summary>
+/// <summary>Stands that sell a random thing to carry at a fixed price.</summary>
 internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Inventory inventory) : IRoomFeature
 {
     private readonly OpeningDays opening = new(backend);
     private readonly JObject stands = backend.Content.Json("seed/rooms.json", new JObject())["surprises"] as JObject ?? [];
 
-    /// <summary>The numbers are part of the protocol.</summary>
+    /// <summary>Why nothing was sold. Clients know these numbers, so they must not change.</summary>
     private enum Failure
     {
         None = 0,
