@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>All shops, items and prices, as the seed files of the content pack tell them.</summary>
+/// <summary>All shops, items and prices from the seed.</summary>
 internal sealed class Catalogue
 {
     private const string FreeTag = "free";
@@ -51,12 +51,16 @@ internal sealed class Catalogue
 
     public Listing? Listing(string id) => listings.GetValueOrDefault(id);
 
-    /// <summary>Whether everybody can use it. What newcomers get for nothing they own.</summary>
+    /// <summary>
+    /// Whether everybody can use the item without owning it. Items that newcomers get for nothing do not count; a newcomer owns them.
+    /// </summary>
     public bool IsFree(Item item) => freeItems.Contains(item.Id);
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
 
-    /// <summary>What has a price is sold by the season's own characters, beside whoever else may sell it.</summary>
+    /// <summary>
+    /// The items of a season. Those with a price in its currency are sold by the season's characters, and perhaps by other shops, too.
+    /// </summary>
     private static IEnumerable<JObject> ItemsOf(string season, JObject seed) => seed["items"]!.Cast<JObject>().Select(item =>
     {
         if (item[SeasonCurrency.Name] is { } price)
@@ -76,7 +80,9 @@ internal sealed class Catalogue
     private static InvalidDataException Unknown(JObject entry, string kind, string? name) =>
         new($"The seed data has no {kind} {name}, which this entry names: {entry.ToString(Formatting.None)}");
 
-    /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price. What newcomers get for nothing stays with them.</summary>
+    /// <summary>
+    /// Tags that follow from a price, since clients recognise free, VIP and diamond items by tags. Newcomers cannot give their free things away.
+    /// </summary>
     private IEnumerable<string> TagsOf(JObject offer)
     {
         if (IsVip(offer))

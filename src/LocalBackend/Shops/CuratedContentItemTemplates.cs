@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Describes items whether or not any shop sells them.</summary>
+/// <summary>Describes items to clients, even if no shop sells them.</summary>
 internal sealed class CuratedContentItemTemplates(Catalogue catalogue) : IService
 {
     public string Id => "curatedcontentitemtemplates";

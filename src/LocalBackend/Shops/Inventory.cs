@@ -6,7 +6,7 @@ namespace LocalBackend.Shops;
 
 internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTimeOffset Added, JObject AdditionalData)
 {
-    /// <summary>Those that its owner has chosen, or else the item's own.</summary>
+    /// <summary>The colours that the owner has chosen, or else the item's default colours.</summary>
     public string[] Colors =>
         (AdditionalData.SelectToken("ZephraData.Colors") is JValue { Value: string { Length: > 0 and < 100 } chosen } ? chosen : Item.DefaultColors)
         .Split(',', StringSplitOptions.RemoveEmptyEntries);
@@ -23,17 +23,19 @@ internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTim
             ["additionalData"] = AdditionalData,
         };
 
-        // Clients read any count that is no number as 0.
+        // Clients would read null as 0, so the member is left out.
         if (Count is not null)
             json["count"] = Count;
         return json;
     }
 }
 
-/// <summary>What players own besides currency.</summary>
+/// <summary>The items that players own.</summary>
 internal sealed class Inventory(Catalogue catalogue)
 {
-    /// <summary>Newest first, as clients keep them. Entries whose item has left the catalogue are kept, but not shown.</summary>
+    /// <summary>
+    /// All entries of a player, the newest first, as clients expect them. Entries whose item is no longer in the catalogue are kept but left out.
+    /// </summary>
     public List<InventoryEntry> Of(Transaction db, string profileId) =>
     [
         .. db.All(
@@ -43,11 +45,11 @@ internal sealed class Inventory(Catalogue catalogue)
                 : null).OfType<InventoryEntry>(),
     ];
 
-    /// <summary>The entry, if it is this player's and its item has the tag.</summary>
+    /// <summary>Finds an entry by its id; returns null if it belongs to somebody else or its item lacks the tag.</summary>
     public InventoryEntry? Find(Transaction db, string profileId, string entryId, string tagName) =>
         Of(db, profileId).Find(entry => entry.Id == entryId && entry.Item.IsCalled(tagName));
 
-    /// <summary>Takes one of a consumable; the entry goes with the last.</summary>
+    /// <summary>Uses up one piece of a consumable item. The entry is deleted with the last piece.</summary>
     public static void Consume(Transaction db, InventoryEntry entry)
     {
         db.Execute($"update inventory set count = count - 1 where id = {entry.Id}");
@@ -57,11 +59,11 @@ internal sealed class Inventory(Catalogue catalogue)
     public static bool Owns(Transaction db, string profileId, string itemId) =>
         db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {itemId}") > 0;
 
-    /// <summary>Also those that were given away or used up since.</summary>
+    /// <summary>Number of pieces that a player has ever owned, including those that were given away or used up.</summary>
     public static long CountEverOwned(Transaction db, string profileId, Item item) =>
         db.Number($"select count(*) from once_owned where profile_id = {profileId} and item_id = {item.Id}");
 
-    /// <summary>The entry goes with its last piece.</summary>
+    /// <summary>Removes one piece. The entry is deleted with the last piece.</summary>
     public static void TakeOne(Transaction db, InventoryEntry entry)
     {
         if (entry.Count > 1)
@@ -70,12 +72,14 @@ internal sealed class Inventory(Catalogue catalogue)
             db.Execute($"delete from inventory where id = {entry.Id}");
     }
 
-    /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already, which takes the colours of the latest.</summary>
-    /// <param name="db">The cause.</param>
-    /// <param name="profileId">Who gets it.</param>
-    /// <param name="item">What.</param>
-    /// <param name="copy">What was chosen for this copy, as a client has sent it.</param>
-    /// <param name="now">The time.</param>
+    /// <summary>
+    /// Adds an item. If the player already has some of a consumable item, their number grows, and all get the colours of the new one.
+    /// </summary>
+    /// <param name="db">The transaction of the cause.</param>
+    /// <param name="profileId">The player who gets the item.</param>
+    /// <param name="item">The item.</param>
+    /// <param name="copy">What the player has chosen for this copy, such as colours, in the form that clients send.</param>
+    /// <param name="now">The present time.</param>
     public InventoryEntry Add(Transaction db, string profileId, Item item, JObject? copy, DateTimeOffset now)
     {
         if (item.IsConsumable && Of(db, profileId).Find(held => held.Item == item) is { } entry)

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Something that players can own. Its id is also the key of its art, and in capitals that of its name.</summary>
+/// <summary>Something that players can own. Its id is also the key of its art and, in capital letters, a part of the text key of its name.</summary>
 internal sealed class Item
 {
     public const string Source = "curatedcontentitemtemplates";
@@ -39,7 +39,7 @@ internal sealed class Item
 
     public string Id { get; }
 
-    /// <summary>The places that it takes on an avatar, with commas between them.</summary>
+    /// <summary>The places that the item takes on an avatar, separated by commas.</summary>
     public string Type { get; }
 
     public string NameKey => $"VYX2_ITEM_{Id.ToUpperInvariant()}";
@@ -48,12 +48,12 @@ internal sealed class Item
 
     public bool IsConsumable { get; }
 
-    /// <summary>As furniture is: each piece is an entry of its own.</summary>
+    /// <summary>Whether players can buy the item again and again, as with furniture. Each piece is a separate entry in the inventory.</summary>
     public bool IsSoldSeveralTimes { get; }
 
     public bool IsSinglePurchase => !IsConsumable && !IsSoldSeveralTimes;
 
-    /// <summary>With commas between them.</summary>
+    /// <summary>The default colours, separated by commas.</summary>
     public string DefaultColors { get; }
 
     public IReadOnlyList<Tag> Tags { get; }

@@ -3,18 +3,20 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Shops;
 
 /// <summary>An item in a shop, with its price.</summary>
-/// <param name="Shop">Who sells it.</param>
-/// <param name="Item">What it is.</param>
-/// <param name="Currency">In what it is paid.</param>
-/// <param name="Price">How much.</param>
-/// <param name="OriginalPrice">What it cost before a sale.</param>
-/// <param name="IsVip">Whether only members can buy it.</param>
-/// <param name="FromDay">The day of the town before which it is not sold; 0 for none.</param>
+/// <param name="Shop">The shop that sells the item.</param>
+/// <param name="Item">The item.</param>
+/// <param name="Currency">Currency of the price.</param>
+/// <param name="Price">The price; 0 if the item is free.</param>
+/// <param name="OriginalPrice">Price before a sale; null if there is no sale.</param>
+/// <param name="IsVip">Whether only VIPs can buy the item.</param>
+/// <param name="FromDay">First day on which the item is sold, counted from the town's beginning; 0 if it is always sold.</param>
 internal sealed record Listing(Shop Shop, Item Item, string Currency, int Price, int? OriginalPrice, bool IsVip, int FromDay)
 {
     public string Id { get; } = $"{Shop.Id}-{Item.Id}";
 
-    /// <summary>What has no first day is always sold: a clock that was set back may show a day before the town's first.</summary>
+    /// <summary>
+    /// Whether the item is sold on a day. Items without a first day always are, even if a wrong clock shows a day before the town's beginning.
+    /// </summary>
     public bool IsSoldOn(int dayOfTown) => FromDay == 0 || FromDay <= dayOfTown;
 
     public JObject ToShopItem() => Item.ToShopItem(Id);

@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Shops;
 
 /// <summary>
-/// What a player has chosen for his copy of an item: its colours, and the sizes of a part of the face. It goes to whoever gets the
-/// item as a gift, so nothing else is kept of what a client sends, or was kept once.
+/// Reads what a player has chosen for a copy of an item: its colours, and the sizes of a part of the face. If the item becomes a gift, the receiver
+/// gets this data, too, so anything else that a client sends is removed, even from data stored earlier.
 /// </summary>
 internal static class OwnCopy
 {
     private const int LongestColors = 200;
 
-    /// <summary>How far the game's sliders go to either side.</summary>
+    /// <summary>Largest value of the game's sliders; the smallest is its negative.</summary>
     private const double SliderRange = 2;
 
     private static readonly string[] Sliders = ["Size", "Spacing", "Angle"];

@@ -19,7 +19,7 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
             Reply.Json((inventory.Of(call.Db, call.ProfileId).Find(entry => entry.Id == call.Route("entryId")) ?? throw Refusal.NotFound("itemNotFound")).ToJson()));
     }
 
-    /// <summary>Friends may look, since they can dress each other on their pages.</summary>
+    /// <summary>The player whose inventory is wanted. Friends may see it, too, because they can dress each other's avatars on their pages.</summary>
     private static string OwnerOf(Call call)
     {
         var asker = call.Player.ProfileId;

@@ -2,11 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <param name="Id">Its number in addresses.</param>
-/// <param name="LookUpId">The name by which clients ask for it.</param>
-/// <param name="IsForNewcomers">Its things cost nothing but are not marked as free, so that the first outfit is bought and owned.</param>
-/// <param name="Themes">The things that lead the list for a week each, in turn. Fronts and signs of the shop are named after them.</param>
-/// <param name="Festival">On whose days alone it sells; none for most.</param>
+/// <param name="Id">Id of the shop in addresses.</param>
+/// <param name="LookUpId">Name by which clients ask for the shop.</param>
+/// <param name="IsForNewcomers">Whether new players get their first outfit here. Its things cost nothing, but are bought and then owned.</param>
+/// <param name="Themes">Names of items that are first in the list for a week each, in turn. The shop's front and signs have the same names.</param>
+/// <param name="Festival">The festival during which the shop is open; null if it is always open.</param>
 internal sealed record Shop(string Id, string LookUpId, bool IsForNewcomers, string[] Themes, string? Festival = null)
 {
     private static readonly DateTimeOffset AMonday = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);

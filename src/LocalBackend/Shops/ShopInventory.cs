@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Shows shops and what they sell, also to somebody who has not signed in yet.</summary>
+/// <summary>Lists shops and what they sell. Players need not be signed in for this.</summary>
 internal sealed class ShopInventory(Backend backend, Catalogue catalogue) : IService
 {
     private const int PageSize = 100;

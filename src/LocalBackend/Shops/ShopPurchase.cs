@@ -6,15 +6,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Sells items: all lines of a purchase or none.</summary>
+/// <summary>Sells items. If one item of a purchase cannot be sold, none is.</summary>
 internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Inventory inventory) : IService
 {
     private const int MostLines = 100;
 
-    /// <summary>Remembers each free piece of furniture that a player has taken, since he could take it for ever.</summary>
+    /// <summary>Name under which free furniture that a player has taken is recorded. Otherwise a player could take any number of pieces.</summary>
     private const string TakenForNothing = "Taken for nothing";
 
-    /// <summary>Of so many free pieces the game lets newcomers choose one.</summary>
+    /// <summary>Newcomers can choose one of this number of free pieces.</summary>
     private const int PiecesOfAChoice = 3;
 
     private readonly OpeningDays opening = new(backend);
@@ -72,7 +72,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(copy), backend.Clock.Now).ToJson();
     }
 
-    /// <summary>Whoever has lost his first furniture on the way, by a broken line or a program that ended, finds what he has taken.</summary>
+    /// <summary>Finds free furniture that the player has already taken, for a client that did not get the first answer.</summary>
     private InventoryEntry FindTaken(Call call, Item item) =>
         inventory.Of(call.Db, call.ProfileId).FindLast(entry => entry.Item == item) ?? throw new Refusal(409, "alreadyTaken");
 }

@@ -2,10 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>A mark on items; the client knows many of them by their number.</summary>
+/// <summary>A tag of items. Clients know many tags by their numbers.</summary>
 internal sealed record Tag(string Id, string Name)
 {
-    /// <summary>Clients know pets and things to carry by their label.</summary>
+    /// <summary>Text key of the tag's label. Clients recognise pets and things to carry by this key.</summary>
     public string LabelKey => Name switch
     {
         "pet" => "TAG_PET",

@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Lets a developer fill and empty his own wallet, and gain fame, which raises his level. A backend that was not started for development refuses all of it.</summary>
+/// <summary>Lets developers change their own currency and gain fame. A backend that was not started for development refuses this.</summary>
 internal sealed class WalletCheats(Backend backend)
 {
     private const string Fame = "fame";
@@ -45,7 +45,7 @@ internal sealed class WalletCheats(Backend backend)
         return Reply.Empty();
     }
 
-    /// <summary>Takes nothing yet, so the completion may still find the wallet too empty.</summary>
+    /// <summary>Checks whether the player can pay. Nothing is taken yet, so the purchase itself may still fail.</summary>
     private Reply Reserve(Call call)
     {
         var wish = call.Json<JObject>();

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>What players own in each currency.</summary>
+/// <summary>The currencies of players.</summary>
 internal sealed class Wallets(ContentFiles content, BackendSettings settings)
 {
     private readonly JObject seed = content.Json("seed/wallet.json", new JObject());
@@ -24,7 +24,7 @@ internal sealed class Wallets(ContentFiles content, BackendSettings settings)
     };
 
     /// <summary>
-    /// Changes several balances together and gives the news for the player's sockets; refuses when one would fall below zero.
+    /// Changes several currencies at once and returns the message for the player's client. If one would fall below 0, the request is refused.
     /// </summary>
     public static JObject Change(Transaction db, string profileId, params IEnumerable<(string Currency, long Delta)> changes)
     {
@@ -42,7 +42,7 @@ internal sealed class Wallets(ContentFiles content, BackendSettings settings)
         return new JObject { ["balanceChanges"] = news };
     }
 
-    /// <summary>What an amount of one currency costs in another, or none when the two are not exchanged.</summary>
+    /// <summary>Price of an amount of one currency in another currency; null if they cannot be exchanged.</summary>
     public long? Cost(string from, string to, long amount) =>
         seed["exchanges"]?.FirstOrDefault(exchange => (string?)exchange["from"] == from && (string?)exchange["to"] == to) is { } exchange
             ? (long)Math.Ceiling(amount / (decimal)exchange["received"]!)

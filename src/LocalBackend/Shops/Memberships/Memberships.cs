@@ -11,7 +11,10 @@ internal static class Memberships
 
     public static bool IsVip(Transaction db, string profileId, DateTimeOffset now) => Expiry(db, profileId) > now;
 
-    /// <summary>Extends, and tells the friends of who was no member. A renewal begins at the last moment of the old days, and is no news.</summary>
+    /// <summary>
+    /// Extends a membership. If the player was no member before, friends are told; a renewal
+    /// begins exactly at the end of the old time and is no news.
+    /// </summary>
     public static void Grant(IChange change, string profileId, TimeSpan time, DateTimeOffset from)
     {
         var wasMember = Expiry(change.Db, profileId) >= from;
@@ -24,7 +27,7 @@ internal static class Memberships
             change.Notify(friend, PresenceNews.FriendBecomesVip, news);
     }
 
-    /// <summary>Adds to what is left of a running membership.</summary>
+    /// <summary>Adds time to a membership, or starts one if none is running.</summary>
     public static void Extend(Transaction db, string profileId, TimeSpan time, DateTimeOffset now)
     {
         var start = Expiry(db, profileId) is { } running && running > now ? running : now;

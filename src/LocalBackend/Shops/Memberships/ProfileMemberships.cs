@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Until when players are VIP.</summary>
+/// <summary>Tells clients until when players are VIPs.</summary>
 internal sealed class ProfileMemberships : IService
 {
     public string Id => "profilememberships";

@@ -3,7 +3,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Shops;
 
-/// <summary>What the pages of payments say.</summary>
+/// <summary>Texts of the pages on which players pay.</summary>
 internal sealed class CheckoutTexts(Wording words)
 {
     private const string PlayMoney = "This is play money. Nothing is charged.";

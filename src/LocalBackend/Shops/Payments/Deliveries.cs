@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Gives a player what was paid for, in the transaction that has found it paid.</summary>
+/// <summary>Gives a player what was paid for, in the same transaction that records the payment.</summary>
 internal static class Deliveries
 {
-    /// <summary>The whole of a player's own purchase.</summary>
+    /// <summary>Delivers everything that a player has bought for own use.</summary>
     public static void Deliver(IChange change, Order order, DateTimeOffset now)
     {
         var buyerId = order.BuyerId!;
@@ -25,13 +25,13 @@ internal static class Deliveries
     }
 
     /// <param name="kind">"Purchase", "Renewal" or "Redeem".</param>
-    /// <param name="collectType">As what the things wait to be claimed.</param>
-    /// <param name="from">Where the days begin, unless a membership runs longer.</param>
+    /// <param name="collectType">Type under which the player can collect the items.</param>
+    /// <param name="from">Start of the VIP days. If the player is already a VIP, they are added to the end.</param>
     public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
     {
         var offer = order.Offer;
 
-        // Several packages can bring the same things, of which a second copy is of no use.
+        // Several packages may contain the same items, and a second copy would be useless.
         var items = offer.ItemsFor(order.Gender).Where(item => !Inventory.Owns(change.Db, profileId, item.Id) && !Collects.Await(change.Db, profileId, item.Id)).ToList();
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);

@@ -5,13 +5,13 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Shops;
 
-/// <summary>What the buyer of a gift passes on. It works once, for whoever is first.</summary>
+/// <summary>Codes for gifts, which buyers pass on. The first player who enters a code gets the gift.</summary>
 internal static class GiftCodes
 {
-    /// <summary>Without those that are easily taken for each other.</summary>
+    /// <summary>Letters and digits in codes, without those that are easily confused.</summary>
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-    /// <summary>Follows from the key of the order's page, so that the receipt can show it again although neither is stored.</summary>
+    /// <summary>Calculates the code from the key of the order's page. So the receipt can show it again although neither is stored.</summary>
     public static string Of(string orderKey) => string.Join('-', SHA256.HashData(Encoding.UTF8.GetBytes("gift " + orderKey))
         .Take(12).Select(value => Letters[value % Letters.Length]).Chunk(4).Select(group => new string(group)));
 
@@ -21,8 +21,8 @@ internal static class GiftCodes
     public static Order? Find(Transaction db, string code) =>
         db.Text($"select order_id from gift_codes where hash = {RandomToken.Hash(code)}") is { } orderId ? Order.Find(db, orderId) : null;
 
-    /// <summary>False where somebody has had it already.</summary>
-    /// <param name="gender">Whose things the player wants; without one, his own.</param>
+    /// <summary>Gives a player the contents of a gift. Returns false if somebody has already had them.</summary>
+    /// <param name="gender">Whether the player wants clothes for girls or for boys; "Any" chooses those that suit the player's avatar.</param>
     public static bool Redeem(IChange change, string profileId, Order gift, ItemsGender gender, DateTimeOffset now)
     {
         if (change.Db.Execute($"update gift_codes set redeemed = {now} where order_id = {gift.Id} and redeemed is null") == 0)

@@ -4,12 +4,12 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Something that is sold for play money, as the seed writes it and as an order keeps it.</summary>
+/// <summary>Something that is sold for play money. The seed contains offers, and each order contains a copy of one.</summary>
 /// <param name="Price">The regular price.</param>
 /// <param name="Renews">Whether it is a subscription.</param>
-/// <param name="Vip">Whether it is kept for members.</param>
-/// <param name="Campaign">Whether the things of the campaign come with it.</param>
-/// <param name="Sale">None while no sale runs.</param>
+/// <param name="Vip">Whether only VIPs can buy it.</param>
+/// <param name="Campaign">Whether it includes the items of the present campaign.</param>
+/// <param name="Sale">The better conditions during a sale; null if there is no sale.</param>
 internal sealed record Offer(
     string Id, string Type, string Name, decimal Price, int VipDays, int Soft, int Hard, bool Renews, bool Vip, bool Campaign, OfferSale? Sale)
 {
@@ -32,7 +32,7 @@ internal sealed record Offer(
     [JsonIgnore]
     public int AllHard => Hard + (Sale?.Hard ?? 0);
 
-    /// <summary>What the stores of phones and the notices call it.</summary>
+    /// <summary>Name of the offer in phone stores and in messages to clients.</summary>
     [JsonIgnore]
     public string ProductId => "vyx2-" + Id;
 
@@ -40,7 +40,7 @@ internal sealed record Offer(
 
     public IEnumerable<OfferItem> ItemsFor(ItemsGender gender) => Items.Where(item => item.Suits(gender));
 
-    /// <summary>Days, currencies and the given things in the words of the wire.</summary>
+    /// <summary>Describes VIP days, currencies and items for clients.</summary>
     public JArray Bundle(IEnumerable<OfferItem> items) => new(
         new[]
             {

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>What is on offer at this moment, and who may buy it.</summary>
+/// <summary>Decides which offers there are at present, and who may buy them.</summary>
 internal sealed class OfferBook(Backend backend, Catalogue catalogue)
 {
     public List<Offer> Packages => Read("seed/offers.json");
@@ -14,7 +14,7 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
 
     public Offer? Find(string? id) => Packages.Concat(Gifts).FirstOrDefault(offer => offer.Id == id);
 
-    /// <summary>Why a purchase must not go ahead, in words for the buyer; null where it may.</summary>
+    /// <summary>Says why a player cannot buy an offer, in words for the player; returns null if the purchase is possible.</summary>
     public string? Objection(Transaction db, Offer offer, string? buyerId)
     {
         if (Find(offer.Id) is null)
@@ -39,10 +39,10 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         return null;
     }
 
-    /// <summary>The last days of a month are also those of its campaign.</summary>
+    /// <summary>Whether the monthly sale takes place, which is also the time of the month's campaign.</summary>
     private bool IsSaleTime() => backend.Clock.Now.UtcDateTime is var now && now.Day > DateTime.DaysInMonth(now.Year, now.Month) - backend.Settings.DaysOfSale;
 
-    /// <summary>By the same settings as the client, which counts the days down.</summary>
+    /// <summary>Whether a new player can buy the welcome offer. The client has the same settings and counts the days down.</summary>
     private bool IsWelcomeTime(DateTimeOffset created)
     {
         var settings = backend.Content.Json("seed/framework-configuration.json", new JObject());

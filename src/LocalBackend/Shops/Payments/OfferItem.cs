@@ -3,16 +3,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>The numbers are those of the wire.</summary>
+/// <summary>Whom an item suits. Clients know these numbers, so they must not change.</summary>
 internal enum ItemsGender
 {
-    /// <summary>Of an item: it suits everybody. Of an order: the buyer's own.</summary>
+    /// <summary>For an item: everybody. For an order: the same as the buyer's avatar.</summary>
     Any = 0,
     Girl = 1,
     Boy = 2,
 }
 
-/// <summary>A thing of a campaign.</summary>
+/// <summary>An item of a campaign.</summary>
 internal sealed record OfferItem(string Id, string CampaignName, ItemsGender Gender, bool IsPet)
 {
     public static OfferItem Of(Item item, string campaignName)
@@ -23,7 +23,7 @@ internal sealed record OfferItem(string Id, string CampaignName, ItemsGender Gen
         bool Has(string name) => item.Tags.Any(tag => tag.Name == name);
     }
 
-    /// <summary>Clients read the variant as a JSON text inside the JSON.</summary>
+    /// <summary>Describes a part of an offer. Clients expect the variant as JSON in a string.</summary>
     public static JObject Bundled(string reference, JObject variant) =>
         new() { ["ItemReference"] = reference, ["Amount"] = 1, ["Variant"] = variant.ToString(Formatting.None) };
 

@@ -1,7 +1,7 @@
 namespace LocalBackend.Shops;
 
-/// <summary>What is better about an offer while a sale runs.</summary>
-/// <param name="Price">In place of the regular one, if it is lower.</param>
-/// <param name="Soft">Coins on top.</param>
-/// <param name="Hard">Diamonds on top.</param>
+/// <summary>The better conditions of an offer during a sale.</summary>
+/// <param name="Price">The lower price; null if the price stays the same.</param>
+/// <param name="Soft">Additional coins.</param>
+/// <param name="Hard">Additional diamonds.</param>
 internal sealed record OfferSale(decimal? Price, int Soft, int Hard);

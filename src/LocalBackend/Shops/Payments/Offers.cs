@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Lists what can be bought with play money.</summary>
+/// <summary>Lists the offers that players can buy for play money.</summary>
 internal sealed class Offers(Backend backend, OfferBook book) : IService
 {
     private const string Path = "/v2/payment-offer/{country}/{application}/{platform}";
@@ -27,7 +27,7 @@ internal sealed class Offers(Backend backend, OfferBook book) : IService
         var bundle = offer.Bundle(offer.Items);
         if (offer.Items is [var first, ..])
         {
-            // There is one campaign only. With an "Expires" beside its name, clients would count down to its end.
+            // All items belong to the same campaign. The member "Expires" is left out, or clients would count down to its end.
             bundle.Insert(0, OfferItem.Bundled("campaignInfo", new JObject { ["CampaignName"] = first.CampaignName }));
         }
 

@@ -5,14 +5,16 @@ using Newtonsoft.Json;
 
 namespace LocalBackend.Shops;
 
-/// <summary>An offer as one buyer has seen it, paid or not yet.</summary>
-/// <param name="BuyerId">None for a gift.</param>
+/// <summary>An order for an offer. It keeps the conditions that the buyer has seen, and may not be paid yet.</summary>
+/// <param name="BuyerId">The buyer; null for a gift.</param>
 internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer, ItemsGender Gender, DateTimeOffset Created, bool IsPaid)
 {
-    /// <summary>How long a page holds its price.</summary>
+    /// <summary>Time for which the price on an order's page is valid.</summary>
     private static readonly TimeSpan PageLife = TimeSpan.FromDays(1);
 
-    /// <summary>Voids the buyer's unpaid pages. His orders in a store stay, since the store may have been paid for them.</summary>
+    /// <summary>
+    /// Creates an order and cancels the buyer's unpaid ones. Orders in a phone store are kept, because the store may already have been paid.
+    /// </summary>
     public static Order Create(Transaction db, string? buyerId, bool isWeb, Offer offer, int wantedGender, DateTimeOffset now)
     {
         db.Execute($"delete from orders where paid is null and is_web and (profile_id = {buyerId} or created < {now - PageLife})");
@@ -38,7 +40,7 @@ internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer
     public static ItemsGender GenderOf(Transaction db, string? profileId) =>
         db.Text($"select additional_data ->> 'Gender' from attributes where profile_id = {profileId}") == "Boy" ? ItemsGender.Boy : ItemsGender.Girl;
 
-    /// <summary>Gives what finds the order from now on; only its hash is kept.</summary>
+    /// <summary>Creates a key by which the order can be found. Only its hash is stored, and older keys become invalid.</summary>
     public string IssueKey(Transaction db)
     {
         var key = RandomToken.Create();

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Codes that tell one page who the player is, so that his token need not stand in an address.</summary>
+/// <summary>Codes that tell a web page who the player is. They work only once, so the address need not contain the player's token.</summary>
 internal sealed class PaymentCodes(Backend backend) : IService
 {
     private const string OpensAPage = "page";
@@ -25,7 +25,7 @@ internal sealed class PaymentCodes(Backend backend) : IService
         return code;
     }
 
-    /// <summary>Whose code it is, without using it up.</summary>
+    /// <summary>The player to whom a code belongs. The code stays valid.</summary>
     public string? Holder(Transaction db, string code, string purpose) =>
         db.Text($"select profile_id from payment_codes where hash = {RandomToken.Hash(code)} and purpose = {purpose} and expires > {backend.Clock.Now}");
 
@@ -37,7 +37,7 @@ internal sealed class PaymentCodes(Backend backend) : IService
         return profileId;
     }
 
-    /// <summary>Who has opened a page, by a code, which is then used up, or by his token.</summary>
+    /// <summary>The player who has opened a page, found by a code or a token. A code becomes invalid.</summary>
     public string? Visitor(Call call) => call.Query("accessToken") is { Length: > 0 } credential
         ? Spend(call.Db, credential, OpensAPage) ?? Logins.TokenHolder(call.Db, backend, credential)?.ProfileId
         : null;

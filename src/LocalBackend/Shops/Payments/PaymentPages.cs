@@ -6,8 +6,8 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace LocalBackend.Shops;
 
 /// <summary>
-/// The pages on which a player pays and unsubscribes. The address that the game opens leads on at once to one that holds only a random key,
-/// and only the form on that page changes anything.
+/// The pages on which players pay and end subscriptions. The address that the game opens leads at once to another one, which contains only a
+/// random key. Nothing is paid or ended before the player sends the form on that page.
 /// </summary>
 internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes codes) : IService
 {

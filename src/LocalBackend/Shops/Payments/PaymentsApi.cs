@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>The orders behind purchases in the store of a phone. As the money is play money, a receipt counts when it names its order's token.</summary>
+/// <summary>Handles purchases in phone stores. Since only play money is used, a receipt is valid if it contains the token of its order.</summary>
 internal sealed partial class PaymentsApi(Backend backend, OfferBook book) : IService
 {
     private const int ReceiptRefused = 7014;

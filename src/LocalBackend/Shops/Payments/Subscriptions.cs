@@ -7,10 +7,10 @@ namespace LocalBackend.Shops;
 
 internal sealed record Subscription(Order Order, DateTimeOffset Renews);
 
-/// <summary>Memberships that are paid again when they run out, until the player ends them.</summary>
+/// <summary>VIP memberships that are renewed automatically until the player ends them.</summary>
 internal sealed class Subscriptions(Backend backend)
 {
-    /// <summary>The number by which clients know a provider that bills on the web.</summary>
+    /// <summary>Number under which clients know a provider that is paid on web pages.</summary>
     public const string Provider = "7";
 
     private long nextSweep;
@@ -19,18 +19,20 @@ internal sealed class Subscriptions(Backend backend)
         db.All($"select order_id, renews from subscriptions where profile_id = {profileId}", row => (Id: row.GetString(0), Renews: row.Time(1)))
             .Select(found => new Subscription(Order.Find(db, found.Id)!, found.Renews)).FirstOrDefault();
 
-    /// <summary>It first renews when the days that the player has now are over.</summary>
+    /// <summary>Starts a subscription. It is renewed for the first time when the player's present VIP days are over.</summary>
     public static void Begin(Transaction db, Order order) =>
         db.Execute($"insert into subscriptions values ({order.BuyerId}, {order.Id}, {Memberships.Expiry(db, order.BuyerId!)!.Value})");
 
-    /// <summary>The days that are paid stay.</summary>
+    /// <summary>Ends a subscription. The player keeps the VIP days that are paid.</summary>
     public static void End(IChange change, string profileId)
     {
         if (change.Db.Execute($"delete from subscriptions where profile_id = {profileId}") > 0)
             change.Notify(profileId, PresenceNews.SubscriptionDeactivated, new JObject { ["ProfileId"] = profileId });
     }
 
-    /// <summary>May be called before every request: it asks the database once in a few seconds.</summary>
+    /// <summary>
+    /// Renews subscriptions that are due. It may be called before every request, because it asks the database only every few seconds.
+    /// </summary>
     public void RenewDue()
     {
         var now = backend.Clock.Now;

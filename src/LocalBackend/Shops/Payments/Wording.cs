@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Puts the English of the payment pages into the language of the browser. What the seed does not translate stays English.</summary>
+/// <summary>Translates the payment pages from English into the browser's language. Texts that the seed does not translate stay English.</summary>
 internal sealed class Wording
 {
     private const string English = "en";

@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Other players: their profiles, and how they stand to the one who asks.</summary>
+/// <summary>Tells players about others: their profiles, and whether they are friends, blocked and so on.</summary>
 internal sealed class EdgeRelationships(Backend backend, Levels levels) : IService
 {
     private const int MostProfiles = 200;
@@ -52,7 +52,7 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
         };
     }
 
-    /// <summary>Two different queries have this name; the one with a filter asks for a page of the friends with one label.</summary>
+    /// <summary>Answers two different queries of the same name. The one with a filter asks for a page of the friends with one label.</summary>
     private static JObject Relationships(GraphQlCall call)
     {
         if (!call.Query.Contains("$filter", StringComparison.Ordinal))
@@ -63,7 +63,7 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
         return answer;
     }
 
-    /// <summary>The lists of those who stand to the sender in the ways that are named.</summary>
+    /// <summary>Lists of other players, one for each of these names, such as the sender's friends or blocked players.</summary>
     private static JObject Connections(GraphQlCall call, params string[] names)
     {
         var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);

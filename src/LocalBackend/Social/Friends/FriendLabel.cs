@@ -1,6 +1,6 @@
 namespace LocalBackend.Social;
 
-/// <summary>What two friends are to each other, or what the sender would like them to be until it is agreed.</summary>
+/// <summary>A label that two friends give each other, such as best friends. It is only a request until the receiver agrees.</summary>
 internal sealed record FriendLabel(string Id, string Sender, string Receiver, string Label, bool IsAgreed, DateTimeOffset Created)
 {
     public string OtherThan(string profileId) => Sender == profileId ? Receiver : Sender;

@@ -2,10 +2,10 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Social;
 
-/// <summary>Best friends and sweethearts. They go with the friendship that they belong to.</summary>
+/// <summary>Stores which friends are best friends or sweethearts. A label ends with the friendship.</summary>
 internal static class FriendLabels
 {
-    /// <summary>How many friends a player can give a label to; 0 for one that does not exist.</summary>
+    /// <summary>Number of friends to whom a player can give a label; 0 for an unknown label.</summary>
     public static int Slots(string label) => label switch
     {
         "bestFriends" => 5,
@@ -13,7 +13,7 @@ internal static class FriendLabels
         _ => 0,
     };
 
-    /// <summary>A player's labels, and the requests from him and to him that somebody can still answer, oldest first.</summary>
+    /// <summary>A player's labels and open requests, the oldest first. Requests with a closed account are left out.</summary>
     public static List<FriendLabel> Of(Transaction db, string profileId) => db.All(
         $"""
         select id, sender, receiver, label, is_agreed, created from friend_labels
@@ -27,7 +27,10 @@ internal static class FriendLabels
 
     public static List<FriendLabel> RequestsFrom(Transaction db, string profileId) => Of(db, profileId).FindAll(label => !label.IsAgreed && label.Sender == profileId);
 
-    /// <summary>A request keeps a slot of its sender, so that he has room when the answer is yes.</summary>
+    /// <summary>
+    /// Whether a player can give this label to one more friend. The player's own requests count
+    /// as given, so that there is room for the answer yes.
+    /// </summary>
     public static bool HasSlot(Transaction db, string profileId, string label) =>
         Of(db, profileId).Count(taken => taken.Label == label && (taken.IsAgreed || taken.Sender == profileId)) < Slots(label);
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Who is whose friend, who would like to be, and who wants nothing of whom.</summary>
+/// <summary>Stores friendships, friend requests and blocks.</summary>
 internal static class Friendships
 {
     public static List<string> FriendsOf(Transaction db, string profileId) =>
@@ -25,18 +25,18 @@ internal static class Friendships
     public static bool AreFriends(Transaction db, string one, string other) =>
         db.Number($"select count(*) from friendships where profile_id = {one} and friend_id = {other}") > 0;
 
-    /// <summary>Whether either has blocked the other; nothing may pass between them then.</summary>
+    /// <summary>Whether one of the players has blocked the other. Then neither may reach the other.</summary>
     public static bool IsBlocked(Transaction db, string one, string other) => db.Number($"""
         select count(*) from blocks where (blocker = {one} and blocked = {other}) or (blocker = {other} and blocked = {one})
         """) > 0;
 
-    /// <summary>All with whom a player wants to have nothing to do, or who want nothing of him.</summary>
+    /// <summary>All players whom this player has blocked, or who have blocked this player.</summary>
     public static HashSet<string> ShunnedBy(Transaction db, string profileId) => [.. BlockedBy(db, profileId), .. BlockersOf(db, profileId)];
 
     public static bool Ask(Transaction db, string sender, string receiver, DateTimeOffset now) =>
         db.Execute($"insert or ignore into friend_requests values ({sender}, {receiver}, {now})") > 0;
 
-    /// <summary>Says whether there was a request to take back.</summary>
+    /// <summary>Deletes a friend request. Returns false if there was none.</summary>
     public static bool EndRequest(Transaction db, string sender, string receiver) =>
         db.Execute($"delete from friend_requests where sender = {sender} and receiver = {receiver}") > 0;
 
@@ -47,7 +47,9 @@ internal static class Friendships
         delete from friendships where (profile_id = {one} and friend_id = {other}) or (profile_id = {other} and friend_id = {one})
         """) > 0;
 
-    /// <summary>Ends their friendship and open requests too. Services block through <see cref="Partings"/>, which tells both.</summary>
+    /// <summary>
+    /// Blocks a player, and ends a friendship and open requests. Services call <see cref="Partings"/> instead, which also tells both players.
+    /// </summary>
     public static void Block(Transaction db, string blocker, string blocked, DateTimeOffset now)
     {
         db.Execute($"insert or ignore into blocks values ({blocker}, {blocked}, {now})");
@@ -59,7 +61,7 @@ internal static class Friendships
     public static bool Unblock(Transaction db, string blocker, string blocked) =>
         db.Execute($"delete from blocks where blocker = {blocker} and blocked = {blocked}") > 0;
 
-    /// <summary>His friends, and who has asked him or was asked by him.</summary>
+    /// <summary>A player's friends, and everybody with an open friend request from or to the player.</summary>
     public static List<string> AcquaintancesOf(Transaction db, string profileId) =>
         [.. FriendsOf(db, profileId), .. RequestsTo(db, profileId), .. RequestsFrom(db, profileId)];
 

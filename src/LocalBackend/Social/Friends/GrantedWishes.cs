@@ -2,14 +2,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Tells whoever has asked for a friendship or a label that the answer is yes: at once, or when he comes online again.</summary>
+/// <summary>
+/// Tells a player that a request for a friendship or label was accepted. If the player is offline, this happens after the next sign-in.
+/// </summary>
 internal static class GrantedWishes
 {
-    /// <param name="change">With it the friend agrees.</param>
+    /// <param name="change">The transaction in which the friend agrees.</param>
     /// <param name="backend">The backend.</param>
-    /// <param name="asker">Who has asked.</param>
-    /// <param name="friend">Who has agreed.</param>
-    /// <param name="label">What they are now; empty for friends.</param>
+    /// <param name="asker">The player who has asked.</param>
+    /// <param name="friend">The player who has agreed.</param>
+    /// <param name="label">The new label; empty for a friendship.</param>
     public static void Tell(IChange change, Backend backend, string asker, string friend, string label = "")
     {
         if (backend.Notifications.IsOnline(asker))

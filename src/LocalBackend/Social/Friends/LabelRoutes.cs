@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Lets friends ask each other for labels, and tells the other one what becomes of it.</summary>
+/// <summary>Handles requests for labels between friends, and tells the other player about them.</summary>
 internal sealed class LabelRoutes(Backend backend)
 {
     private const string Relationships = "/v3/profiles/{profileId}/relationships";
@@ -53,7 +53,7 @@ internal sealed class LabelRoutes(Backend backend)
         if (!Friendships.AreFriends(call.Db, own, other))
             throw new Refusal(403, "notFriends");
 
-        // A call that is repeated finds its own request.
+        // If the client repeats its request, the label request already exists.
         if (Between(call).Find(known => known.Label == label) is { } existing)
             return !existing.IsAgreed && existing.Sender == own ? Reply.Empty() : throw new Refusal(409, "labelExists");
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>The one way to block a player or end a friendship: both hear of it, and neither sees the other come and go any more.</summary>
+/// <summary>Blocks players and ends friendships. Both players are told, and neither sees any longer when the other is online.</summary>
 internal static class Partings
 {
     public static void Block(this Call call, Backend backend, string other)
@@ -13,7 +13,7 @@ internal static class Partings
         call.OnceStored(() => AnnounceBlock(backend.Notifications, own, other));
     }
 
-    /// <summary>Says whether they were friends.</summary>
+    /// <summary>Ends a friendship. Returns false if there was none.</summary>
     public static bool Unfriend(this Call call, Backend backend, string other)
     {
         var own = call.Player.ProfileId;

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Makes and ends friendships and blocks, and tells the other player of it.</summary>
+/// <summary>Handles requests that make or end friendships and blocks, and tells the other player about them.</summary>
 internal sealed class ProfileRelationships(Backend backend) : IService
 {
     private const string Relationships = "/v2/profiles/{profileId}/relationships";
@@ -13,7 +13,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
 
     public string Id => "profilerelationships";
 
-    /// <summary>Makes friends of two players and tells the one who has asked.</summary>
+    /// <summary>Makes two players friends. Both are told, and the one who has asked hears that the request was accepted.</summary>
     public static void Befriend(IChange change, Backend backend, string sender, string receiver)
     {
         Friendships.Befriend(change.Db, sender, receiver, backend.Clock.Now);
@@ -26,14 +26,16 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         }
     }
 
-    /// <summary>Tells a player what another wishes of him, aloud once a day: who takes his wish back and has it again could ring without end.</summary>
+    /// <summary>
+    /// Tells a player about a request. Only the first one from a player on a day makes a sound, so that nobody can annoy others by asking again.
+    /// </summary>
     public static void Ring(IChange change, Backend backend, string sender, string receiver, string eventName, JObject news)
     {
         news["isRepeated"] = !backend.Clock.Today.Take(change.Db, receiver, $"{eventName} {news["labelResourceIdentifier"]} {sender}");
         change.Notify(receiver, eventName, news);
     }
 
-    /// <summary>For what waits for an answer.</summary>
+    /// <summary>Refuses a request to a player who cannot sign in, and so could never answer it.</summary>
     public static void DemandOpenAccount(Call call, Backend backend, string other)
     {
         if (!Profiles.CanSignIn(call.Db, other, backend.Clock.Now))
@@ -64,7 +66,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             throw new Refusal(409, "alreadyFriends");
         backend.Allowances.Demand(call, own, Deed.AskForFriendship);
 
-        // Who asks back has accepted.
+        // The other player has already asked for the same, so this request counts as an acceptance.
         if (Friendships.EndRequest(call.Db, other, own))
         {
             call.Notify(own, PresenceNews.RelationshipRequestAccepted, RequestNews(other, own));

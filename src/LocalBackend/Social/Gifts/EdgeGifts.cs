@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>A gift leaves the giver's inventory at once, and enters the receiver's when he opens it.</summary>
+/// <summary>Handles gifts. A gift leaves the giver's inventory at once, and enters the receiver's inventory when it is opened.</summary>
 internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory, GiftLimits limits, GiftRules rules) : IService
 {
     private const int LargestPage = 50;
@@ -105,7 +105,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
         ["gift"] = Wrapped(call, gift),
     };
 
-    /// <summary>May be repeated, for a client whose answer was lost.</summary>
+    /// <summary>Opens a gift. A second request gets the same answer, because the first one may have been lost.</summary>
     private JObject Open(GraphQlCall call)
     {
         var (db, receiver, now) = (call.Http.Db, Sender(call, "receiverProfileId"), backend.Clock.Now);

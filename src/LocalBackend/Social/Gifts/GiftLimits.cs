@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>How many gifts a player may give in a day, which grows with his level, and how long he must keep one that he got.</summary>
+/// <summary>
+/// Limits the number of gifts that a player may give on a day, which grows with the level. A gift can be passed on only after some time.
+/// </summary>
 internal sealed class GiftLimits
 {
     private readonly Levels levels;
@@ -21,7 +23,9 @@ internal sealed class GiftLimits
         gracePeriod = TimeSpan.FromHours((double?)seed["gracePeriodHours"] ?? 0);
     }
 
-    /// <summary>How long it is until a piece of the entry may be passed on. Of a stack, only the pieces that were just received must stay.</summary>
+    /// <summary>
+    /// Time until a piece of an entry may be passed on. If an entry has several pieces, only those that were received recently have to stay.
+    /// </summary>
     public TimeSpan WaitFor(Transaction db, InventoryEntry entry, DateTimeOffset now)
     {
         var received = db.All($"select opened from gifts where inventory_id = {entry.Id} and opened > {now - gracePeriod} order by opened desc", row => row.Time(0));

@@ -4,12 +4,14 @@ using LocalBackend.Shops;
 
 namespace LocalBackend.Social;
 
-/// <summary>What may be given to whom. An objection is the key of the text that the giver reads; null is none.</summary>
+/// <summary>Decides which gifts are allowed. An objection is the key of a text for the giver; null means that there is none.</summary>
 internal sealed class GiftRules(PlayerTexts texts)
 {
     private const int LongestMessage = 200;
 
-    /// <summary>A block reads like a player who does not exist, or who can never open the gift.</summary>
+    /// <summary>
+    /// Checks the receiver. The objection is the same for a block and for a closed account, so it does not reveal who has blocked the giver.
+    /// </summary>
     public static string? ObjectionToReceiver(Transaction db, string giver, string receiver, DateTimeOffset now) =>
         receiver == giver || !Profiles.CanSignIn(db, receiver, now) || Friendships.IsBlocked(db, giver, receiver) ? "VYX2_GIFTS_UNDELIVERABLE" : null;
 
@@ -24,7 +26,7 @@ internal sealed class GiftRules(PlayerTexts texts)
         bool Has(string name) => item.Tags.Any(tag => tag.Name == name);
     }
 
-    /// <summary>Who may not write can still give without a word.</summary>
+    /// <summary>Checks the message of a gift. A player who may not write to others can still give without a message.</summary>
     public string? ObjectionToMessage(Transaction db, string giver, string message, DateTimeOffset now) => message.Length switch
     {
         0 => null,

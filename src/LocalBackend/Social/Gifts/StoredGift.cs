@@ -5,10 +5,10 @@ using Newtonsoft.Json;
 
 namespace LocalBackend.Social;
 
-/// <param name="Number">Grows with each gift, so a page can end at it.</param>
-/// <param name="GiverId">Null once his account is gone.</param>
-/// <param name="ItemData">What the giver's inventory kept of his copy, such as its colours.</param>
-/// <param name="InventoryId">The receiver's entry; null until he has opened the gift.</param>
+/// <param name="Number">Number that is larger for later gifts. Pages of gifts continue from it.</param>
+/// <param name="GiverId">The giver; null if the account was deleted.</param>
+/// <param name="ItemData">What the giver had chosen for the item, such as its colours.</param>
+/// <param name="InventoryId">The entry in the receiver's inventory; null until the gift is opened.</param>
 internal sealed record StoredGift(
     long Number,
     string Id,
@@ -24,11 +24,11 @@ internal sealed record StoredGift(
 {
     public static StoredGift? Find(Transaction db, string id) => db.First($"select rowid, * from gifts where id = {id}", Read);
 
-    /// <summary>What an earlier attempt of the same sending has given.</summary>
+    /// <summary>Finds the gift from an earlier attempt of the same request.</summary>
     public static StoredGift? Sent(Transaction db, string giverId, string sendingId) =>
         db.First($"select rowid, * from gifts where giver_id = {giverId} and sending_id = {sendingId}", Read);
 
-    /// <summary>The newest first.</summary>
+    /// <summary>A page of gifts, the newest first.</summary>
     public static List<StoredGift> From(Transaction db, string giverId, long before, int count) =>
         db.All($"select rowid, * from gifts where giver_id = {giverId} and rowid < {before} order by rowid desc limit {count}", Read);
 

@@ -5,12 +5,12 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>A kind of greeting as the seed has it.</summary>
+/// <summary>A kind of greeting, as the seed describes it.</summary>
 internal sealed class GreetingDefinition(JObject seed)
 {
     public string Type { get; } = (string)seed["type"]!;
 
-    /// <summary>In diamonds.</summary>
+    /// <summary>Price in diamonds.</summary>
     public int Cost => Number("hard");
 
     public int ReceiverMinLevel => Number("fromLevel");
@@ -18,8 +18,8 @@ internal sealed class GreetingDefinition(JObject seed)
     public TimeSpan Interval(bool isVip) => TimeSpan.FromMinutes(Number(isVip ? "vipMinutes" : "minutes"));
 
     /// <param name="side">"sender" or "receiver".</param>
-    /// <param name="senderLevel">The formulas' "ActiveProfileLevel".</param>
-    /// <param name="receiverLevel">Their "PassiveProfileLevel".</param>
+    /// <param name="senderLevel">Level of the sender, which formulas call "ActiveProfileLevel".</param>
+    /// <param name="receiverLevel">Level of the receiver, which formulas call "PassiveProfileLevel".</param>
     public Amounts RewardOf(string side, int senderLevel, int receiverLevel)
     {
         if (Number("mostFameFromLevel") is > 0 and var threshold && senderLevel >= threshold)

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Charges for a greeting, pays its sender and lets the receiver's reward wait for him, all or nothing.</summary>
+/// <summary>Handles greetings: charges for them, rewards the sender, and leaves a reward for the receiver to collect.</summary>
 internal sealed class Greetings(Backend backend, Levels levels)
 {
     public const string Plain = "Autograph";
@@ -20,7 +20,10 @@ internal sealed class Greetings(Backend backend, Levels levels)
         .Add("GetGreetingsDefinitions", Access.Player, Definitions)
         .Add("SendGreetings", Access.Player, call => new JObject { ["greetings"] = new JObject { ["sendGreeting"] = Send(call) } });
 
-    /// <summary>A free greeting has one pause for all receivers, kept under the sender's own id.</summary>
+    /// <summary>
+    /// Profile id under which the pause after a greeting is stored. After a free greeting, there
+    /// is one pause for all receivers, not one for each.
+    /// </summary>
     private static string PauseKey(GreetingDefinition greeting, string sender, string receiver) => greeting.Cost < 1 ? sender : receiver;
 
     private static JObject Refuse(string reason, int secondsRemaining = 0) => new()
@@ -56,7 +59,7 @@ internal sealed class Greetings(Backend backend, Levels levels)
         if (IsPaid(sender, "AutographGiven"))
             backend.Grants.Credit(call, sender, greeting.RewardOf("sender", senderLevel, receiverLevel));
 
-        // Without a reward it still tells who has greeted him.
+        // This is stored even without a reward, because it tells the receiver who has sent the greeting.
         var received = IsPaid(receiver, "AutographReceived") ? greeting.RewardOf("receiver", senderLevel, receiverLevel) : default;
         backend.Collects.Add(
             call,
@@ -70,7 +73,7 @@ internal sealed class Greetings(Backend backend, Levels levels)
         bool IsPaid(string player, string rewardId) => greeting.Cost > 0 || backend.Grants.Count(call, player, rewardId);
     }
 
-    /// <summary>By the membership of now, so that becoming a VIP shortens a wait that has begun.</summary>
+    /// <summary>Seconds until the sender may greet again. It depends on the present membership, so becoming a VIP shortens the pause.</summary>
     private int SecondsRemaining(Call call, GreetingDefinition greeting, string receiver)
     {
         var (sender, now) = (call.Player.ProfileId, backend.Clock.Now);

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace LocalBackend.Social;
 
-/// <summary>What pairs of players have written to each other.</summary>
+/// <summary>Stores the messages between pairs of players.</summary>
 internal static class Conversations
 {
     public static Conversation? Find(Transaction db, string id) =>
@@ -14,14 +14,14 @@ internal static class Conversations
     public static Conversation? Between(Transaction db, string one, string other) => db.First(
         $"select id, one, other, created from conversations where one = min({one}, {other}) and other = max({one}, {other})", ReadConversation);
 
-    /// <summary>Gives the conversation that the pair has, where it has one.</summary>
+    /// <summary>Finds the conversation of two players, or starts one.</summary>
     public static Conversation Begin(Transaction db, string one, string other, DateTimeOffset now)
     {
         db.Execute($"insert or ignore into conversations values ({Ids.New()}, min({one}, {other}), max({one}, {other}), {now})");
         return Between(db, one, other)!;
     }
 
-    /// <summary>Those in which something was said, the latest first, without the players whom he has blocked.</summary>
+    /// <summary>A player's conversations with messages, the latest first. Those with players whom this player has blocked are left out.</summary>
     public static List<Conversation> Of(Transaction db, string profileId) => db.All($"""
         select id, one, other, created, (select max(number) from messages where conversation_id = id) as latest from conversations
         where (one = {profileId} or other = {profileId}) and latest is not null
@@ -39,12 +39,12 @@ internal static class Conversations
         return new Message(number, conversation.Id, author, text, now, sendingId);
     }
 
-    /// <summary>What an earlier attempt of the same sending has stored.</summary>
+    /// <summary>Finds the message from an earlier attempt of the same request.</summary>
     public static Message? Sent(Transaction db, Conversation conversation, string author, string sendingId) => db.First(
         $"select number, author, text, sent, sending_id from messages where conversation_id = {conversation.Id} and author = {author} and sending_id = {sendingId}",
         row => ReadMessage(row, conversation));
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The latest messages of a conversation, the newest first.</summary>
     public static List<Message> Latest(Transaction db, Conversation conversation, int count, long before = long.MaxValue) => db.All(
         $"select number, author, text, sent, sending_id from messages where conversation_id = {conversation.Id} and number < {before} order by number desc limit {count}",
         row => ReadMessage(row, conversation));

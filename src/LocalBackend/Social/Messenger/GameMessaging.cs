@@ -6,15 +6,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Private conversations of two players. Only the two can see that one exists.</summary>
+/// <summary>Handles private conversations between two players. Nobody else can find out that a conversation exists.</summary>
 internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IService
 {
-    /// <summary>What the field takes, and room for a last word that became an emoji.</summary>
+    /// <summary>Longest message in characters. The game's text field takes a little less, but its last word may become an emoji.</summary>
     private const int LongestMessage = 320;
     private const int LongestSendingId = 64;
     private const int LargestPage = 100;
 
-    /// <summary>Tells the writer nothing but that he can go on.</summary>
+    /// <summary>Obstacle that is not shown to the author, who can go on writing.</summary>
     private const string ReceiverMuted = "receiverMuted";
 
     public string Id => "gamemessaging";
@@ -85,7 +85,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
         return json;
     }
 
-    /// <summary>Older clients wrap the text.</summary>
+    /// <summary>Reads the text of a message. Older clients send it inside another object.</summary>
     private static string TextOf(JObject body) =>
         (body["MessageBody"] ?? Call.Optional(body["messageBody"])?["RawMessage"]) is JValue { Value: string text }
             ? PlayerTexts.AsOneLine(text)
@@ -141,7 +141,9 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
             throw new Refusal(403, reason);
     }
 
-    /// <summary>A block reads like a partner who has no chat, so that nobody learns who has blocked him.</summary>
+    /// <summary>
+    /// Says why a message cannot be sent. A block looks like a receiver without the permission to chat, so that players do not learn of it.
+    /// </summary>
     private string? Obstacle(Transaction db, string sender, string receiver) =>
         (Permissions.SilenceOf(db, sender, backend.Clock.Now), Permissions.SilenceOf(db, receiver, backend.Clock.Now)) switch
         {

@@ -4,15 +4,15 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <param name="Number">Counts the messages of all conversations in the order in which they were stored.</param>
-/// <param name="SendingId">By which its author's program knows it again.</param>
+/// <param name="Number">Number in the order of all stored messages, across conversations.</param>
+/// <param name="SendingId">Id by which the author's client recognises the message.</param>
 internal sealed record Message(long Number, string ConversationId, string Author, CheckedText Text, DateTimeOffset Sent, string? SendingId = null)
 {
     public const string ArrivalEvent = PresenceNews.MessageSent;
 
     public string Id => Number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The keys are the client's, letter by letter.</summary>
+    /// <summary>Describes the message for a client, which expects exactly these member names.</summary>
     public JObject ToJson(string readerId) => new()
     {
         ["messageId"] = Id,

@@ -2,21 +2,23 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Who is online, who wants to know about whom, and the way to tell a player something.</summary>
+/// <summary>Keeps track of who is online, tells followers about it, and sends news to players.</summary>
 internal sealed class OnlinePlayers(string gameId)
 {
     private const string Away = "Disconnected";
 
-    /// <summary>No game's name, so nobody can invite them.</summary>
+    /// <summary>Game that residents are shown in. It does not exist, so nobody can invite them.</summary>
     private const string InTown = "town";
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, PresenceSession> sessions = [];
 
-    /// <summary>They are always there, though no connection says so.</summary>
+    /// <summary>Ids of the residents, who always count as online although they have no connection.</summary>
     private HashSet<string> residents = [];
 
-    /// <summary>Fails while another run of the game is online for the player; a renewed socket of the same run replaces its old one.</summary>
+    /// <summary>
+    /// Marks a player as online. Returns false if the player is online in another run of the game. A renewed connection replaces the old one.
+    /// </summary>
     public bool TryEnter(PresenceSession session, string profileId)
     {
         lock (gate)
@@ -34,7 +36,9 @@ internal sealed class OnlinePlayers(string gameId)
         }
     }
 
-    /// <summary>Sends the player's other session away; it closes its socket itself, so that it does not come back at once.</summary>
+    /// <summary>
+    /// Marks a player as online and tells an older client to leave. That client closes its connection itself, so that it does not reconnect.
+    /// </summary>
     public void TakeOver(PresenceSession session, string profileId)
     {
         lock (gate)
@@ -55,7 +59,7 @@ internal sealed class OnlinePlayers(string gameId)
 
             sessions.Remove(profileId);
 
-            // Who is missing in a roster has left, so it is always sent whole.
+            // Clients conclude from a missing name that a player has left, so they always get the complete list.
             foreach (var follower in FollowersOf(profileId))
                 SendRoster(follower);
         }
@@ -106,7 +110,9 @@ internal sealed class OnlinePlayers(string gameId)
             return sessions.ContainsKey(profileId);
     }
 
-    /// <summary>Reaches the player only while online; what lasts is read again at the next login.</summary>
+    /// <summary>
+    /// Sends news to a player who is online. Otherwise nothing happens, because clients read the present state when the player signs in.
+    /// </summary>
     public void Notify(string profileId, string eventName, JObject payload)
     {
         var content = new JObject(payload)

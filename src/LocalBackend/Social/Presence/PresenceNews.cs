@@ -1,6 +1,6 @@
 namespace LocalBackend.Social;
 
-/// <summary>What players are told over their presence connection, in messages of the type <see cref="PresenceMessage.Notification"/>.</summary>
+/// <summary>Names of the events that players are told about, in messages of the type <see cref="PresenceMessage.Notification"/>.</summary>
 internal static class PresenceNews
 {
     public const string AcceptedTermsAndConditions = "acceptedTermsAndConditionsEvent";

@@ -1,6 +1,6 @@
 namespace LocalBackend.Social;
 
-/// <summary>Why a session is not or no longer accepted; the numbers are part of the protocol.</summary>
+/// <summary>Why a client is refused or disconnected. Clients know these numbers, so they must not change.</summary>
 internal enum PresenceRefusal
 {
     Unknown = 0,

@@ -2,7 +2,7 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Social;
 
-/// <summary>Tells where the presence socket is, and serves it.</summary>
+/// <summary>Tells clients the address of the presence server, and handles their connections.</summary>
 internal sealed class PresenceService : IService
 {
     private const string ServerName = "main";
@@ -28,6 +28,6 @@ internal sealed class PresenceService : IService
         routes.Raw($"/{ServerName}/socket.io", server.Handle);
     }
 
-    /// <summary>Clients put the scheme before this address themselves.</summary>
+    /// <summary>The address without a scheme, because clients add one.</summary>
     public string Endpoint(string serverAddress) => $"{new Uri(serverAddress).Authority}/{Id}";
 }

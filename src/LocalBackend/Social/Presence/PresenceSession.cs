@@ -4,20 +4,20 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>One presence socket of a player: first the token is checked, then it follows friends.</summary>
+/// <summary>The presence connection of one player. After its token was checked, the client can ask who of the player's friends is online.</summary>
 internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
 {
     private const int LongestName = 100;
 
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
-    /// <summary>Set once the token was accepted.</summary>
+    /// <summary>The player's profile id; null until the token was accepted.</summary>
     public string? ProfileId { get; private set; }
 
-    /// <summary>The run of the program that opened the socket; it stays the same when the socket is renewed.</summary>
+    /// <summary>Id of the client's run. It stays the same when the client renews its connection.</summary>
     public string RunId { get; private set; } = "";
 
-    /// <summary>The game that others see this player in.</summary>
+    /// <summary>The game that others see the player in.</summary>
     public string GameId { get; private set; } = "";
 
     public HashSet<string> Followed { get; } = [];
@@ -55,7 +55,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
             players.Leave(this, ProfileId);
     }
 
-    /// <summary>Of a player who only looks around nothing else comes for minutes, and he has visitors too.</summary>
+    /// <summary>
+    /// Answers a ping. It also lets residents visit, because no other message may come for minutes while a player only looks around.
+    /// </summary>
     private void AnswerPing()
     {
         Send(PresenceMessage.Pong, new JObject());
@@ -86,7 +88,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         }
     }
 
-    /// <summary>Follows while the database is held, so that no friendship can end unnoticed in between.</summary>
+    /// <summary>
+    /// Runs an action with the player's friends. It runs within the transaction, so that no friendship can end unnoticed in between.
+    /// </summary>
     private void WithFriends(string profileId, Action<List<string>> follow) => backend.Database.Run(db =>
     {
         players.Settle(Residents.Ids(db));
@@ -116,7 +120,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
             GrantedWishes.TellMissed(backend, player.ProfileId);
     }
 
-    /// <summary>All friends of a player are told what stands here.</summary>
+    /// <summary>
+    /// Reads a short text; returns an empty one if it is too long. The length is limited because all of the player's friends get the text.
+    /// </summary>
     private static string ShortText(JToken? value) => value.AsText() is { Length: <= LongestName } text ? text : "";
 
     private void Answer(PresenceRefusal? refusal) => Send(PresenceMessage.Authenticated, new JObject

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>All that a player needs to know of the own profile after signing in, in one answer.</summary>
+/// <summary>Answers a single request with everything that a client needs to know about its player after signing in.</summary>
 internal sealed class EdgeProfile(Backend backend) : IService
 {
     public string Id => "edgeprofile";

@@ -6,7 +6,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Stores reports, and blocks or unfriends with them. Guests and muted players may do all of it.</summary>
+/// <summary>
+/// Stores reports about players. The same request can block the other player or end a friendship. Guests and muted players may use it, too.
+/// </summary>
 internal sealed partial class EdgeReports(Backend backend) : IService
 {
     private const int LongestReason = 40;
@@ -36,7 +38,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
     [GeneratedRegex(@"(?<=[{}\s)])(\w+)\s*\(")]
     private static partial Regex FieldPattern();
 
-    /// <summary>The first match is the name of the operation.</summary>
+    /// <summary>Answers all fields of a query. The first match of the pattern is skipped, because it is the name of the operation.</summary>
     private JObject Run(GraphQlCall call) => new(
         FieldPattern().Matches(call.Query).Skip(1).Select(match => match.Groups[1].Value).Distinct().Select(field => new JProperty(field, Answer(call, field))));
 
@@ -54,7 +56,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
 
     private static JObject Success(bool value) => new() { ["success"] = value };
 
-    /// <summary>Only below the sender's own creations: nobody empties the threads of others.</summary>
+    /// <summary>Deletes the comments of a player, but only those about creations of the sender.</summary>
     private static bool TryDeleteAll(GraphQlCall call)
     {
         if (OtherPlayer(call, "profileIdToHaveCommentsDeleted") is not { } author)

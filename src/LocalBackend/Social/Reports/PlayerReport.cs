@@ -1,4 +1,4 @@
 namespace LocalBackend.Social;
 
-/// <summary>What one player has said about another, or about a creation of his.</summary>
+/// <summary>A player's report about another player, or about one of that player's creations.</summary>
 public sealed record PlayerReport(string Reporter, string Reported, string Reason, string Explanation = "", string ContentId = "", string ContentTitle = "");

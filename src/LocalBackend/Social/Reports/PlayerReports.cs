@@ -4,7 +4,7 @@ namespace LocalBackend.Social;
 
 internal static class PlayerReports
 {
-    /// <summary>A client whose answer was lost sends the same report again.</summary>
+    /// <summary>Time within which an equal report counts as a repetition by a client that did not get the first answer.</summary>
     private static readonly TimeSpan RepeatsWithin = TimeSpan.FromMinutes(5);
 
     public static void Store(Transaction db, PlayerReport report, DateTimeOffset now)

@@ -9,8 +9,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Social;
 
 /// <summary>
-/// Ranks the players of one culture by fame, or by what they have found of the season's currency. Of two with the same, the older profile
-/// comes first; who has none is not ranked.
+/// Ranks the players of a country by fame, or by the season's currency that they have found. The older profile wins a tie. Players without any are
+/// not ranked.
 /// </summary>
 internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
 {
@@ -20,10 +20,10 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
 
     public string Id => "edgehighscores";
 
-    /// <summary>Counted from 1970 on, as the days of fame are.</summary>
+    /// <summary>Number of days since 1 January 1970. The database uses the same numbers for the fame of a day.</summary>
     private long Today => backend.Clock.Today.Number;
 
-    /// <summary>1970 began on a Thursday.</summary>
+    /// <summary>Number of this week's Monday. The calculation is based on 1 January 1970, which was a Thursday.</summary>
     private long Monday => Today - (Today + 3) % 7;
 
     public void Map(Routes routes) => routes.GraphQl(new Operations()
