@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>The numbers stand in stored rooms.</summary>
+/// <summary>Kinds of <see cref="RoomAction"/>. Stored rooms contain these numbers, so a number must not change.</summary>
 public enum ActionType
 {
     [RoomActionOfType(typeof(RoomAction))] Undefined = 0,

@@ -2,7 +2,7 @@ namespace Vyx2.Rooms;
 
 public static class InteractionOptionExtensions
 {
-    /// <summary>In their order. A file of another player may have gaps anywhere; they are left out.</summary>
+    /// <summary>All actions of all options, in order. Skips null entries, which files of other players may contain.</summary>
     public static IEnumerable<RoomAction> AllActions(this IEnumerable<InteractionOption?>? options) =>
         options?.SelectMany(option => option?.Actions ?? []).OfType<RoomAction>() ?? [];
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A class of <see cref="RoomActionTypes"/> by its name; any other name fails the read.</summary>
+/// <summary>Stores a class of <see cref="RoomActionTypes"/> as its name. Reading any other name fails.</summary>
 internal sealed class ListedTypeJson(RoomActionTypes.Kind kind) : JsonConverter<Type>
 {
     public override Type? ReadJson(JsonReader reader, Type objectType, Type? existingValue, bool hasExistingValue, JsonSerializer serializer) =>

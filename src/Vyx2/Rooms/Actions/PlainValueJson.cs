@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A number, a text or a truth value where the declared type would let a file choose any class.</summary>
+/// <summary>Accepts only numbers, texts, booleans and null for a field of type object, so that a file cannot create instances of any class.</summary>
 internal sealed class PlainValueJson : JsonConverter
 {
     public override bool CanConvert(Type objectType) => true;

@@ -2,7 +2,9 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One step of what using an object does. Actions are data; each class has a handler that performs it.</summary>
+/// <summary>
+/// One step of using an object. Actions are only data; each class of action has an <see cref="ActionHandler{T}"/> that performs it.
+/// </summary>
 [StoredName(StoredNamespace + nameof(RoomAction))]
 public class RoomAction
 {
@@ -13,6 +15,6 @@ public class RoomAction
     /// <summary>Whether the next action waits for the end of this one.</summary>
     public bool WaitToFinish;
 
-    /// <summary>Whether it is skipped for the avatars of other players.</summary>
+    /// <summary>Whether the action runs only for the player's own avatar, not for the avatars of others.</summary>
     public bool Local;
 }

@@ -9,8 +9,8 @@ public static class RoomActionFactory
         type => type,
         type => typeof(ActionType).GetField(type.ToString())!.GetCustomAttribute<RoomActionOfTypeAttribute>()!.ActionClass);
 
-    /// <summary>An action with nothing but its defaults: even its type is left to the data.</summary>
-    /// <exception cref="KeyNotFoundException">No class has that number.</exception>
+    /// <summary>Creates an action with default values. Even its <see cref="RoomAction.Type"/> is not set.</summary>
+    /// <exception cref="KeyNotFoundException">No class belongs to this type.</exception>
     public static RoomAction Create(ActionType type) => (RoomAction)Activator.CreateInstance(Classes[type])!;
 
     internal static RoomAction Create(ActionType type, Dictionary<string, object?> fields)

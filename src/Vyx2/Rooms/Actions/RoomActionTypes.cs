@@ -5,7 +5,9 @@ using Vyx2.Quests.Seasons;
 
 namespace Vyx2.Rooms;
 
-/// <summary>All classes that an action may name. Homes are files of other players, so nothing else is ever looked up.</summary>
+/// <summary>
+/// All classes that an action may name. Homes are files made by other players, so no class outside this list is ever created for them.
+/// </summary>
 public static class RoomActionTypes
 {
     private static readonly Type[] Screens = [.. Stands(), typeof(SafetyPopup)];
@@ -24,7 +26,7 @@ public static class RoomActionTypes
         Value,
     }
 
-    /// <summary>Only the bare name counts: older files have a namespace before it and a module behind it.</summary>
+    /// <summary>Finds a class by its bare name. Older files write a namespace before the name and an assembly after it; both are ignored.</summary>
     public static Type? Find(Kind kind, string name)
     {
         var bare = name.Split(',')[0].Split('.', '+')[^1];

@@ -4,7 +4,7 @@ using Engine.Input;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Pans and zooms an orthographic camera over a room, and hands taps to the viewer beside it.</summary>
+/// <summary>Pans and zooms an orthographic camera over a room, and passes taps on to the room viewer on the same object.</summary>
 public sealed class BasicCameraController : Component
 {
     private const float LeastSquaredTouchDrag = 0.01f;
@@ -18,7 +18,7 @@ public sealed class BasicCameraController : Component
     private Rect screenBounds;
     private bool ready;
 
-    /// <summary>The point of the world that stays under the pointer.</summary>
+    /// <summary>The point of the world that the player has grabbed. It stays under the pointer while he drags.</summary>
     private Vector3 dragPos;
 
     private float pinchDistance;

@@ -3,19 +3,19 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Says one of a few things when the player walks into the trigger beside it.</summary>
+/// <summary>Shows a speech bubble with a random text when the player's avatar enters the trigger on the same object.</summary>
 public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
 {
     private Transform? player;
     private double lastShownAt;
 
-    /// <summary>The player has to be nearer than this to the spot.</summary>
+    /// <summary>Largest distance between the avatar and <see cref="SpawnPoint"/> at which a bubble is shown.</summary>
     public float SpawnAvatarDistance { get; set; } = 5f;
 
-    /// <summary>The least seconds between two bubbles.</summary>
+    /// <summary>Minimum number of seconds between two bubbles.</summary>
     public float BreakTime { get; set; } = 15f;
 
-    /// <summary>The spot that speaks; without one it is this object.</summary>
+    /// <summary>The place where the bubble appears. If null, this object's own place is used.</summary>
     public Transform? SpawnPoint { get; set; }
 
     public Vector3 SpawnPointOffset { get; set; }
@@ -24,7 +24,7 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
 
     public Color BubbleColor { get; set; } = Color.White;
 
-    /// <summary>Keys of texts.</summary>
+    /// <summary>Localisation keys of the texts.</summary>
     public List<string> Locales { get; set; } = [];
 
     void ITriggerHandler.OnTriggerEntered(Collider visitor)

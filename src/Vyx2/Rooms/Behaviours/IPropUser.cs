@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>A part of a screen that wants to know the prop which opened it.</summary>
+/// <summary>Implemented by parts of a screen that need the prop which opened the screen.</summary>
 public interface IPropUser
 {
     void SetProp(RoomProp prop);

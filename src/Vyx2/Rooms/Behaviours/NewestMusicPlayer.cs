@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a room play the newest song that can be bought for homes.</summary>
+/// <summary>Plays in a room the newest song that players can buy for their homes.</summary>
 public sealed class NewestMusicPlayer : Component
 {
     private const float FadeSeconds = 1f;

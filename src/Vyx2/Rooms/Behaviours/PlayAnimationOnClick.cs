@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Starts a state of an animator when the collider beside it is clicked.</summary>
+/// <summary>Starts an animator state when the collider on the same object is clicked.</summary>
 public sealed class PlayAnimationOnClick : Component, IClickHandler
 {
     public string Animation { get; set; } = "";
 
-    /// <summary>Has the animator; without one it is this object.</summary>
+    /// <summary>The object with the animator. If null, this object is used.</summary>
     public SceneObject? RootObject { get; set; }
 
     public bool IncludeChildren { get; set; }

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A sound that comes from its object for as long as that is there.</summary>
+/// <summary>Plays a sound at the object's place for as long as the object exists.</summary>
 public sealed class PlaySound : ZephraBehaviour
 {
     private const float MinDistance = 60f;

@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A part of the UI that stays over a prop, whatever its anchors.</summary>
+/// <summary>Keeps a UI element above a prop, regardless of the element's anchors.</summary>
 public sealed class PropUI : ZephraBehaviour, IPropUser
 {
     private RoomProp? prop;
 
-    /// <summary>From the prop, in the world.</summary>
+    /// <summary>Offset from the prop in world units.</summary>
     public Vector3 Offset { get; set; }
 
     public void SetProp(RoomProp prop)

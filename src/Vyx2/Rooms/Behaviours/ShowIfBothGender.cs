@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows an advertisement only while every package that the player would be offered suits all genders.</summary>
+/// <summary>Shows an advertisement only if every package on offer to the player suits all genders.</summary>
 public sealed class ShowIfBothGender : Component
 {
     protected override void OnStarted()

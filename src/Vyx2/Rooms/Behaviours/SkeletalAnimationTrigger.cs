@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets an event of an animator, or a button, start an animation of a skeleton.</summary>
+/// <summary>Starts a skeletal animation when an animator event or a button calls for it.</summary>
 public sealed class SkeletalAnimationTrigger : Component
 {
     public SkeletonAnimator? SkeletonAnimation { get; set; }

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows its object only during a sale, or only outside of one.</summary>
+/// <summary>Shows its object only during a sale, or only when there is no sale.</summary>
 public sealed class VisibilityBasedOnAnySale : Component
 {
     public bool HideOnSale { get; set; }

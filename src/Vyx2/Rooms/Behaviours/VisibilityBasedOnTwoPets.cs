@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows its object only while the campaign has two pets, or only while it has not.</summary>
+/// <summary>Shows its object only if the campaign's package contains two or more pets, or only if it contains fewer.</summary>
 public sealed class VisibilityBasedOnTwoPets : Component
 {
     public bool HideOn2Pets { get; set; }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps a part of the UI over a point of the room. The part has its anchors at the lower left.</summary>
+/// <summary>Keeps a UI element above a point of the room. The element must be anchored at the lower left of the canvas.</summary>
 public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
 {
     private readonly RectTransform? canvasTransform = uiParent.GetInParents<Canvas>(includeInactive: true)?.RectTransform;
@@ -25,7 +25,7 @@ public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
             uiRect.AnchoredPosition = GetWorldPosition(worldPosition);
     }
 
-    /// <summary>Where a point of the world lies on the canvas, from its lower-left corner.</summary>
+    /// <summary>Converts a point of the world to canvas coordinates, measured from the lower-left corner.</summary>
     public Vector2 GetWorldPosition(Vector3 worldPosition)
     {
         if (worldCamera.IsAlive() && canvasTransform.IsAlive())

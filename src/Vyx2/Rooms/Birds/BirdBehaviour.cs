@@ -6,7 +6,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A bird that flies off before the player and comes back when he has gone.</summary>
+/// <summary>A bird that flies away when the player approaches and comes back after he has left.</summary>
 public sealed class BirdBehaviour : Component
 {
     private const int ShyOption = 0;
@@ -25,7 +25,7 @@ public sealed class BirdBehaviour : Component
 
     public string BirdFlyAnimation { get; set; } = "walk";
 
-    /// <summary>Lies beside the skeleton.</summary>
+    /// <summary>Where the bird flies to. Must have the same parent as the skeleton.</summary>
     public Transform? FlyingTargetPosition { get; set; }
 
     public SkeletonAnimator SkeletonAnimation { get; set; } = null!;
@@ -38,8 +38,8 @@ public sealed class BirdBehaviour : Component
             PlayFlyAnimation();
     }
 
-    /// <param name="collider">What has come near.</param>
-    /// <param name="emoteAnimationNames">The moods that do not scare the bird.</param>
+    /// <param name="collider">The collider that has entered the trigger.</param>
+    /// <param name="emoteAnimationNames">Names of the mood animations that do not scare the bird.</param>
     public void TriggerEnterSneaking(Collider collider, IReadOnlyCollection<string> emoteAnimationNames)
     {
         if (!RoomAvatar.IsOwn(collider))

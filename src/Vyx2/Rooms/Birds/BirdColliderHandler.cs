@@ -2,17 +2,17 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells a bird who comes into the trigger beside it.</summary>
+/// <summary>Tells a bird when somebody enters or leaves the trigger on the same object.</summary>
 public sealed class BirdColliderHandler : Component, ITriggerHandler
 {
     public BirdBehaviour Bird { get; set; } = null!;
 
-    /// <summary>The moods in which a player can sneak up.</summary>
+    /// <summary>Names of the mood animations in which a player can approach without scaring the bird.</summary>
     public List<string> EmoteAnimationNames { get; set; } = [];
 
     public bool FlyIfNotSneaking { get; set; } = true;
 
-    /// <summary>Nobody can sneak up from here: the bird sees him.</summary>
+    /// <summary>Whether this trigger lies in front of the bird. The bird then sees everybody and always flies away.</summary>
     public bool FlyIfInFront { get; set; }
 
     void ITriggerHandler.OnTriggerEntered(Collider visitor)

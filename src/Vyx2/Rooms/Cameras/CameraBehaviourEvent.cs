@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a screen that covers a part of the room keep the player's avatar in sight.</summary>
+/// <summary>Asks the camera to keep the player's avatar visible beside a screen that covers a part of the room.</summary>
 public sealed class CameraBehaviourEvent(CameraBehaviourEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -11,9 +11,9 @@ public sealed class CameraBehaviourEvent(CameraBehaviourEvent.EventType type) : 
 
     public EventType Type { get; } = type;
 
-    /// <summary>A share of the screen's width, from the left.</summary>
+    /// <summary>Target position as a fraction of the screen's width, from the left.</summary>
     public float TargetPositionOnScreenX { get; init; } = 0.5f;
 
-    /// <summary>A share of the screen's height, from the bottom.</summary>
+    /// <summary>Target position as a fraction of the screen's height, from the bottom.</summary>
     public float TargetPositionOnScreenY { get; init; } = 0.5f;
 }

@@ -1,6 +1,9 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What a perspective camera may show, measured from the world's origin along its right and up, and from how far.</summary>
+/// <summary>
+/// The area that a perspective camera may show, measured from the world's origin along the camera's right and up axes, and its smallest and largest
+/// distance.
+/// </summary>
 public sealed class CameraBoundsConfig : ConfigAsset
 {
     public float LeftBound { get; set; }

@@ -3,17 +3,19 @@ using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Works out where a perspective camera may be, and how far away, if it is to show nothing beyond its bounds.</summary>
+/// <summary>Calculates where a perspective camera may be, and how far away, so that it shows nothing outside its bounds.</summary>
 public sealed class CameraBoundsController : ZephraBehaviour
 {
     private static readonly Vector3 HalfThickness = new(0f, 0.075f, 0f);
 
     private PanType panType;
 
-    /// <summary>From each corner of the bounds to all places from which it is seen in the same corner of the screen.</summary>
+    /// <summary>
+    /// One ray for each corner of the bounds. From every point on the ray, that corner appears exactly in the same corner of the screen.
+    /// </summary>
     private (Ray TopLeft, Ray TopRight, Ray BottomLeft, Ray BottomRight) corners;
 
-    /// <summary>Raised when a change of the window has brought the cameras nearer.</summary>
+    /// <summary>Raised when a resized window has forced the cameras closer to the scene.</summary>
     public event Action? DistanceLimited;
 
     public CameraBoundsConfig CameraBoundsConfig { get; set; } = null!;
@@ -25,7 +27,7 @@ public sealed class CameraBoundsController : ZephraBehaviour
     /// <summary>The virtual camera that the player moves.</summary>
     public Transform VCamTransform { get; set; } = null!;
 
-    /// <summary>From farther away the view would reach beyond the bounds.</summary>
+    /// <summary>Largest distance of the camera from the scene. From farther away it would show something outside the bounds.</summary>
     public float MaxDistance { get; private set; }
 
     private Vector3 PlaneNormal => panType == PanType.Ground ? Vector3.UnitY : -Camera.Transform.Forward;
@@ -58,7 +60,7 @@ public sealed class CameraBoundsController : ZephraBehaviour
 
     public void UpdateConfinementArea() => UpdateConfinementArea(Camera.Transform.Position);
 
-    /// <summary>Outlines where the camera may be at the height, or the depth, of this position.</summary>
+    /// <summary>Outlines the area where the camera may move, on the plane through the given position.</summary>
     public void UpdateConfinementArea(Vector3 cameraPosition)
     {
         var box = ConfinementModifier;
@@ -76,7 +78,7 @@ public sealed class CameraBoundsController : ZephraBehaviour
         }
     }
 
-    /// <summary>Puts the real camera and all virtual ones somewhere at once, but no farther from the scene than the bounds allow.</summary>
+    /// <summary>Moves the real camera and all virtual cameras to a position at once, but no farther from the scene than the bounds allow.</summary>
     public void ForceCamerasTo(Vector3 position)
     {
         position += Camera.Transform.Forward * ExcessDistance(position);
@@ -92,7 +94,7 @@ public sealed class CameraBoundsController : ZephraBehaviour
 
     protected override void OnEnabled()
     {
-        // The window may have changed while the room was covered.
+        // The window may have been resized while this object was inactive.
         if (MaxDistance > 0f)
             FitToWindow().Detach("The camera may show more than the room");
     }

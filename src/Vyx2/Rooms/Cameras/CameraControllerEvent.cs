@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What the player does with the camera of a room.</summary>
+/// <summary>Reports what the player does with a room's camera, or switches its controls on and off.</summary>
 public sealed class CameraControllerEvent(CameraControllerEventType type, Gesture? gesture = null) : EventBase
 {
     public CameraControllerEventType Type { get; } = type;

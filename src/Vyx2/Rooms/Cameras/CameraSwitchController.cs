@@ -4,7 +4,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a room's camera follow an avatar until the player moves it himself, and again from his next click into the room.</summary>
+/// <summary>Lets the camera follow an avatar until the player pans or zooms. His next click into the room makes it follow again.</summary>
 public sealed class CameraSwitchController : ZephraBehaviour
 {
     private VirtualCamera? currentCamera;
@@ -33,7 +33,7 @@ public sealed class CameraSwitchController : ZephraBehaviour
 
     protected override void OnUpdate()
     {
-        // A greeting that has landed or a friend who has left must not keep the camera.
+        // The followed object may be gone, for example a friend who has left. The camera then returns to the player's own avatar.
         if (!FollowAvatarCamera.Follow.IsAlive() && ownAvatar.IsAlive())
             SetCameraFollow(ownAvatar);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Gives the camera the bounds of its room and begins with the player's avatar in the middle.</summary>
+/// <summary>Gives the camera the bounds of its room and centres it on the player's avatar at the start.</summary>
 public class ChatroomCameraInitialPlacement : ZephraBehaviour
 {
     private Transform? avatar;
@@ -15,7 +15,7 @@ public class ChatroomCameraInitialPlacement : ZephraBehaviour
 
     protected override void OnAwake() => this.Listen<RoomEvent>(OnRoomEvent);
 
-    /// <param name="bounds">Those that are stored with a home hang from their top edge, with a negative height.</param>
+    /// <param name="bounds">Bounds stored with a home start at the top edge and have a negative height.</param>
     protected virtual void OnRoomLoaded(Rect bounds)
     {
         var config = CameraBoundsController.CameraBoundsConfig;

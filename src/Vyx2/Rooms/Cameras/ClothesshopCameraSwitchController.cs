@@ -5,7 +5,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>In the clothes shop, looks at what the chosen category dresses until the player moves the camera himself.</summary>
+/// <summary>
+/// In the clothes shop, points the camera at the body part that the chosen category dresses, until the player moves the camera himself.
+/// </summary>
 public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
 {
     private const string NoTag = "0";
@@ -14,7 +16,7 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
 
     public CameraFocusOffset CameraFocusOffset { get; set; } = null!;
 
-    /// <summary>Each object carries a virtual camera, and stands below a parent that is moved to make room for the shop.</summary>
+    /// <summary>The object with the virtual camera for each category's tag. Their parents are moved to make room for the shop.</summary>
     public DictionaryOfShopTagIdsToTransforms CategoriesToCamRefs { get; set; } = new();
 
     public VirtualCamera InitialPosition { get; set; } = null!;
@@ -31,7 +33,7 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
             parent.Position = CameraFocusOffset.GetDestination(parent);
     }
 
-    /// <summary>Shows the whole avatar at once, where the window's present shape has room for it.</summary>
+    /// <summary>Shows the whole avatar at once, in the part of the window that the shop leaves free.</summary>
     public void ShowInitialView()
     {
         UpdateCameraOffsets();
@@ -60,7 +62,7 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
         if (e.Type is not (CameraControllerEventType.BeganPanning or CameraControllerEventType.BeganZooming))
             return;
 
-        // The player takes over from where the picture is, not from where he left it.
+        // The player's camera starts from the current picture, not from where he left that camera before.
         UserControllerCamera.Transform.Position = CameraBoundsController.Camera.Transform.Position;
         currentAutomaticFocusCamera?.Enabled = false;
         currentAutomaticFocusCamera = null;

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shapes the <see cref="CameraConfinement"/> on its object, corner by corner and seen from the object.</summary>
+/// <summary>Sets the corners of the <see cref="CameraConfinement"/> on the same object, in local coordinates.</summary>
 public sealed class CubeMeshModifier : Component
 {
     private readonly Vector3[] bottom = new Vector3[4];

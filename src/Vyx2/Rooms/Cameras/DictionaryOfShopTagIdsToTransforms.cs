@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>A map that a scene can hold: each tag with the object at the same place in the other list.</summary>
+/// <summary>A dictionary that a scene file can store as two lists: each tag belongs to the object with the same index.</summary>
 [Authored]
 public sealed class DictionaryOfShopTagIdsToTransforms
 {

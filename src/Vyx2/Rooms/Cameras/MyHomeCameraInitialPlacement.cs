@@ -4,15 +4,15 @@ using Vyx2.Creations;
 namespace Vyx2.Rooms;
 
 /// <summary>
-/// Begins with the middle of a home, for its owner may furnish it without standing in it. While he does, the house stands beside the shop.
-/// A high window would show little more than the door around the avatar, so there the house fills its width.
+/// Centres the camera on the home and not on the avatar, because the owner may furnish the home without being in it. While the home is edited, the
+/// house is shown beside the shop. In a portrait window a view of the avatar would show little but the door, so the house fills the width there.
 /// </summary>
 public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacement
 {
     private const float WallHeight = 3f;
     private const float Margin = 1.06f;
 
-    /// <summary>The share of the house's width that a high window shows; only the tips of the floor lie beyond.</summary>
+    /// <summary>Fraction of the house's width that is visible in a portrait window. Only the tips of the floor are cut off.</summary>
     private const float SeenAcross = 0.8f;
 
     private Rect roomBounds;
@@ -23,10 +23,10 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
     /// <summary>The floor of the house, in x and z.</summary>
     public Rect House { get; set; }
 
-    /// <summary>The part of the window that the shop leaves free, from 0 to 1.</summary>
+    /// <summary>The part of a landscape window that the shop leaves free, in fractions of the window.</summary>
     public Rect BesideShop { get; set; } = new(0f, 0f, 1f, 1f);
 
-    /// <summary>The same in a window that is higher than wide.</summary>
+    /// <summary>The part of a portrait window that the shop leaves free, in fractions of the window.</summary>
     public Rect AboveShop { get; set; } = new(0f, 0f, 1f, 1f);
 
     private static bool IsHigh => App.Screen.Height > App.Screen.Width;
@@ -74,7 +74,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
         PlaceCameraAt(CameraTransform.Right * roomBounds.Center.X + CameraTransform.Up * roomBounds.Center.Y, CameraDistanceWhenStartingInEditMode);
     }
 
-    /// <summary>The camera follows the avatar no farther than the house reaches, so that most of it always stays in view.</summary>
+    /// <summary>Fills the width of the window with the house. The camera may follow the avatar only as far as the house reaches.</summary>
     private void ShowAcross()
     {
         var house = HouseInView();
@@ -89,7 +89,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
         Show(house.Center - ((free.Center - new Vector2(0.5f)) * new Vector2(height * camera.Aspect, height)), height, roomBounds);
     }
 
-    /// <summary>Measured along the axes of the camera, as bounds are.</summary>
+    /// <summary>The rectangle that the house covers, measured along the camera's axes like the bounds.</summary>
     private Rect HouseInView()
     {
         var (right, up) = (CameraTransform.Right, CameraTransform.Up);
@@ -98,7 +98,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
             Vector3.Dot(new Vector3(House.XMax, 0f, House.YMax), right), Vector3.Dot(new Vector3(House.XMin, WallHeight, House.YMax), up));
     }
 
-    /// <summary>What is shown may reach beyond the bounds, to a little more of the garden.</summary>
+    /// <summary>Shows a part of the home. If it reaches beyond the bounds, they are widened, which shows a little more of the garden.</summary>
     private void Show(Vector2 middle, float height, Rect bounds)
     {
         var camera = CameraBoundsController.Camera;
@@ -117,7 +117,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
             ShowOwnerAgain();
     }
 
-    /// <summary>Who leaves without saving is in his home before the shop has gone.</summary>
+    /// <summary>Shows the home and follows the owner's avatar again. It may have returned to the room before the editor has closed.</summary>
     private void ShowOwnerAgain()
     {
         ShowWhole();

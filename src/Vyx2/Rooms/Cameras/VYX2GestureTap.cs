@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells of taps into the world, and of every press.</summary>
+/// <summary>Publishes an event for each tap into the world, and one for each press anywhere.</summary>
 public sealed class VYX2GestureTap : ZephraBehaviour
 {
     private int touchCount;

@@ -6,16 +6,16 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the player drag and fling the world below a perspective camera, and come nearer by pinch or wheel.</summary>
+/// <summary>Lets the player drag and fling the world in front of a perspective camera, and zoom by pinch or mouse wheel.</summary>
 public sealed class VYX2GestureZoomPanCamera : Component
 {
     private const float SlowestSlide = 20f;
     private const float MouseZoomSpeed = 6f;
 
-    /// <summary>A notch of the wheel zooms equally far however long its frame takes.</summary>
+    /// <summary>Fixed time used for one notch of the mouse wheel, so that the zoom step does not depend on the frame rate.</summary>
     private const float SecondsPerNotch = 1f / 60f;
 
-    /// <summary>A fling is judged by about this many seconds before the release; a single frame may see no movement at all.</summary>
+    /// <summary>Time over which the speed of a drag is averaged for a fling, in seconds. A single frame may contain no movement.</summary>
     private const float FlingSeconds = 0.03f;
 
     private CameraBoundsController cameraBoundsController = null!;
@@ -33,7 +33,7 @@ public sealed class VYX2GestureZoomPanCamera : Component
 
     public CameraBoundsConfig CameraBoundsConfig { get; set; } = null!;
 
-    /// <summary>The body of the virtual camera that the player moves.</summary>
+    /// <summary>The physics body of the virtual camera that the player moves.</summary>
     public DampedBody VCamRB { get; set; } = null!;
 
     public PanGesture PanGesture { get; } = new();
@@ -56,7 +56,7 @@ public sealed class VYX2GestureZoomPanCamera : Component
         }
     }
 
-    /// <summary>Measures further zooming from where the camera is now.</summary>
+    /// <summary>Makes the camera's current distance the reference for further zooming.</summary>
     public void RecalibrateZoom()
     {
         (lastTouchCount, zoomMultiplier) = (App.Input.Touches.Count, 1f);
@@ -112,7 +112,7 @@ public sealed class VYX2GestureZoomPanCamera : Component
         }
     }
 
-    /// <summary>Where both listen, one click must still be one tap.</summary>
+    /// <summary>Publishes the tap, unless a <see cref="VYX2GestureTap"/> on the same object already does. One click must not count twice.</summary>
     private void OnTap(Gesture tap)
     {
         if (this.Get<VYX2GestureTap>() is not { InteractionEnabled: true })

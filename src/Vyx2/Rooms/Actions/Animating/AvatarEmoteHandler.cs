@@ -2,7 +2,9 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Turns the avatar the way the prop faces, and finishes when its emote has ended or given way.</summary>
+/// <summary>
+/// Turns the avatar to face the same way as the prop and plays an emote. Finishes when the emote has ended or another state replaces it.
+/// </summary>
 public abstract class AvatarEmoteHandler<T> : ActionHandler<T>
     where T : PlayAvatarAnimationAction
 {

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>An animation of the avatar that ends with a second one.</summary>
+/// <summary>Plays an animation of the avatar, then a second one that leads out of it.</summary>
 [StoredName(StoredNamespace + nameof(PlayAnimationWithTransitionOutAction))]
 public sealed class PlayAnimationWithTransitionOutAction : PlayAvatarAnimationAction
 {

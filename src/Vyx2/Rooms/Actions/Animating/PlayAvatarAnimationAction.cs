@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Turns the avatar the way the prop faces and lets it play an animation.</summary>
+/// <summary>Turns the avatar to face the same way as the prop and plays an animation.</summary>
 [StoredName(StoredNamespace + nameof(PlayAvatarAnimationAction))]
 public class PlayAvatarAnimationAction : RoomAction
 {

@@ -3,7 +3,9 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Hears only the avatar's animations: a wait for a prop's lasts until it is cancelled.</summary>
+/// <summary>
+/// Waits for an event of the avatar's animation. Events of a prop's animation are not supported: such a wait lasts until it is cancelled.
+/// </summary>
 public sealed class WaitForSkeletalAnimationEventHandler : ActionHandler<WaitForSkeletalAnimationEventAction>
 {
     private SkeletalAnimationController? avatarAnimController;

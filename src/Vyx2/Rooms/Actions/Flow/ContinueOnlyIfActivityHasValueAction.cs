@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Ends the option unless the avatar has that activity; an empty name asks for none.</summary>
+/// <summary>Cancels the remaining actions unless the avatar has this activity. An empty name means that it must have none.</summary>
 [StoredName(StoredNamespace + nameof(ContinueOnlyIfActivityHasValueAction))]
 public sealed class ContinueOnlyIfActivityHasValueAction : ContinueOnlyIfAction
 {

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Leaves the work to the <see cref="RoomObjectBehaviour"/> of the object.</summary>
+/// <summary>Runs the <see cref="RoomObjectBehaviour"/> of the object.</summary>
 [StoredName(StoredNamespace + nameof(ExecuteBehaviourAction))]
 public sealed class ExecuteBehaviourAction : RoomAction
 {

@@ -4,7 +4,7 @@ public sealed class ExecuteBehaviourHandler : ActionHandler<ExecuteBehaviourActi
 {
     public RoomObjectBehaviour? RoomObjectBehaviour { get; private set; }
 
-    /// <summary>For the behaviour, when its work is done.</summary>
+    /// <summary>Called by the behaviour when its work is done.</summary>
     public void FinishAction() => Finish();
 
     protected override void Act()

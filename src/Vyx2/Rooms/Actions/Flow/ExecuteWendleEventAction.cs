@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Finishes at once.</summary>
+/// <summary>Does nothing and finishes at once. Props may still contain this action.</summary>
 [StoredName(StoredNamespace + nameof(ExecuteWendleEventAction))]
 public sealed class ExecuteWendleEventAction : RoomAction
 {

@@ -2,6 +2,6 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The avatar stops counting as a user of the prop.</summary>
+/// <summary>Frees the prop: the avatar no longer counts as its user.</summary>
 [StoredName(StoredNamespace + nameof(FinishInteractionAction))]
 public sealed class FinishInteractionAction : RoomAction;

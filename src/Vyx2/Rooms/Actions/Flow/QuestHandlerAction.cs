@@ -3,7 +3,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Old rooms hold it; nothing performs it.</summary>
+/// <summary>Old rooms contain this action, but no handler performs it.</summary>
 [StoredName(StoredNamespace + nameof(QuestHandlerAction))]
 public sealed class QuestHandlerAction : RoomAction
 {

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Says what the avatar is doing from now on, such as swimming.</summary>
+/// <summary>Sets the avatar's activity, such as swimming, which lasts until it is changed.</summary>
 [StoredName(StoredNamespace + nameof(SetActivityAction))]
 public sealed class SetActivityAction : RoomAction
 {

@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The object that the graph sits on was clicked, whether or not it can be used.</summary>
+/// <summary>Starts a flow graph when the object that carries the graph is clicked, whether or not the object can be used.</summary>
 public sealed class OnInteraction : FlowEventUnit
 {
     private int id;

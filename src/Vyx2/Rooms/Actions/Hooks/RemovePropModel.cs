@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps a pickup from coming back when its room is entered again.</summary>
+/// <summary>Forgets a pickup, so that it does not come back when its room is entered again.</summary>
 public sealed class RemovePropModel : ActionUnit
 {
     private readonly ValueInput<SceneObject?> propModel;

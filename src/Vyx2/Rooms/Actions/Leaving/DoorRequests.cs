@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What all doors share: the one request that is under way, and the last answer.</summary>
+/// <summary>The request for a place in another room that is under way, and the last answer. All doors share them.</summary>
 internal sealed class DoorRequests
 {
     private const double SecondsToCache = 10;
@@ -18,7 +18,7 @@ internal sealed class DoorRequests
     public bool WasJustRefused(string? room) =>
         lastResponse is { ProfileNotAllowed: true } && lastResponse.ResourceName == room && App.Clock.RealTime - lastResponseTime < SecondsToCache;
 
-    /// <summary>Shares a request for the same room, and cancels one for another.</summary>
+    /// <summary>Asks for a place in a room. A running request for the same room is shared; one for another room is cancelled.</summary>
     public Task<JoinChatRoomResponse> Ask(string? room)
     {
         if (requestInProgress is { IsCompleted: false } && lastRequestRoom == room)

@@ -6,8 +6,8 @@ using Zephra.Analytics;
 namespace Vyx2.Rooms;
 
 /// <summary>
-/// Asks for a place at the click already, so that the answer comes while the avatar walks to the door. After the end of a season he asks there: a
-/// place begins the next one, and he might not go through.
+/// Requests a place in the next room as soon as the door is clicked, so that the answer arrives while the avatar walks. After the end of a season the
+/// request waits until the avatar is at the door, because getting a place starts the next season and the player might still turn back.
 /// </summary>
 public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
 {
@@ -17,7 +17,7 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
     private bool hasAsked;
     private bool hasFailed;
 
-    /// <summary>The room is for members only.</summary>
+    /// <summary>Raised when the room is for members only and the player is not a member.</summary>
     public event Action? AccessDenied;
 
     public override void Init(RoomAction? action, int propId, int avatarId, IsometricViewer roomViewer)

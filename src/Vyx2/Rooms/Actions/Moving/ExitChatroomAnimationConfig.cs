@@ -7,7 +7,7 @@ public sealed class ExitChatroomAnimationConfig : ConfigAsset
 
     public float ColorFadeDuration { get; init; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>World units per second.</summary>
     public float WalkingSpeed { get; init; }
 
     public float TotalDuration { get; init; }

@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Moves the avatar without its walking, over a time in seconds.</summary>
+/// <summary>Slides the avatar by an offset within a number of seconds, without a walking animation.</summary>
 [StoredName(StoredNamespace + nameof(PushAvatarAction))]
 public sealed class PushAvatarAction : RoomAction
 {

@@ -18,7 +18,7 @@ public sealed class PushAvatarHandler : AsyncActionHandler<PushAvatarAction>
             await App.Loop.EndOfFrame(RoomLifetime);
             elapsed += App.Clock.DeltaTime;
 
-            // A warp would end the walk for which the push was stopped.
+            // Once stopped, the avatar may already be walking elsewhere, and setting its position would end that walk.
             if (!Stopped)
                 roomViewer.SetAvatarPosition(avatarId, start + action.Offset * EaseInOut(elapsed / action.Time));
         }

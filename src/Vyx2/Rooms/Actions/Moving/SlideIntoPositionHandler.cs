@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Moves an avatar to a place at an even pace, without its walking.</summary>
+/// <summary>Moves an avatar to a place at constant speed, without a walking animation.</summary>
 public sealed class SlideIntoPositionHandler : ActionHandler
 {
     private const float SecondsPerUnit = 2f;

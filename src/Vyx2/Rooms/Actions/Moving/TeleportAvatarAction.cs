@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts the avatar at a point of the world, or of the prop's own space.</summary>
+/// <summary>Puts the avatar at a point, given in world space or in the prop's local space.</summary>
 [StoredName(StoredNamespace + nameof(TeleportAvatarAction))]
 public sealed class TeleportAvatarAction : RoomAction
 {

@@ -3,7 +3,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The avatar stays unseen after the end, until the room is left or its actions are cancelled.</summary>
+/// <summary>Lets the avatar walk out and fade. It stays invisible until the room is left or the avatar's actions are cancelled.</summary>
 public sealed class WalkAndDisappearHandler : ActionHandler<WalkAndDisappearAction>
 {
     private const string MainColor = "_Color";
@@ -70,7 +70,7 @@ public sealed class WalkAndDisappearHandler : ActionHandler<WalkAndDisappearActi
 
     private void FadeOut(RoomAvatar avatar)
     {
-        // A blocked player keeps the plain fill that hides his looks.
+        // Blocked players are drawn in a plain colour that hides their looks. It must stay.
         if (Room?.AvatarIsBlocked(avatarId) != true && avatar.Get<SkeletalAvatarRenderer>() is { } renderer && renderer.TrySwitchToTransparentMaterial(out var material))
         {
             isTransparent = true;

@@ -3,14 +3,14 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Walks the avatar to a point of the object's own space, or to anywhere within a radius of it.</summary>
+/// <summary>Walks the avatar to a point in the object's local space, or to a random place within a radius of that point.</summary>
 [StoredName(StoredNamespace + nameof(WalkToCoordinatesAction))]
 public sealed class WalkToCoordinatesAction : RoomAction
 {
     public Vector3 Pos;
     public float RandomRadius;
 
-    /// <summary>The place in the world; every client gets the same for the same prop and avatar.</summary>
+    /// <summary>The destination in world space. The same prop and avatar give the same place on every client.</summary>
     public Vector3 SpotFor(RoomObject prop, int avatarId)
     {
         var random = new Random(unchecked(prop.Id * avatarId));

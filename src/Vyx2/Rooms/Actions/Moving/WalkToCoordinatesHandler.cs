@@ -4,13 +4,15 @@ namespace Vyx2.Rooms;
 
 public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAction>
 {
-    /// <summary>A seat can be taken from each square beside it, also where a table stands before it.</summary>
+    /// <summary>
+    /// Squared distance within which a seat counts as reached. Allows every square beside the seat, even if a table blocks the front.
+    /// </summary>
     private const float ReachSquared = 1.1f;
 
     private const float LeastSlide = 0.02f;
     private const float SlideSecondsPerUnit = 0.5f;
 
-    /// <summary>The walk has ended too far off. The action then never finishes.</summary>
+    /// <summary>Raised when the walk has ended too far from the destination. The action then never finishes.</summary>
     public event Action<WalkToCoordinatesHandler>? FailedToReachDestination;
 
     public Vector3 Destination { get; set; }
@@ -32,7 +34,9 @@ public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAc
         roomViewer.Get<AvatarMover>()!.WalkTo(avatarId, Destination, OnDestinationReached);
     }
 
-    /// <summary>A seat has to be met exactly, and nobody else can have it.</summary>
+    /// <summary>
+    /// Whether only one avatar can use the prop, as with a seat. Then it goes exactly to the destination instead of standing beside others.
+    /// </summary>
     private bool HasPlaceToHimself() =>
         roomViewer.GetRoomObjectById(propId) is { MaxUsers: 1, Local: false } prop
         && !prop.InteractionOptions.Any(option => option is { FreePropWhenDone: true, Actions: { } actions } && actions.Contains(action));
@@ -52,7 +56,7 @@ public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAc
         Finish();
     }
 
-    /// <summary>The last step, for a seat lies where nobody can walk.</summary>
+    /// <summary>Slides the avatar from the nearest walkable place onto the seat, which itself cannot be walked on.</summary>
     private async Task Slide()
     {
         var from = roomViewer.GetAvatarPositionLocal(avatarId);

@@ -2,7 +2,9 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens a conversation with the shop of the player's gender; the remote configuration may name all three.</summary>
+/// <summary>
+/// Opens a conversation and sets the shop that suits the player's gender. Both may be named here or by keys of the remote configuration.
+/// </summary>
 [StoredName(StoredNamespace + nameof(OpenConversationAction))]
 public sealed class OpenConversationAction : RoomAction
 {

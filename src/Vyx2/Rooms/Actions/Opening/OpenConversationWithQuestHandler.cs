@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a character say what fits the player's quests.</summary>
+/// <summary>Opens the first conversation of a map that matches the state of the player's quests.</summary>
 public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConversationWithQuestStatusAction>
 {
     private static readonly IntroQuestId[] Chapters =
@@ -42,7 +42,9 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
         }
     }
 
-    /// <summary>Whoever clicks two things quickly sees the first.</summary>
+    /// <summary>
+    /// Whether a popup is open or loading. Then no conversation opens: after two quick clicks the player sees only the first result.
+    /// </summary>
     private static bool IsPopupThere() => PopupLayers
         .SelectMany(layer => Managers.UIManager.GetLayer(layer)?.Children ?? [])
         .Any(child => child.SceneObject.Get<UILoadable>() is { } screen && (!screen.IsLoaded() || screen.Get<OverlaySettings>() is not null));

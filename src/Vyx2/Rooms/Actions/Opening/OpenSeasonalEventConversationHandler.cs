@@ -2,7 +2,7 @@ using Vyx2.Quests.Seasons;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a prop of the season say what it has to say now.</summary>
+/// <summary>Opens the conversation that the prop's <see cref="ConversationHandler"/> currently holds for the seasonal event.</summary>
 public sealed class OpenSeasonalEventConversationHandler : ActionHandler<OpenSeasonalEventConversationAction>
 {
     protected override void Act()

@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Adds a pickup to the room, where it stays for the session.</summary>
+/// <summary>Adds a pickup to the room. It is still there when the player comes back to the room in the same session.</summary>
 [StoredName(StoredNamespace + nameof(AddPropModelAction))]
 public sealed class AddPropModelAction : RoomAction
 {

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Makes this prop, or the room's pickups of a type, usable or not.</summary>
+/// <summary>Enables or disables this prop, or all pickups of a type in the room. A disabled prop cannot be used.</summary>
 [StoredName(StoredNamespace + nameof(EnablePropAction))]
 public sealed class EnablePropAction : RoomAction
 {

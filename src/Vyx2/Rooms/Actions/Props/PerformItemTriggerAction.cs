@@ -2,6 +2,6 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Makes the prop the target of the next item trigger.</summary>
+/// <summary>Remembers this prop as the one that the next item trigger refers to.</summary>
 [AlwaysLocal, StoredName(StoredNamespace + nameof(PerformItemTriggerAction))]
 public sealed class PerformItemTriggerAction : RoomAction;

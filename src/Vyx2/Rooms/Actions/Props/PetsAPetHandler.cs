@@ -6,7 +6,7 @@ namespace Vyx2.Rooms;
 
 public sealed class PetsAPetHandler : AsyncActionHandler<PettingAPetAction>
 {
-    /// <summary>Stands for the animals of the rooms, which nobody owns.</summary>
+    /// <summary>Sent as the pet's id for animals that belong to a room and not to a player.</summary>
     private const string WildAnimal = "wild";
 
     private string petId = WildAnimal;

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Chooses the option that the next click on the prop runs.</summary>
+/// <summary>Sets which option of the prop a click runs from now on.</summary>
 [StoredName(StoredNamespace + nameof(SetDefaultInteractionOptionAction))]
 public sealed class SetDefaultInteractionOptionAction : RoomAction
 {

@@ -2,7 +2,9 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Performs one action of an interaction, once. It ends by <see cref="Finish"/> or is ended by <see cref="Stop"/>.</summary>
+/// <summary>
+/// Performs one action of an interaction, once. Subclasses call <see cref="Finish"/> at the end; <see cref="Stop"/> cancels the action.
+/// </summary>
 public abstract class ActionHandler
 {
     protected RoomAction? action;
@@ -13,7 +15,7 @@ public abstract class ActionHandler
     private static readonly StaticState<int> LastId = new(() => 0);
     private static readonly StaticState<Dictionary<Type, Type>> Handlers = new(() => []);
 
-    /// <summary>The next action may start.</summary>
+    /// <summary>Raised when the next action may start.</summary>
     public event Action<ActionHandler>? ReadyForNextAction;
 
     public event Action<ActionHandler>? FinishedRunning;
@@ -26,13 +28,13 @@ public abstract class ActionHandler
 
     public bool Stopped { get; protected set; }
 
-    /// <summary>Set before <see cref="Init"/>; null for a handler that another one has made.</summary>
+    /// <summary>Set before <see cref="Init"/>. Null for a handler that was created by another handler.</summary>
     public ActionRunner? ActionRunner { get; set; }
 
-    /// <summary>Whether it acts for the player himself.</summary>
+    /// <summary>Whether the action is performed by the player's own avatar.</summary>
     public bool IsMyAvatar => ActionRunner?.ControlledAvatarId == avatarId;
 
-    /// <summary>Null in a room that is only looked at.</summary>
+    /// <summary>Null if the room is only displayed and the player is not in it.</summary>
     protected ChatRoomController? Room => roomViewer.OrNull()?.Get<ChatRoomController>();
 
     protected AvatarController? Avatar => roomViewer.OrNull()?.Get<AvatarAnimator>()?.GetAvatar(avatarId);
@@ -45,7 +47,7 @@ public abstract class ActionHandler
 
     public static void Map(Type action, Type handler) => Handlers.Value[action] = handler;
 
-    /// <exception cref="NotSupportedException">Exactly this class of action has no handler.</exception>
+    /// <exception cref="NotSupportedException">No handler is registered for exactly this class. Base classes do not count.</exception>
     public static ActionHandler Create(RoomAction action) => Handlers.Value.TryGetValue(action.GetType(), out var handler)
         ? (ActionHandler)Activator.CreateInstance(handler)!
         : throw new NotSupportedException($"Cannot find a handler for action of type {action.Type}");
@@ -67,7 +69,7 @@ public abstract class ActionHandler
         Act();
     }
 
-    /// <summary>Also called for a handler that has not started.</summary>
+    /// <summary>Cancels the action. Also called for a handler that has not started.</summary>
     public virtual void Stop()
     {
         Cancelled?.Invoke(this);
@@ -82,7 +84,9 @@ public abstract class ActionHandler
 
     protected abstract void Act();
 
-    /// <summary>For a handler whose effect outlasts its turn: the runner stops only the one that it is waiting for.</summary>
+    /// <summary>
+    /// Lets this handler be stopped with the avatar's other actions even after it has finished. Without this, only the running handler is stopped.
+    /// </summary>
     protected void StopWithAvatarActions() => ActionRunner?.GetTokenForAvatar(avatarId).Register(() =>
     {
         if (!Stopped)
@@ -102,7 +106,9 @@ public abstract class ActionHandler
     }
 }
 
-/// <summary>The handler of all actions of the class <typeparamref name="T"/>; the start-up finds it by that.</summary>
+/// <summary>
+/// Base class for the handler of actions of class <typeparamref name="T"/>. At start-up, handlers are registered by this type argument.
+/// </summary>
 public abstract class ActionHandler<T> : ActionHandler
     where T : RoomAction
 {

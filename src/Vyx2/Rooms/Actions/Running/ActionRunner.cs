@@ -2,26 +2,28 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Plays the actions of a prop's option for an avatar, one after another. Every client does so for every avatar.</summary>
+/// <summary>
+/// Runs the actions of a prop's interaction option for an avatar, one after another. Each client does this for all avatars in the room.
+/// </summary>
 public sealed class ActionRunner : ZephraBehaviour
 {
     private readonly Dictionary<int, CancellationTokenSource> avatarCTS = [];
 
-    /// <summary>The runs that count as a user of their prop.</summary>
+    /// <summary>Running interactions whose avatars count as users of their prop.</summary>
     private readonly List<Use> uses = [];
 
     private RoomViewer roomViewer = null!;
     private int interactionBlocks;
     private double loadTime;
 
-    /// <summary>An avatar is done with a prop: the ids of both.</summary>
+    /// <summary>Raised with the ids of avatar and prop when the avatar has finished using the prop.</summary>
     public event Action<int, int>? InteractionFinished;
 
     public int ControlledAvatarId { get; private set; }
 
     public double SecondsInRoom => App.Clock.Time - loadTime;
 
-    /// <summary>The seat, bed or the like that the player's avatar is at; null for none.</summary>
+    /// <summary>Id of the prop, such as a seat or bed, that the player's avatar is using, or null.</summary>
     public int? PropInUse => uses.FindLast(use => use.AvatarId == ControlledAvatarId)?.PropId;
 
     public void SetControlledAvatarId(int id) => ControlledAvatarId = id;
@@ -39,7 +41,7 @@ public sealed class ActionRunner : ZephraBehaviour
             return;
         }
 
-        // Without an avatar to walk there, a door still has to open.
+        // If the avatar is missing or the room has not loaded, nobody can walk to the door. Its last step still has to run.
         var actions = option.Actions ?? [];
         if ((roomViewer.GetAvatar(avatarId) is null || !roomViewer.RoomLoaded) && Array.FindLast(actions, action => action?.Type == ActionType.GoToRoom) is { } door)
             actions = [door];
@@ -48,7 +50,9 @@ public sealed class ActionRunner : ZephraBehaviour
         RunActions(new Use(avatarId, interactiveObjectId), option, actions).Detach($"The actions of prop {interactiveObjectId} have failed");
     }
 
-    /// <summary>The runs notice it in the next frame. Handlers that have let their run go on are not stopped.</summary>
+    /// <summary>
+    /// Cancels the avatar's actions; they stop in the next frame. Handlers that have already let the next action start keep running.
+    /// </summary>
     public void CancelActions(int avatarId)
     {
         if (!avatarCTS.Remove(avatarId, out var source))
@@ -60,7 +64,7 @@ public sealed class ActionRunner : ZephraBehaviour
 
     public void CancelAllActions() => avatarCTS.Keys.ToList().ForEach(CancelActions);
 
-    /// <summary>Frees a prop before the avatar's actions have ended.</summary>
+    /// <summary>Frees a prop before all actions of its interaction have ended.</summary>
     public void FinishInteraction(int avatarId, int propId)
     {
         InteractionFinished?.Invoke(avatarId, propId);
@@ -68,7 +72,9 @@ public sealed class ActionRunner : ZephraBehaviour
             Release(running);
     }
 
-    /// <summary>A door has led nowhere. The others are told too, or they would see the player walk out.</summary>
+    /// <summary>
+    /// Cancels the way out after a door could not be opened. The other players are told as well, or they would see this avatar leave.
+    /// </summary>
     public void StayInRoom(int doorId)
     {
         CancelActions(ControlledAvatarId);
@@ -76,7 +82,7 @@ public sealed class ActionRunner : ZephraBehaviour
         roomViewer.AvatarStopped?.Invoke(ControlledAvatarId);
     }
 
-    /// <summary>Cancelled with the avatar's present actions; for a handler that goes on by itself until then.</summary>
+    /// <summary>A token that is cancelled together with the avatar's running actions.</summary>
     public CancellationToken GetTokenForAvatar(int avatarId)
     {
         if (!avatarCTS.TryGetValue(avatarId, out var source))
@@ -106,7 +112,7 @@ public sealed class ActionRunner : ZephraBehaviour
 
             while (!token.IsCancellationRequested && waiting.TryPeek(out var next))
             {
-                // During a walk the player may still change his mind.
+                // While the avatar is still walking to the prop, the player can click elsewhere to change his mind.
                 await Run(next.Handler, option.BlockInteraction && isMine && next.Action.Type != ActionType.WalkToCoordinates, token, lifetime);
                 waiting.Dequeue();
             }
@@ -141,7 +147,7 @@ public sealed class ActionRunner : ZephraBehaviour
         return handler;
     }
 
-    /// <summary>Nobody else could have the thing while the player stands near it.</summary>
+    /// <summary>Frees a prop that the player's avatar could not reach. Otherwise nobody else could use it while he stands nearby.</summary>
     private void GiveUp(int propId)
     {
         StayInRoom(propId);

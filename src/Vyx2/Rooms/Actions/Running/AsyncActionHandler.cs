@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>A handler whose action takes time. It finishes when <see cref="Perform"/> ends, also by a failure.</summary>
+/// <summary>A handler for an action that takes time. It finishes when <see cref="Perform"/> has ended, even if that failed.</summary>
 public abstract class AsyncActionHandler<T> : ActionHandler<T>
     where T : RoomAction
 {

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Takes the place of an action that is to do nothing.</summary>
+/// <summary>Handles an action that should do nothing.</summary>
 public sealed class DummyHandler : ActionHandler
 {
     protected override void Act() => Finish();
