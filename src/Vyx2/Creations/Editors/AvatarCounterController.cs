@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows how many avatars a creation holds, and how many it may.</summary>
+/// <summary>Shows how many avatars a creation contains, and how many are allowed.</summary>
 public sealed class AvatarCounterController : ZephraBehaviour
 {
     private static readonly StaticState<AvatarCounterController?> Live = new(() => null);

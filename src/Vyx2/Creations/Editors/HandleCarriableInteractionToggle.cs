@@ -5,7 +5,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Two buttons in one place that let an avatar use the thing in its hand, and stop again.</summary>
+/// <summary>Two buttons in the same place: one lets an avatar use the item in its hand, the other stops that.</summary>
 public sealed class HandleCarriableInteractionToggle : IDisposable
 {
     private Button beginInteractionButton = null!;

@@ -1,11 +1,11 @@
 namespace Vyx2.Creations;
 
-/// <summary>What the model factories need of an editor to add an item to its document.</summary>
+/// <summary>The functions of an editor that model factories need to add an item to its document.</summary>
 public interface IUGCEditor
 {
     Task<UGCElement?> AddElement(UGCElementModel model);
 
-    /// <summary>Takes the place of the former background.</summary>
+    /// <summary>Replaces the current background.</summary>
     Task<UGCElement?> AddBackground(UGCElementModel model);
 
     Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token);
@@ -14,7 +14,7 @@ public interface IUGCEditor
 
     void DeleteElement(UGCElement element);
 
-    /// <summary>Scales the element evenly to a width.</summary>
+    /// <summary>Scales the element to a width and keeps its proportions.</summary>
     void FitByWidth(UGCElement element, float size);
 
     void FitByHeight(UGCElement element, float size);

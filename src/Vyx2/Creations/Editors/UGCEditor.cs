@@ -6,8 +6,8 @@ using Zephra.Account;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Edits the creation that the viewer beside it holds. Unsaved work is kept on this machine until it is saved, undone or
-/// given up by the player, so that the next start can offer it again.
+/// Edits the creation in its viewer. Unsaved work is kept on this machine until the player saves it, undoes it or gives it up, so that the next start
+/// can offer it again.
 /// </summary>
 public abstract class UGCEditor : ZephraBehaviour
 {
@@ -16,7 +16,9 @@ public abstract class UGCEditor : ZephraBehaviour
     private const string BrowserClosing = "OnBrowserClose";
     private const string FeatureName = nameof(QuillfenFeatureName.studio);
 
-    /// <summary>Also what ends without a press, such as a load, is noticed after so many seconds.</summary>
+    /// <summary>
+    /// Seconds between two checks for changes. They also find changes that do not end with a click, such as an item that has loaded.
+    /// </summary>
     private const float CheckPeriod = 1f;
 
     private static readonly StaticState<UGCEditor?> Working = new(() => null);
@@ -32,7 +34,7 @@ public abstract class UGCEditor : ZephraBehaviour
 
     protected Camera Camera { get; private set; } = null!;
 
-    /// <summary>Null until something has been loaded.</summary>
+    /// <summary>The document; null until one has loaded.</summary>
     public UGCModel? Document => Viewer.GetModel<UGCModel>();
 
     protected UGCViewer Viewer { get; private set; } = null!;
@@ -41,8 +43,8 @@ public abstract class UGCEditor : ZephraBehaviour
 
     private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
 
-    /// <summary>Asks a player with unsaved work who is about to go elsewhere by another way than the buttons of his editor.</summary>
-    /// <returns>False for a player who stays.</returns>
+    /// <summary>Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons.</summary>
+    /// <returns>False if the player stays.</returns>
     public static async Task<bool> MayLeave()
     {
         if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor)
@@ -76,25 +78,25 @@ public abstract class UGCEditor : ZephraBehaviour
 
     public IEnumerator<UGCElement> GetElementEnumerator() => Viewer.GetElementEnumerator();
 
-    /// <summary>The player leaves without his unsaved work: it is not offered again.</summary>
+    /// <summary>Discards the player's unsaved work, so that it is not offered again.</summary>
     public void GiveUpUnsavedWork()
     {
         DisableAutoSave();
         DeleteKept();
     }
 
-    /// <summary>Nobody pays twice: what was bought belongs to the unsaved work before anything else happens.</summary>
+    /// <summary>Keeps the unsaved work right after a purchase, so that a crash does not lose the item and the player never pays twice.</summary>
     public void KeepPurchase() => AutoSave();
 
-    /// <summary>Escape takes a selection away before it leads out of the editor.</summary>
-    /// <param name="deselect">Null while nothing is selected.</param>
+    /// <summary>Makes Escape clear the selection before it leaves the editor.</summary>
+    /// <param name="deselect">Clears the selection; null if nothing is selected.</param>
     protected void LetEscapeDeselect(Action? deselect)
     {
         selectionsWayOut?.Dispose();
         selectionsWayOut = deselect is null ? null : App.Events.AddWayOut(deselect);
     }
 
-    /// <summary>Does what the editor's own button does.</summary>
+    /// <summary>Does the same as the editor's save button.</summary>
     protected virtual void BeginToSave()
     {
     }
@@ -159,7 +161,7 @@ public abstract class UGCEditor : ZephraBehaviour
     protected virtual void DispatchQuillfenFeatureUsageStarted() => QuillfenFeatureUsageHandler.FeatureUsageStarted(
         FeatureName, Viewer.GetUgcType(), "editor", QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: true);
 
-    /// <summary>Compares at the end of an action, and never while something is held.</summary>
+    /// <summary>Checks for changes after the end of each action and then at intervals, but never while a button is pressed.</summary>
     private void LookForChanges()
     {
         if (App.Input.IsAnyButtonDown || App.Input.Touches.Count > 0)
@@ -193,7 +195,7 @@ public abstract class UGCEditor : ZephraBehaviour
             Keep();
     }
 
-    /// <summary>Once more, since what is kept also says that it has been sent.</summary>
+    /// <summary>Keeps the work once more when it is sent to the store, because the kept copy also notes that it was sent.</summary>
     private void KeepWhatIsSent()
     {
         if (AutoSaveEnabled)
@@ -206,7 +208,7 @@ public abstract class UGCEditor : ZephraBehaviour
         Viewer.SaveLocally(Viewer.GetUgcType());
     }
 
-    /// <summary>What is changed from now on is kept anew.</summary>
+    /// <summary>Deletes the kept copy. Later changes are kept again.</summary>
     private void DeleteKept()
     {
         keptRevision = -1;

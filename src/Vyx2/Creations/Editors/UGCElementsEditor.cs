@@ -4,27 +4,29 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Edits flat creations, whose elements lie freely before the camera: joins the frame round the chosen element with what moves it.</summary>
+/// <summary>
+/// Edits two-dimensional creations, whose elements can be placed freely. It connects the selection frame with the code that moves elements.
+/// </summary>
 public abstract class UGCElementsEditor : UGCEditor
 {
     private static readonly StaticState<List<UGCElementsEditor>> Open = new(() => []);
 
     private bool autoSavedBeforeDrag;
 
-    /// <summary>The editor that was opened last: the wardrobe brings its own, and may stand over another one.</summary>
+    /// <summary>The editor that was opened last. There can be two, because the wardrobe opens its own one on top of another.</summary>
     public static UGCElementsEditor? EditorInstance => FindOpen<UGCElementsEditor>();
 
     public UGCSelection Selection { get; set; } = null!;
 
     public UGCManipulator2D Manipulator { get; set; } = null!;
 
-    /// <summary>Whether the player can delete nothing, since a list beside the page names what lies on it.</summary>
+    /// <summary>Whether elements cannot be deleted, because a list beside the page is showing those that the player does not own.</summary>
     [NotAuthored]
     public bool KeepsElements { get; set; }
 
     protected CameraControllerBase? CameraController { get; set; }
 
-    /// <summary>What belongs to the selected element and must not be hidden by its tools.</summary>
+    /// <summary>A point that belongs to the selected element and that the item panel must not cover; null if there is none.</summary>
     public virtual Vector3? PlaceToKeepFree => null;
 
     public abstract void SetSelection(UGCElement element);
@@ -37,7 +39,7 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public virtual void MoveSelectedBack() => Manipulator.MoveBack();
 
-    /// <summary>A background only gives way to another one.</summary>
+    /// <summary>Deletes the selected element, unless it is a background, which can only be replaced.</summary>
     public void DeleteSelected()
     {
         if (!KeepsElements && Manipulator.GetSelectedElement() is { Static: false } element)
@@ -48,7 +50,7 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public void OnMouseDownOnRotationButton() => Manipulator.OnMouseDownOnRotationButton();
 
-    /// <summary>Puts a new element before all others, where it hides none of them if there is room.</summary>
+    /// <summary>Puts a new element in front of all others, at a free place if there is one.</summary>
     protected void AddElementInFront(UGCElement element)
     {
         var (camera, page) = (Manipulator.Camera, Selection.PageSize);
@@ -66,7 +68,7 @@ public abstract class UGCElementsEditor : UGCEditor
         var size = Vector3.Abs(element.GetGlobalSize()).AsVector2() / page;
         var room = Vector2.Max(Vector2.Zero, (Vector2.One - size) / 2f);
 
-        // People stand beside each other, and nobody hangs in the air.
+        // Avatars are lined up side by side at the same height, since one placed higher would seem to float.
         var place = FreePlace.Find(taken, element is AvatarElement ? room with { Y = 0f } : room) * page;
         Manipulator.AddElementInFront(element, camera.WorldToViewport(Selection.PageCenter + right * place.X + up * place.Y));
 
@@ -127,7 +129,7 @@ public abstract class UGCElementsEditor : UGCEditor
         if (Managers.UIManager.IsInputFieldSelected || App.Events.IsVeiled)
             return;
 
-        // Who has just typed means a letter with Backspace.
+        // Backspace does not delete an element with text, since the player probably means the last letter.
         if (App.Input.WasKeyPressed(Key.Delete) || (App.Input.WasKeyPressed(Key.Backspace) && !HoldsText(Manipulator.GetSelectedElement())))
             DeleteSelected();
     }

@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>The player has published a creation, or a new version of one.</summary>
+/// <summary>Raised when the player has published a creation, or a new version of one.</summary>
 public static class UgcPublishedEvent
 {
     private static readonly StaticState<Action<UgcItem>?> Listeners = new(() => null);

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The panel of the selected element of a page. Its first button is what only that kind of element offers.</summary>
+/// <summary>The panel with the buttons for the selected element of a page. Its first button depends on the kind of element.</summary>
 public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IArtbookItemPanel
 {
     private const string VipBadge = "85192684-fc42-4dcf-befd-c5b0bdc6a84a";
@@ -134,14 +134,14 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
         QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.artbook_advanced_vip_popup));
     }
 
-    /// <summary>Stronger effects than there are pictures look like the strongest.</summary>
+    /// <summary>Shows the effect's strength. There are fewer pictures than strengths, so the strongest effects share the last picture.</summary>
     private void UpdateSelectedEffectIntensity(int intensity)
     {
         foreach (var (index, image) in effectIntensitySelectedImages.Index())
             image.Visible = index == Math.Min(intensity, effectIntensitySelectedImages.Length - 1);
     }
 
-    /// <summary>Where nothing was bought, the price comes back.</summary>
+    /// <summary>Buys the item. If the purchase fails, the price is shown again.</summary>
     private async Task BuyItem(VYXItemRelation itemToBuy)
     {
         ItemIsBeingBought = true;

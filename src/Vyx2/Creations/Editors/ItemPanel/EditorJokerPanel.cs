@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The buttons for the element that is selected in an editor. They always stand in the same order; what does not apply is pale.</summary>
+/// <summary>The buttons for the selected element of an editor. They always stand in the same order; those that do not apply are pale.</summary>
 public abstract class EditorJokerPanel : InWorldJokerPanel
 {
     private const string FullPreview = "64cac42a-ecbd-4375-a034-6a3abfd70028";
@@ -49,10 +49,12 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
 
     protected ColorPickerController ColorPickerController { get; } = new();
 
-    /// <summary>Set by a subclass while a purchase runs.</summary>
+    /// <summary>Whether a purchase is running; set by subclasses.</summary>
     protected bool ItemIsBeingBought { get; set; }
 
-    /// <summary>Null hides the panel. The element that is shown already only has its buttons brought up to date.</summary>
+    /// <summary>
+    /// Shows the buttons for an element, or hides the panel if it is null. If the element is already shown, its buttons are updated.
+    /// </summary>
     public virtual void Show(UGCElement? element)
     {
         if (element is null)
@@ -109,7 +111,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
 
     protected abstract void OnClickedRemoveButton();
 
-    /// <summary>The purchase itself belongs to the subclass.</summary>
+    /// <summary>Prepares a purchase, which subclasses carry out.</summary>
     protected virtual void OnClickedBuyButton()
     {
         if (ItemIsBeingBought || ItemRelation is not { } item)
@@ -165,7 +167,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         BuyButtonContainer = TryGetComponentById<ContainerUI>(BuyContainer);
     }
 
-    /// <summary>An element may have been selected while the panel loaded.</summary>
+    /// <summary>Shows the element that may have been selected while the panel was loading.</summary>
     protected override void OnLoaded()
     {
         base.OnLoaded();
@@ -192,7 +194,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         base.OnDisposed();
     }
 
-    /// <summary>Null where the layout has no such button.</summary>
+    /// <summary>Connects a button with its action; returns null if the layout has no such button.</summary>
     protected ButtonUI? Wire(string id, Action handler)
     {
         if (TryGetComponentById<ButtonUI>(id) is not { } button)
@@ -217,12 +219,17 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         _ => true,
     };
 
-    /// <summary>Colours can be tried before an item is bought; later only where the element allows it.</summary>
+    /// <summary>
+    /// Whether colours can be changed. They can always be tried before an item is bought; afterwards only if the element allows it.
+    /// </summary>
     private static bool CanBeRecoloured(UGCElement element) =>
         element is ColorableUGCElement colorable && colorable.HasColors()
         && element.GetModel()?.ItemRelation is { } item && (!item.IsOwnedOrFree() || colorable.OwnedItemsAreRecolorable);
 
-    /// <summary>Only for what has no frame that says which thing is meant, and for a link, to say where it leads.</summary>
+    /// <summary>
+    /// Shows a picture of an element that has no selection frame, so that the player knows what the buttons refer to; for a link, a picture of its
+    /// target.
+    /// </summary>
     private void ShowPicture(UGCElement element)
     {
         var linked = (element.GetModel() as WidgetElementModel)?.LinkedSnapshot ?? "";

@@ -6,12 +6,12 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Keeps an editor's panel below the frame of the selected element, or above it where there is no room, and always over
-/// the page. It is gone while something is dragged.
+/// Places an editor's panel below the selection frame, or above it if there is no room, but always inside the page. The panel is hidden while
+/// something is dragged.
 /// </summary>
 internal sealed class ItemPanelPlace
 {
-    /// <summary>In units of the panel's canvas, as are the others.</summary>
+    /// <summary>This and the following sizes are in units of the panel's canvas.</summary>
     private const float Gap = 17f;
 
     private const float GripRadius = 18f;
@@ -26,7 +26,7 @@ internal sealed class ItemPanelPlace
     private readonly UIBase buttons;
     private readonly UIBase tip;
 
-    /// <summary>Choices that open beside the buttons.</summary>
+    /// <summary>The list of choices that can open above or below the buttons.</summary>
     private readonly UIBase choices;
     private readonly UIBase content;
 
@@ -92,7 +92,9 @@ internal sealed class ItemPanelPlace
         tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);
     }
 
-    /// <summary>The nearer side where there is room; on a narrow page the panel stays.</summary>
+    /// <summary>
+    /// Moves the panel sideways, so that it no longer covers a point. It takes the nearer side with enough room; if there is none, the panel stays.
+    /// </summary>
     private static float FindPlaceBeside(float hidden, float present, float distance, float min, float max)
     {
         ReadOnlySpan<float> sides = present < hidden ? [hidden - distance, hidden + distance] : [hidden + distance, hidden - distance];
@@ -122,7 +124,7 @@ internal sealed class ItemPanelPlace
         return Rect.FromEdges(min.X - margin, min.Y - margin, max.X + margin, max.Y + margin);
     }
 
-    /// <summary>Leads from a point of the page to the panel's parent, whose middle is the panel's anchor.</summary>
+    /// <summary>Converts a point of the page to the coordinates of the panel's anchor, which is the middle of its parent.</summary>
     private Vector2 OnCanvas(UGCSelection selection, Vector3 point)
     {
         var parent = (RectTransform)panel.Transform.Parent!;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>How furniture can stand: in its own size, as it was drawn or mirrored, and on the ground of its home.</summary>
+/// <summary>The valid placements of furniture: in its original size, mirrored or not, and inside the home.</summary>
 internal static class FurniturePlacement
 {
-    /// <summary>Above any shelf of a room.</summary>
+    /// <summary>Greatest height of furniture above the floor; no shelf in any room is higher.</summary>
     private const float Highest = 2f;
 
     private static readonly Vector3 MirroredTurn = new(0f, -90f, 0f);
@@ -17,9 +17,9 @@ internal static class FurniturePlacement
         furniture.Euler = isMirrored ? MirroredTurn : Vector3.Zero;
     }
 
-    /// <param name="place">Where a document puts a piece.</param>
-    /// <param name="ground">All that can be furnished.</param>
-    /// <param name="reach">How far the middle of a piece may lie beyond it.</param>
+    /// <param name="place">The position in the document.</param>
+    /// <param name="ground">The area that can be furnished.</param>
+    /// <param name="reach">How far the middle of a piece may lie outside that area.</param>
     public static Vector3 Within(Vector3 place, Bounds ground, float reach) => Vector3.Clamp(
         place,
         new Vector3(ground.Min.X - reach, ground.Min.Y, ground.Min.Z - reach),

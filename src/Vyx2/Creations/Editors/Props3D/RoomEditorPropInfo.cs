@@ -3,23 +3,23 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Where a piece of furniture stands on the squares of its room.</summary>
+/// <summary>The squares of the floor that a piece of furniture covers.</summary>
 public sealed class RoomEditorPropInfo(RoomProp prop)
 {
     public RoomProp Prop { get; } = prop;
 
-    /// <summary>How many squares it covers along x and along z.</summary>
+    /// <summary>Number of covered squares along x and along z.</summary>
     public IntVector2 TileSize { get; private set; }
 
-    /// <summary>From the middle of its underside to its position.</summary>
+    /// <summary>Vector from the middle of the underside to the prop's position.</summary>
     public Vector3 StickPointOffset { get; private set; }
 
-    /// <summary>The covered square of the lowest x and z.</summary>
+    /// <summary>The covered square with the lowest x and z.</summary>
     public TileModel? Tile { get; set; }
 
     public Bounds Bounds { get; private set; }
 
-    /// <summary>The squares that it covers.</summary>
+    /// <summary>All covered squares.</summary>
     public IEnumerable<TileModel> Tiles
     {
         get

@@ -14,12 +14,12 @@ public sealed partial class UGCManipulator3D
     private Vector2 draggingMouseOffset;
     public bool IsDragging { get; private set; }
 
-    /// <summary>Shows a square of the grid.</summary>
+    /// <summary>The template for a visible square of the grid.</summary>
     public SceneObject Tile { get; set; } = null!;
 
     private static bool IsHeld => App.Input.Touches.Count <= 1 && (App.Input.IsButtonDown(0) || App.Input.Touches.Count == 1);
 
-    /// <summary>Selects a prop and, while the pointer is pressed, hangs it on that by its middle, wherever it stands.</summary>
+    /// <summary>Selects a prop. If the pointer is pressed, the prop's middle jumps to it and follows it.</summary>
     public void TakeHold(int propId)
     {
         SelectProp(propId);
@@ -33,7 +33,7 @@ public sealed partial class UGCManipulator3D
         return new Vector2(seen.X, seen.Y);
     }
 
-    /// <param name="grip">The point of the screen that stays under the pointer.</param>
+    /// <param name="grip">The point on the screen at which the prop is held.</param>
     private void StartDragging(Vector2 grip)
     {
         var info = selectedObject!;
@@ -83,7 +83,7 @@ public sealed partial class UGCManipulator3D
         foreach (var place in tilesWhereItFits)
             ShowTile(place, canBeHit: place.Type != ConnectedTileType.Display);
 
-        // Otherwise nobody would know why a chair jumps off the rug.
+        // Squares that other props cover are marked, so that the player sees why a prop cannot be put there.
         foreach (var taken in propInfos.Values.Where(info => info != selectedObject && !info.Prop.Static).SelectMany(info => info.Tiles))
             ShowTile(taken, canBeHit: false).GetInChildren<SpriteRenderer>()!.Color = Taken;
     }

@@ -12,7 +12,7 @@ public sealed partial class UGCManipulator3D
 
     private static IEnumerable<TileModel> FreePlaces(IEnumerable<TileModel> tiles) => tiles.Where(tile => tile is { Type: ConnectedTileType.Placement, Occupied: false });
 
-    /// <summary>Forgets the selection and measures all props anew, after others have replaced them.</summary>
+    /// <summary>Clears the selection and measures all props again. Call it after the props have been replaced.</summary>
     public void Refresh()
     {
         selectedObject = null;
@@ -25,7 +25,7 @@ public sealed partial class UGCManipulator3D
         GeneratePropInfos();
     }
 
-    /// <summary>Measures the floor anew, after the room has changed.</summary>
+    /// <summary>Measures the floor again. Call it after the room has changed.</summary>
     public void ResetGrid()
     {
         spaceGrid = new SpaceGrid(roomViewer.RoomScene ?? App.Scenes.Active, gridTileSize);
@@ -33,7 +33,7 @@ public sealed partial class UGCManipulator3D
         KeepWaysFree();
     }
 
-    /// <summary>Gives null where no free place is large enough.</summary>
+    /// <summary>Adds a prop; returns null if no free place is large enough.</summary>
     public async Task<RoomProp?> AddProp(string assetName, CancellationToken token)
     {
         IsAddingPropToScene = true;
@@ -62,7 +62,7 @@ public sealed partial class UGCManipulator3D
         }
     }
 
-    /// <summary>Mirrors the selected prop, if it then still fits somewhere.</summary>
+    /// <summary>Mirrors the selected prop, unless there would be no place for it afterwards.</summary>
     public void Flip()
     {
         if (SelectedProp is null || selectedObject is not { } info)
@@ -123,7 +123,7 @@ public sealed partial class UGCManipulator3D
         }
     }
 
-    /// <summary>Nobody can put a wardrobe before the door: what belongs to the room itself keeps its squares.</summary>
+    /// <summary>Marks the squares under the room's own props, such as its door, as occupied, so that no furniture can be put there.</summary>
     private void KeepWaysFree()
     {
         foreach (var prop in roomViewer.GetAllProps().Where(prop => prop.IsAlive() && prop.Transform.Parent != Transform))
@@ -150,7 +150,7 @@ public sealed partial class UGCManipulator3D
 
     private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point));
 
-    /// <summary>New things appear in the middle of the view.</summary>
+    /// <summary>Finds the point for a new prop, so that it appears in the middle of the view.</summary>
     private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
     {
         var ray = Camera!.ScreenRay(new Vector2(App.Screen.Width, App.Screen.Height) / 2f);

@@ -27,18 +27,18 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
 
     public event Action? StoppedDragging;
 
-    /// <summary>With null where nothing was selected.</summary>
+    /// <summary>Raised with the former selection, or with null if nothing was selected.</summary>
     public event Action<RoomProp?>? PropDeselected;
 
-    /// <summary>Raised before the prop goes.</summary>
+    /// <summary>Raised before the prop is removed.</summary>
     public event Action<RoomProp>? PropDeleted;
 
     public bool IsAddingPropToScene { get; private set; }
 
-    /// <summary>The main camera, unless somebody names another.</summary>
+    /// <summary>The camera through which the player sees the room; the main camera, unless another one is set.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>Whether the free squares are shown during a drag.</summary>
+    /// <summary>Whether to show the free squares while furniture is dragged.</summary>
     public bool ShowGrid { get; set; }
 
     public RoomProp? SelectedProp => selectedObject?.Prop.OrNull();
@@ -51,7 +51,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
 
     public RoomProp? GetRoomPropById(int propId) => roomViewer.GetRoomObjectById(propId) as RoomProp;
 
-    /// <summary>Measures the room, as soon as it stands.</summary>
+    /// <summary>Measures the room as soon as it has loaded.</summary>
     public void Initialize()
     {
         if (roomViewer.RoomLoaded)
@@ -60,7 +60,10 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
             roomViewer.OnRoomLoaded += StartInitialize;
     }
 
-    /// <summary>A press takes hold of the selected prop only. Another one is selected when it is pulled, and the room stays where it is.</summary>
+    /// <summary>
+    /// Starts dragging the selected prop if it is pressed. Any other prop is only selected once the player drags it; the view does not move
+    /// meanwhile.
+    /// </summary>
     public void MouseDown()
     {
         if (GetPropUnderPointer() is not { } pressed)
@@ -183,7 +186,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
         MeasureRoom().Detach("The room of a home could not be measured");
     }
 
-    /// <summary>The squares are known at once; the spinner only keeps the first click from coming too early.</summary>
+    /// <summary>Measures the room. The squares are known at once; the short spinner only blocks clicks that would come too early.</summary>
     private async Task MeasureRoom()
     {
         ResetGrid();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The selected piece of furniture, shared by whoever selects and whoever frames it.</summary>
+/// <summary>Holds the selected piece of furniture, which is shared by the code that selects it and the code that frames it.</summary>
 public sealed class UGCSelection3dModel : ConfigAsset
 {
     private UGCElement? selectedElement;
@@ -21,6 +21,6 @@ public sealed class UGCSelection3dModel : ConfigAsset
         }
     }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Clears the selection without raising an event.</summary>
     public void Dispose() => selectedElement = null;
 }

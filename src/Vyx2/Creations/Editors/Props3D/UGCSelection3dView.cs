@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Frames the selected piece of furniture with four lines, which follow it and the camera.</summary>
+/// <summary>Draws a frame of four lines around the selected piece of furniture. It follows the furniture and the camera.</summary>
 public sealed class UGCSelection3dView : ZephraBehaviour
 {
     private const float BeforeElement = 10f;

@@ -21,7 +21,9 @@ public abstract partial class BasePublishUgcSequence
 
     private static void SetVisible(string containerId, bool visible) => Managers.UIManager.GetInstance<ContainerUI>(containerId)?.Visible = visible;
 
-    /// <summary>True where something is still not the player's, and nothing can be published.</summary>
+    /// <summary>
+    /// Offers the player to buy or remove the items that he does not own. Returns true if some are left, so that nothing can be published.
+    /// </summary>
     private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
     {
         var question = GenericPopupBuilder.Create().WithHeader(GetUnownedTitleId).WithBody(GetUnownedBodyId);
@@ -44,7 +46,7 @@ public abstract partial class BasePublishUgcSequence
         return stillHasUnowned != false;
     }
 
-    /// <summary>The item panel keeps its place while it cannot be seen.</summary>
+    /// <summary>Shows or hides the editor's buttons. The item panel is scaled to zero instead of hidden, so that it keeps its place.</summary>
     private void SetEditorButtonsEnabled(bool enabled)
     {
         SetVisible(ShopContainerID, enabled);

@@ -10,8 +10,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Publishes what is open in an editor: asks for title and privacy, saves, and brings the player back to his room with the
-/// browser open on what he has made. It runs once; its creator disposes it, which closes whatever is still open.
+/// Publishes the creation in an editor: asks for title and privacy, saves, returns to the player's room and opens the browser with his creations. It
+/// can run once. Its creator disposes it, which closes whatever is still open.
 /// </summary>
 public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
 {
@@ -40,13 +40,13 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     private StudioKind Kind => CreationKinds.Find(viewer.GetUgcType())!.Studio!;
 
-    /// <summary>Ends when the player is back in his room, or has changed his mind.</summary>
+    /// <summary>Ends when the player is back in his room, or has cancelled.</summary>
     public virtual async Task Run(CancellationToken token)
     {
         if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
             return;
 
-        // The program may end while it asks.
+        // The program may close while the player is being asked.
         using var editing = CancellationTokenSource.CreateLinkedTokenSource(token, viewer.Lifetime);
         token = editing.Token;
         await ShowSpinner(token);
@@ -123,7 +123,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     private void PublishPopup_OnCancelPressed() => publishingCancelled = true;
 
-    /// <summary>What nobody else can see needs no registration.</summary>
+    /// <summary>Offers registration if it is needed, which is only the case for a public creation.</summary>
     private async Task<bool> RegistrationNeeded(CancellationToken token)
     {
         if (viewer.Privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
@@ -133,7 +133,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         return true;
     }
 
-    /// <summary>A popup that was closed from elsewhere counts as cancelled.</summary>
+    /// <summary>Waits for the player's answer. If other code closes the popup, that counts as cancelled.</summary>
     private Task PromptAboutPublishing(CancellationToken token) =>
         App.Loop.Until(() => publishingConfirmed || publishingCancelled || !popup!.IsOpen(), token);
 

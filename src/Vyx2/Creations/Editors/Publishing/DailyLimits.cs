@@ -2,14 +2,14 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says how many creations the player may still publish today.</summary>
+/// <summary>Describes how many creations the player may still publish today.</summary>
 internal static class DailyLimits
 {
-    /// <summary>Null where there is no limit.</summary>
-    /// <param name="limits">What the store says.</param>
-    /// <param name="first">The key for a player who has published nothing today.</param>
-    /// <param name="next">The key for one who may publish more.</param>
-    /// <param name="last">The key for one who may not.</param>
+    /// <summary>Returns null if there is no limit.</summary>
+    /// <param name="limits">The limits that the store has sent.</param>
+    /// <param name="first">The text's key if the player has published nothing today.</param>
+    /// <param name="next">The text's key if he has published something and may publish more.</param>
+    /// <param name="last">The text's key if he may publish no more.</param>
     public static string? Describe(UGCDailyLimitsData limits, string first, string next, string last)
     {
         if (limits.Unlimited)

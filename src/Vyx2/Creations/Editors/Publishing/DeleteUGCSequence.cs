@@ -5,10 +5,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks the player whether one of his creations shall go, and deletes it.</summary>
+/// <summary>Asks the player to confirm, and then deletes one of his creations.</summary>
 public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
 {
-    /// <summary>Whether the creation is gone.</summary>
+    /// <summary>Returns whether the creation was deleted.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
         var kind = CreationKinds.Find(ugcInfo.Type)?.Studio is { NameKey: var key } ? Managers.LocalizationManager.Translate(key) : "";

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says why a work was not saved, where the player can do something about it.</summary>
+/// <summary>Tells the player that his work was not saved, and why, if he can do something about it.</summary>
 internal static class NotSavedPopup
 {
     public static void Open(Exception reason) => GenericPopupHelper.ShowPopup(

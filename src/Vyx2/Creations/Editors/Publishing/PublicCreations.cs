@@ -4,7 +4,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Only registered players show what they make to everybody.</summary>
+/// <summary>Checks whether the player has to register before he can publish for everybody.</summary>
 internal static class PublicCreations
 {
     public static async Task<bool> NeedRegistration(CancellationToken token) =>

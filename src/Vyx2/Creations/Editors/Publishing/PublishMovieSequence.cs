@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Publishes a movie. One that is too short stays private.</summary>
+/// <summary>Publishes a movie. A movie that is too short stays private.</summary>
 public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieConfig) : BasePublishUgcSequence(viewer, new MovieStudioUnownedItemsSelectorController())
 {
     protected override string JokerPanelContainerID => "9f6083a3-ec52-4936-8c9f-5f34e56bae2e";

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A flow that asks in a place of a screen under which title, and for whom, a creation is kept.</summary>
+/// <summary>The base of flows that ask, inside a screen, for the title and the privacy of a creation.</summary>
 public abstract class PublishPopupSequence : IDisposable
 {
     private UILoadable? spinner;
@@ -31,7 +31,7 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected abstract VIPGatingEventType DailyLimitVIPGatingEventType { get; }
 
-    /// <summary>Whether everybody can see the creation already, which then costs no more of the day's limit.</summary>
+    /// <summary>Whether the creation is already public, so that saving it does not count towards the daily limit.</summary>
     protected virtual bool IsPublicAlready => false;
 
     public virtual void Dispose()
@@ -48,8 +48,8 @@ public abstract class PublishPopupSequence : IDisposable
     protected abstract string? GetTitle();
 
     /// <summary>
-    /// Whoever has to register before others can see what he makes is offered that, and can keep it for himself meanwhile. A popup that
-    /// was closed from elsewhere counts as cancelled.
+    /// Asks for title and privacy. If the player has to register before he can publish, he is offered that, and can keep the creation private
+    /// meanwhile. If other code closes the popup, that counts as cancelled.
     /// </summary>
     protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {

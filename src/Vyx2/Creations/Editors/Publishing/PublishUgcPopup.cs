@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks also who may see the creation.</summary>
+/// <summary>Asks for the title of a creation and for its privacy.</summary>
 public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 {
     private const string PrivacyKey = "param_privacy";
@@ -39,13 +39,13 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private bool AllowPrivacyToggle => Parameter<bool>(AllowPrivacyToggleKey);
 
     /// <param name="popupTitle">The key of the headline.</param>
-    /// <param name="defaultInput">The key of what stands in the empty field.</param>
-    /// <param name="ugcTitle">The title that the creation has.</param>
-    /// <param name="defaultPrivacy">Who may see it now.</param>
-    /// <param name="allowPublic">Whether the player may show it to everybody.</param>
-    /// <param name="toggleInfoText">Why he may not, as he reads it.</param>
-    /// <param name="limitsText">How many more he may publish today, as he reads it.</param>
-    /// <param name="disallowedPrivacyCallback">Called when he tries to publish what he may not.</param>
+    /// <param name="defaultInput">The key of the hint in the empty title field.</param>
+    /// <param name="ugcTitle">The creation's current title.</param>
+    /// <param name="defaultPrivacy">The creation's current privacy.</param>
+    /// <param name="allowPublic">Whether the player may publish for everybody.</param>
+    /// <param name="toggleInfoText">The reason if he may not, already translated.</param>
+    /// <param name="limitsText">How many more creations he may publish today, already translated.</param>
+    /// <param name="disallowedPrivacyCallback">Called when he tries to publish although he may not.</param>
     public static Dictionary<string, object?> CreateParameters(
         string? popupTitle, string? defaultInput, string? ugcTitle, string? defaultPrivacy, bool allowPublic, string? toggleInfoText, string? limitsText,
         Action? disallowedPrivacyCallback) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
@@ -59,7 +59,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     public override string GetPrivacy() => privacy;
 
-    /// <summary>For whoever may not show it to everybody yet.</summary>
+    /// <summary>Sets the creation to private, because the player may not publish it for everybody yet.</summary>
     public void GoOnPrivately()
     {
         privacyToggle.Toggle.SetSilently(false);

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks for the title under which a creation is published. Whoever opens the popup also closes it.</summary>
+/// <summary>Asks for the title of a creation. The code that opens the popup also has to close it.</summary>
 public class PublishUgcPopupTitleOnly : UILoadable
 {
     protected const string TitleKey = "param_popup_title";
@@ -15,7 +15,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
     private ButtonUI publishButton = null!;
     private bool isChecking;
 
-    /// <summary>Tells the title and who may see the creation.</summary>
+    /// <summary>Raised with the title and the privacy.</summary>
     public event Action<string, string>? OnPublishPressed;
 
     public event Action? OnCancelPressed;
@@ -31,12 +31,12 @@ public class PublishUgcPopupTitleOnly : UILoadable
     private bool InputNameIsFilled => inputField.GetEnteredTextTrimmed().Length > 0;
 
     /// <param name="popupTitle">The key of the headline.</param>
-    /// <param name="defaultInput">The key of what stands in the empty field.</param>
-    /// <param name="ugcTitle">The title that the creation has.</param>
+    /// <param name="defaultInput">The key of the hint in the empty title field.</param>
+    /// <param name="ugcTitle">The creation's current title.</param>
     public static Dictionary<string, object?> CreateParameters(string? popupTitle, string? defaultInput, string? ugcTitle) =>
         new() { [TitleKey] = popupTitle, [DefaultInputKey] = defaultInput, [UgcTitleKey] = ugcTitle };
 
-    /// <summary>Gives the field back to a player who has to do something else first.</summary>
+    /// <summary>Makes the title editable again, for a player who has to do something else before he can publish.</summary>
     public void LetEdit() => PreCheckTextHandler.EnableInput(inputField.InputField, true);
 
     public virtual string GetPrivacy() => PrivacyStatusStrings.Public;
@@ -87,7 +87,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
             PublishUnlessRejected().Detach("A title could not be checked");
     }
 
-    /// <summary>The store refuses a title that others should not read, so the player hears of it here.</summary>
+    /// <summary>Checks the title before it is sent. The store would refuse a title with forbidden words, so the player is told here.</summary>
     private async Task PublishUnlessRejected()
     {
         isChecking = true;

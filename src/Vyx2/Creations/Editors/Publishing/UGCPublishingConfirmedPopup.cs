@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Tells the player that his creation is published, and offers to show it. Whoever opens it also closes it.</summary>
+/// <summary>Tells the player that his creation is published, and offers to show it. The code that opens the popup also has to close it.</summary>
 public sealed class UGCPublishingConfirmedPopup : UILoadable
 {
     private const string ViewButton = "bb765243-0688-45f2-9786-4aed3afbcb8f";

@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Stands for the editor of a look that is published already: only its title and its privacy can still be changed.</summary>
+/// <summary>Takes the place of an editor for a published look, of which only the title and the privacy can still be changed.</summary>
 public sealed class UpdateLookSequence(PGCDownloadingInfoBase ugcInfo) : UpdateUGCSequenceBase
 {
     protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_LOOK_DAILY_LIMIT;

@@ -6,20 +6,20 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Changes the title of a creation and who may see it, and leaves its content alone.</summary>
+/// <summary>Changes the title and the privacy of a published creation, but not its content.</summary>
 public abstract class UpdateUGCSequenceBase : PublishPopupSequence
 {
     private UGCItemGraphData ugcItemModel = null!;
     private UILoadable? containerLayout;
 
-    /// <summary>Stands in the form in place of the present privacy, for a player who has just said what he wants.</summary>
+    /// <summary>The privacy that the form preselects instead of the current one, if the player has already said which one he wants.</summary>
     public string? SuggestedPrivacy { get; init; }
 
     protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.UPDATE_LOOK_DAILY_LIMIT;
 
     protected override bool IsPublicAlready => ugcItemModel.PrivacyStatus == PrivacyStatusStrings.Public;
 
-    /// <summary>Ends when the creation is changed or stays as it was; the player has been told then.</summary>
+    /// <summary>Ends when the creation has been changed or the player has cancelled. If the change fails, the player is told.</summary>
     public async Task Run(UGCItemGraphData ugcItemModel, CancellationToken token)
     {
         this.ugcItemModel = ugcItemModel;
@@ -29,7 +29,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
         }
         catch (OperationCanceledException)
         {
-            // The screen was closed from elsewhere.
+            // Other code has closed the screen.
         }
         catch (ServiceException e)
         {

@@ -7,9 +7,9 @@ internal sealed class FrameLines(IEnumerable<SceneObject> lines)
 {
     private readonly SelectionLine[] lines = [.. lines.Select(line => line.Get<SelectionLine>()!)];
 
-    /// <param name="outline">Where the frame stands.</param>
-    /// <param name="pixel">In the world.</param>
-    /// <param name="isPlain">Without the dark rims.</param>
+    /// <param name="outline">The corners of the frame.</param>
+    /// <param name="pixel">The size of a pixel in world units.</param>
+    /// <param name="isPlain">Whether to leave out the dark rims.</param>
     public void Place(SelectionOutline outline, float pixel, bool isPlain)
     {
         ReadOnlySpan<(Vector3 Start, Vector3 End)> sides =

@@ -5,7 +5,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Makes what an editor shows over its page, and what is no part of the picture.</summary>
+/// <summary>Creates the objects that an editor shows on top of its page and that must not appear in pictures of the page.</summary>
 internal static class PagePart
 {
     public static SceneObject Add(Template template, Transform parent, Camera camera)

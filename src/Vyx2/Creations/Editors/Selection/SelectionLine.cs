@@ -3,14 +3,14 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>One side of a frame: a light line, with a dark one behind it that shows at its rims.</summary>
+/// <summary>One side of a selection frame: a light line, and behind it a wider dark one that forms its rims.</summary>
 public sealed class SelectionLine : Component
 {
     public LineRenderer Line { get; set; } = null!;
 
     public LineRenderer Rim { get; set; } = null!;
 
-    /// <summary>In pixels of a window that is 720 high, as is the other.</summary>
+    /// <summary>Width of the light line, in pixels of a window that is 720 pixels high; the rim's width has the same unit.</summary>
     public float Width { get; set; } = 3f;
 
     public float RimWidth { get; set; } = 7f;

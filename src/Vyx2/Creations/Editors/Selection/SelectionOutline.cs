@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>The corners of an element as an editor's camera sees them, all in one plane before the elements.</summary>
+/// <summary>The corners of an element as an editor's camera sees them, all in one plane in front of the elements.</summary>
 public readonly record struct SelectionOutline(Vector3 TopLeft, Vector3 TopRight, Vector3 BottomLeft, Vector3 BottomRight)
 {
     public Vector3 Top => (TopLeft + TopRight) / 2f;
@@ -18,7 +18,7 @@ public readonly record struct SelectionOutline(Vector3 TopLeft, Vector3 TopRight
 
     public float Height => Vector3.Distance(TopLeft, BottomLeft);
 
-    /// <summary>How far the outline goes from its middle along two directions.</summary>
+    /// <summary>Returns how far the outline reaches from its middle along two directions.</summary>
     internal Vector2 ReachAlong(Vector3 right, Vector3 up)
     {
         var (width, height) = ((TopRight - TopLeft) / 2f, (TopLeft - BottomLeft) / 2f);
@@ -30,7 +30,7 @@ public readonly record struct SelectionOutline(Vector3 TopLeft, Vector3 TopRight
     internal static SelectionOutline Of(UGCElement element, Camera camera, float distance) =>
         element.Isometric ? OfBounds(element.GetBounds(), camera, distance) : OfPlane(element, camera, distance);
 
-    /// <summary>Moves all sides outwards, and further where the outline would be too small to be handled.</summary>
+    /// <summary>Enlarges the outline on all sides by a margin, and by more if it would be too small to handle.</summary>
     internal SelectionOutline Widen(float margin, float smallestSide)
     {
         var right = Maths.Normalise(TopRight - TopLeft) * MathF.Max(margin, (smallestSide - Width) / 2f);

@@ -7,7 +7,7 @@ public sealed partial class UGCSelection
     private readonly List<UGCSelectionHandle> allButtons = [];
     private readonly List<UGCSelectionHandle>[] buttonsBySide = [[], [], [], []];
 
-    /// <summary>In the order in which buttons are made; its opposite is the other one of its pair.</summary>
+    /// <summary>The sides in the order in which their buttons are created. Opposite sides form pairs.</summary>
     private enum Side
     {
         Top,
@@ -16,7 +16,7 @@ public sealed partial class UGCSelection
         Left,
     }
 
-    /// <summary>Whether the buttons get pictures, from a screen of their own.</summary>
+    /// <summary>Whether to load the buttons' pictures, which come from a separate screen.</summary>
     public bool HasButtonHandles { get; set; }
 
     public Template[] TopButtonTemplates { get; set; } = [];

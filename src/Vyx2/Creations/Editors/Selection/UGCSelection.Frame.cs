@@ -8,20 +8,20 @@ public sealed partial class UGCSelection
 {
     private const float UnreportedDpi = 92f;
 
-    /// <summary>Half the shorter side of the window that the sizes below are drawn for.</summary>
+    /// <summary>Half the shorter side of the window for which the following sizes are given, in pixels.</summary>
     private const float HalfView = 360f;
 
     private const float FrameMargin = 3f;
     private const float SmallestFrame = 60f;
     private const float SmallestSideWithGrip = 90f;
 
-    /// <summary>The selected element as it was seen last.</summary>
+    /// <summary>The corners of the selected element when it was last drawn.</summary>
     public SelectionOutline Outline { get; private set; }
 
-    /// <summary>A little outside the element.</summary>
+    /// <summary>The corners of the frame, which lies a little outside the element.</summary>
     public SelectionOutline Frame { get; private set; }
 
-    /// <summary>For an editor whose page is what a camera shows. All others lie in the middle of the world.</summary>
+    /// <summary>The camera whose view is the editor's page; null for a normal page, which lies in the middle of the world.</summary>
     [NotAuthored]
     public Camera? PageCamera { get; set; }
 
@@ -39,7 +39,7 @@ public sealed partial class UGCSelection
         }
     }
 
-    /// <summary>While the element is moved only a plain frame shows where it is.</summary>
+    /// <summary>Whether the element is being moved. Meanwhile only a plain frame is shown, without buttons and grips.</summary>
     [NotAuthored]
     public bool IsElementMoving
     {
@@ -54,15 +54,15 @@ public sealed partial class UGCSelection
         }
     }
 
-    /// <summary>Half the shorter side of the window, in the units in which the camera sees the page.</summary>
+    /// <summary>Half the shorter side of the window, in world units.</summary>
     public float HalfViewInWorld => Camera.OrthographicSize * MathF.Min(App.Screen.Width, App.Screen.Height) / Camera.PixelArea.Height;
 
-    /// <summary>A pixel of a window that is 720 high.</summary>
+    /// <summary>The size, in world units, of a pixel in a window that is 720 pixels high.</summary>
     public float PixelInWorld => HalfViewInWorld / HalfView;
 
     private bool OffersGrips => HasCornerManipulators && ScalingEnabled && !IsElementMoving;
 
-    /// <summary>Shows that an element could be taken.</summary>
+    /// <summary>Frames the element under the pointer, to show that it can be selected; null removes that frame.</summary>
     public void SetHoveredElement(UGCElement? element)
     {
         hoverLines.SetActive(element is not null);
@@ -116,7 +116,9 @@ public sealed partial class UGCSelection
         PlaceButtons(element);
     }
 
-    /// <summary>A grip stands at the element itself, from where it is pulled, and is seen at the frame.</summary>
+    /// <summary>
+    /// Places the grips. Each one's position is on the element, where the drag is measured, while its picture is drawn on the frame.
+    /// </summary>
     private void PlaceGrips(UGCElement element)
     {
         var rotation = DragPlane.LookingAlong(Camera, element.Transform.Up);
@@ -173,7 +175,7 @@ public sealed partial class UGCSelection
         return grip;
     }
 
-    /// <summary>Makes a part that lies over the page, like the frame. It is hidden at first.</summary>
+    /// <summary>Creates an object on the layer of the selection frame. It is hidden at first.</summary>
     internal SceneObject Add(Template template, Transform? parent = null)
     {
         var part = PagePart.Add(template, parent ?? Transform, Camera);
@@ -181,7 +183,7 @@ public sealed partial class UGCSelection
         return part;
     }
 
-    /// <summary>Fingers need more room on a small screen.</summary>
+    /// <summary>Enlarges the grips on small touch screens, where fingers need more room.</summary>
     private static float FindGripScale()
     {
         var dpi = App.Screen.PixelsPerInch > 0f ? App.Screen.PixelsPerInch : UnreportedDpi;

@@ -5,13 +5,13 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>The frame around the selected element, with the grips to scale it by and rows of buttons beside it.</summary>
+/// <summary>The frame around the selected element, with grips for scaling and rows of buttons beside it.</summary>
 public sealed partial class UGCSelection : ZephraBehaviour
 {
-    /// <summary>Beyond the plane where the camera's view begins.</summary>
+    /// <summary>Distance of the frame from the near end of the camera's view.</summary>
     private const float DistaceFromCameraPlane = 0.03f;
 
-    /// <summary>The size of a handle in half the shorter side of the view.</summary>
+    /// <summary>Size of a button, as a share of half the window's shorter side.</summary>
     private const float UiSize = 0.118f;
 
     private const float SideSize = 0.7f;
@@ -26,20 +26,20 @@ public sealed partial class UGCSelection : ZephraBehaviour
     private bool selectionVisible;
     private UGCElement? selectedElement;
 
-    /// <summary>Raised for each button while the frame starts.</summary>
+    /// <summary>Raised for each button when the frame starts.</summary>
     public event Action<UGCSelectionHandle>? OnHandleCreated;
 
-    /// <summary>Only those hear it who have joined before the frame starts.</summary>
+    /// <summary>Raised when a button switches a mode on or off. Subscribe before the frame starts; later subscribers are ignored.</summary>
     public event Action<SelectionHandleSwitchType, bool>? OnSwitch;
 
     public event Action<SceneObject>? OnCornerManipulatorMouseDown;
 
     public event Action<SceneObject>? OnEdgeManipulatorMouseDown;
 
-    /// <summary>The selected element was moved, turned or scaled.</summary>
+    /// <summary>Raised when the selected element was moved, turned or scaled.</summary>
     public event Action? SelectionTransformUpdated;
 
-    /// <summary>Given by the editor before the frame starts.</summary>
+    /// <summary>The editor's camera; the editor sets it before the frame starts.</summary>
     [NotAuthored]
     public Camera Camera { get; set; } = null!;
 
@@ -57,7 +57,7 @@ public sealed partial class UGCSelection : ZephraBehaviour
 
     public UGCSelectionModel UGCSelectionModel { get; } = new();
 
-    /// <summary>Whether corners and sides are offered.</summary>
+    /// <summary>Whether to show the grips at corners and sides.</summary>
     public bool ScalingEnabled { get; set; } = true;
 
     public UGCElement? GetSelectedElement() => selectedElement.OrNull();
@@ -105,7 +105,7 @@ public sealed partial class UGCSelection : ZephraBehaviour
 
     protected override void OnDisabled() => ClearSelection();
 
-    /// <summary>After everything that moves the element, so that the frame never trails it.</summary>
+    /// <summary>Updates the frame after all code that moves the element, so that it never lags behind.</summary>
     protected override void OnLateUpdate()
     {
         if (GetSelectedElement() is not { } element)

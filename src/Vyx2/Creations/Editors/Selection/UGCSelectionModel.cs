@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>The part of an editor's view in which handles may stand, as shares of the view from its lower-left corner.</summary>
+/// <summary>The part of an editor's view in which buttons may stand, as shares of the view, measured from its lower-left corner.</summary>
 public sealed class UGCSelectionModel
 {
-    /// <summary>Raised by whoever has moved a boundary.</summary>
+    /// <summary>Raised by the code that has changed a boundary.</summary>
     public event Action? ModelUpdated;
 
     public float TopBoundary { get; set; } = 0.9f;

@@ -5,10 +5,10 @@ using Engine.Text;
 
 namespace Vyx2.Creations;
 
-/// <summary>Helps the player to put an element straight and into the middle, and keeps it from getting lost beside the page.</summary>
+/// <summary>Snaps a dragged element to the middle of the page and to straight angles, and keeps it from being dragged off the page.</summary>
 public sealed class DragGuides : ZephraBehaviour
 {
-    /// <summary>Distances are pixels of a window that is 720 high.</summary>
+    /// <summary>This and the following distances are in pixels of a window that is 720 pixels high.</summary>
     private const float SnapDistance = 8f;
 
     private const float LeastOnPage = 24f;
@@ -40,7 +40,7 @@ public sealed class DragGuides : ZephraBehaviour
         return MathF.Abs(Vector3.Dot(point, Camera.Transform.Right)) <= PageSize.X / 2f && MathF.Abs(Vector3.Dot(point, Camera.Transform.Up)) <= PageSize.Y / 2f;
     }
 
-    /// <summary>Turns an element on to the next straight angle where it nearly has it, and tells the angle.</summary>
+    /// <summary>Snaps a turned element to the nearest straight angle if it is close to it, and shows the angle.</summary>
     public void GuideTurn(UGCElement element)
     {
         var turned = DragPlane.SignedAngle(Camera.Transform.Up, element.Transform.Up, Camera);
@@ -64,7 +64,7 @@ public sealed class DragGuides : ZephraBehaviour
         Manipulator.Guides = this;
     }
 
-    /// <summary>After the frame, beside whose handle the angle stands.</summary>
+    /// <summary>Runs after the selection frame's own update, because the angle is shown beside one of its buttons.</summary>
     protected override void OnLateUpdate()
     {
         var drag = Manipulator.CurrentDrag;
@@ -83,7 +83,7 @@ public sealed class DragGuides : ZephraBehaviour
         Selection.SetHoveredElement(hovered == Manipulator.GetSelectedElement() ? null : hovered);
     }
 
-    /// <summary>Gives the place for an element that the pointer has brought to another.</summary>
+    /// <summary>Corrects the position to which the pointer has dragged an element.</summary>
     private Vector3 GuideMove(Vector3 wanted)
     {
         if (Manipulator.GetSelectedElement() is not { } element)
@@ -113,7 +113,7 @@ public sealed class DragGuides : ZephraBehaviour
 
     private void Place(SpriteRenderer line, float turn, float length)
     {
-        // The picture has four pixels for one of the screen.
+        // The sprite has four pixels for each pixel of the screen.
         var scale = Pixel * line.Sprite!.PixelsPerUnit / 4f;
         line.Transform.Position = Selection.OnFramePlane(Selection.PageCenter);
         line.Transform.Rotation = Camera.Transform.Rotation * Maths.FromEuler(new Vector3(0f, 0f, turn));

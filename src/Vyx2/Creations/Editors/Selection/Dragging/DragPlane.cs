@@ -4,20 +4,20 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The plane through an element that faces the camera, in which it is dragged.</summary>
+/// <summary>Moves and turns elements in the plane that goes through an element and faces the camera.</summary>
 internal static class DragPlane
 {
     public static Vector3 PointUnderPointer(UGCElement element, Camera camera) =>
         InputUtility.GetMousePositionOnPlane(camera.Transform.Forward, element.Transform.Position, camera);
 
-    /// <summary>Moves a point along the view onto the plane through another point.</summary>
+    /// <summary>Moves a point along the camera's direction onto the plane through another point.</summary>
     public static Vector3 Project(Vector3 point, Vector3 onPlane, Camera camera)
     {
         var forward = Maths.Normalise(camera.Transform.Forward);
         return point - forward * Vector3.Dot(forward, point - onPlane);
     }
 
-    /// <summary>Turns an element about its middle, by degrees.</summary>
+    /// <summary>Turns an element around its middle, by an angle in degrees.</summary>
     public static void Turn(UGCElement element, float angle, Camera camera)
     {
         var (turned, center) = (element.Transform, element.GetGlobalCenter());
@@ -26,15 +26,15 @@ internal static class DragPlane
         MoveCenterTo(element, center, camera);
     }
 
-    /// <summary>Moves an element within its plane, so that its middle comes to a point.</summary>
+    /// <summary>Moves an element within its plane, so that its middle is at a point.</summary>
     public static void MoveCenterTo(UGCElement element, Vector3 point, Camera camera) =>
         element.Transform.Position += point - Project(element.GetGlobalCenter(), point, camera);
 
-    /// <summary>The rotation of a flat thing that faces the camera, with its upper edge towards a direction.</summary>
+    /// <summary>Returns the rotation of a flat object that faces the camera and whose upper edge points in a direction.</summary>
     public static Quaternion LookingAlong(Camera camera, Vector3 up) => Quaternion.Normalize(
         Quaternion.CreateFromAxisAngle(camera.Transform.Forward, SignedAngle(camera.Transform.Up, up, camera) * Maths.DegreesToRadians) * camera.Transform.Rotation);
 
-    /// <summary>In degrees, positive where the way from one direction to the other goes round the camera's view.</summary>
+    /// <summary>Returns the angle between two directions in degrees, with its sign as for a turn around the camera's direction.</summary>
     public static float SignedAngle(Vector3 from, Vector3 to, Camera camera)
     {
         var lengths = from.Length() * to.Length();

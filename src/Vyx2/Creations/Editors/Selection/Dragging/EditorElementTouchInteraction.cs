@@ -4,10 +4,10 @@ using Engine.Input;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the selected element follow the pointer. Two fingers and more also scale and turn it.</summary>
+/// <summary>Lets the selected element follow the pointer. Two or more fingers also scale and turn it.</summary>
 public sealed class EditorElementTouchInteraction : ZephraBehaviour
 {
-    /// <summary>In pixels; keeps the ratio finite.</summary>
+    /// <summary>Smallest distance between fingers, in pixels; it avoids a division by zero.</summary>
     private const float SmallestPinch = 0.01f;
 
     private readonly List<Vector2> anchorTouchDirections = [];
@@ -24,7 +24,7 @@ public sealed class EditorElementTouchInteraction : ZephraBehaviour
 
     public Camera Camera { get; set; } = null!;
 
-    /// <summary>Given the place to which the pointer has brought the target, says where it is to stand.</summary>
+    /// <summary>Receives the position to which the pointer has dragged the element, and returns a corrected one.</summary>
     [NotAuthored]
     public Func<Vector3, Vector3>? Guide { get; set; }
 
@@ -38,7 +38,7 @@ public sealed class EditorElementTouchInteraction : ZephraBehaviour
         Calibrate();
     }
 
-    /// <summary>Has the target follow from where the pointer was a moment ago.</summary>
+    /// <summary>Lets the element follow as if the drag had begun at a point where the pointer was a moment ago.</summary>
     public void FollowFrom(Vector2 screenPosition) => anchorPosition = OnPlane(screenPosition);
 
     protected override void OnStart() => Enabled = false;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What the player is pulling at.</summary>
+/// <summary>The part of the selected element that the player is dragging.</summary>
 public enum ElementDrag
 {
     None,

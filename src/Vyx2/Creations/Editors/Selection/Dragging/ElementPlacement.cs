@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Where an element stood and how large it was, to bring it back.</summary>
+/// <summary>The position, rotation and size of an element before a drag, so that it can be undone.</summary>
 internal readonly record struct ElementPlacement(UGCElement Element, Vector3 Position, Quaternion Rotation, Vector3 Scale, Vector3 Size)
 {
     public static ElementPlacement Of(UGCElement element)

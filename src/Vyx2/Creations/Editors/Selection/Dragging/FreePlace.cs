@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Finds a place for a new thing on a page, so that not all of them land on one heap.</summary>
+/// <summary>Finds a free place for a new element on a page, so that new elements do not pile up.</summary>
 internal static class FreePlace
 {
     private const int Directions = 8;
 
-    /// <summary>As parts of the page, as is the next one.</summary>
+    /// <summary>This and the next distance are shares of the page's size.</summary>
     private static readonly float[] DistancesFromMiddle = [0f, 0.27f, 0.42f];
 
     private const float LeastGap = 0.2f;
 
-    /// <summary>The nearest one to the middle that nothing else has, or else the emptiest.</summary>
-    /// <param name="taken">Where other things are, as parts of the page.</param>
-    /// <param name="room">How far from the middle the new thing can be without leaving the page.</param>
-    /// <returns>From the middle of the page.</returns>
+    /// <summary>Returns the place nearest to the middle that has enough free space, or else the one with the most.</summary>
+    /// <param name="taken">The places of other elements, as shares of the page's size.</param>
+    /// <param name="room">How far from the middle the new element can be without leaving the page.</param>
+    /// <returns>The place relative to the middle of the page.</returns>
     public static Vector2 Find(IReadOnlyCollection<Vector2> taken, Vector2 room)
     {
         var best = (Place: Vector2.Zero, Gap: -1f);

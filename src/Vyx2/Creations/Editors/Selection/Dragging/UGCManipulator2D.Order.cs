@@ -4,21 +4,21 @@ namespace Vyx2.Creations;
 
 public sealed partial class UGCManipulator2D
 {
-    /// <summary>In world units, from the plane where the camera's view begins.</summary>
+    /// <summary>Distance of the first element from the near end of the camera's view, in world units.</summary>
     private const float DistanceFromCameraPlane = 0.1f;
 
     private readonly List<UGCElement> elementsByDepth = [];
     private readonly HashSet<UGCElement> backgroundElements = [];
     private CameraPlane cameraPlane;
 
-    /// <summary>Places an element below a point of the view, in front of all others.</summary>
+    /// <summary>Adds an element in the middle of the view, in front of all others.</summary>
     public void AddElementInFront(UGCElement element) => AddElementInFront(element, new Vector3(0.5f, 0.5f, 0f));
 
     public void AddElementInFront(UGCElement element, Vector3 viewportPosition) => AddElement(element, viewportPosition, 0);
 
     public void AddElementAtTheBack(UGCElement element) => AddElement(element, new Vector3(0.5f, 0.5f, 0f), GetMaxDepthBeforeBackgrounds());
 
-    /// <summary>Leaves the element where it is on the page.</summary>
+    /// <summary>Adds an element without moving it on the page.</summary>
     public void AddElement(UGCElement element, int depth)
     {
         AddPickingCollider(element);
@@ -34,7 +34,7 @@ public sealed partial class UGCManipulator2D
 
     public void RegisterAsBackground(UGCElement element) => backgroundElements.Add(element);
 
-    /// <summary>Takes over the elements of a loaded document as they stand.</summary>
+    /// <summary>Adds the elements of a loaded document in the order in which they lie.</summary>
     public void AddElements(IReadOnlyCollection<UGCElement> elements)
     {
         elementsByDepth.AddRange(elements);
@@ -49,22 +49,22 @@ public sealed partial class UGCManipulator2D
         elementsByDepth.Sort((a, b) => plane.DistanceTo(a.Transform.Position).CompareTo(plane.DistanceTo(b.Transform.Position)));
     }
 
-    /// <summary>-1 for an element that is not there.</summary>
+    /// <summary>Returns the element's place in the order, where 0 is in front; -1 if the element is unknown.</summary>
     public int GetElementDepth(UGCElement element) => elementsByDepth.IndexOf(element);
 
     public void BringToFront(UGCElement element) => MoveTo(element, static _ => 0);
 
-    /// <summary>Brings the selected element behind all others, but not behind a background.</summary>
+    /// <summary>Moves the selected element behind all others except backgrounds.</summary>
     public void BringToBack()
     {
         if (GetSelectedElement() is { } element)
             MoveTo(element, static self => self.GetMaxDepthBeforeBackgrounds());
     }
 
-    /// <summary>Puts an element behind everything, backgrounds included.</summary>
+    /// <summary>Moves an element behind all others, including backgrounds.</summary>
     public void MoveToBackgroundPosition(UGCElement element) => MoveTo(element, static self => self.elementsByDepth.Count);
 
-    /// <summary>Moves the selected element past the next one in front of it that can be seen.</summary>
+    /// <summary>Moves the selected element in front of the next visible one.</summary>
     public void MoveForward()
     {
         if (GetSelectedElement() is not { } element || GetElementDepth(element) is not (> 0 and var index))
@@ -76,7 +76,7 @@ public sealed partial class UGCManipulator2D
         MoveTo(element, _ => target);
     }
 
-    /// <summary>Moves the selected element past the next one behind it that can be seen, up to the backgrounds.</summary>
+    /// <summary>Moves the selected element behind the next visible one, but not behind a background.</summary>
     public void MoveBack()
     {
         var last = GetMaxDepthBeforeBackgrounds() - 1;
@@ -91,7 +91,7 @@ public sealed partial class UGCManipulator2D
 
     public void AlignElementToCameraRotation(UGCElement element) => element.Transform.Rotation = Camera.Transform.Rotation;
 
-    /// <summary>Works out where elements have to stand to be in order, from positions that they do not have yet.</summary>
+    /// <summary>Calculates how deep elements have to lie to keep their order, for positions to which they have not moved yet.</summary>
     public void SortByDepth(Dictionary<UGCElement, Vector3> positions)
     {
         var depth = Camera.Near + DistanceFromCameraPlane;
@@ -149,7 +149,7 @@ public sealed partial class UGCManipulator2D
         return first < 0 ? elementsByDepth.Count : first;
     }
 
-    /// <summary>Gives each element a slab as thick as itself, without gaps.</summary>
+    /// <summary>Lines up all visible elements in their order. Each gets exactly as much depth as it is thick.</summary>
     private void ArrangeElementsByDepth()
     {
         var depth = Camera.Near + DistanceFromCameraPlane;

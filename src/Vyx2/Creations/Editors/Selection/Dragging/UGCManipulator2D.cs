@@ -8,10 +8,12 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player select, drag, scale and turn the elements of a flat creation, and keeps them in their order.</summary>
+/// <summary>
+/// Lets the player select, drag, scale and turn the elements of a two-dimensional creation, and keeps their order from front to back.
+/// </summary>
 public sealed partial class UGCManipulator2D : ZephraBehaviour
 {
-    /// <summary>How far a press may move and still be a click, in hundredths of the screen's shorter side.</summary>
+    /// <summary>How far the pointer may move during a click, in hundredths of the window's shorter side.</summary>
     private const float ClickReach = 0.6f;
 
     private readonly Dictionary<Collider, UGCElement> elementsByColliders = [];
@@ -53,7 +55,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     public CameraControllerBase CameraController { get; set; } = null!;
 
-    /// <summary>The main camera, unless the scene names another.</summary>
+    /// <summary>The main camera, unless the scene sets another one.</summary>
     public Camera Camera { get; set; } = null!;
 
     public EditorElementTouchInteraction TouchInteractor { get; set; } = null!;
@@ -79,7 +81,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     public void Deselect() => selectedElement = null;
 
-    /// <summary>What a press at the pointer would take.</summary>
+    /// <summary>Finds the element that a press at the pointer would select or drag.</summary>
     public UGCElement? FindElementUnderPointer() => App.Events.IsOverUI() ? null : FindTakeable(InputUtility.PointerPosition);
 
     /// <summary>Mirrors the selected element.</summary>
@@ -128,14 +130,14 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         CameraController.MouseDownCallback += OnMouseDownInWorld;
     }
 
-    /// <summary>It may lie over a room, whose things can be clicked again afterwards.</summary>
+    /// <summary>Makes only elements clickable. The editor may cover a room, so the room's own check is remembered and restored afterwards.</summary>
     protected override void OnEnabled() => (isClickableBeneath, App.Events.IsClickableInWorld) = (App.Events.IsClickableInWorld, IsElementUnder);
 
     protected override void OnDisabled()
     {
         StopDragging();
 
-        // The next scene may have come before this one goes.
+        // The next scene may already have set its own check, which must stay.
         if (App.Events.IsClickableInWorld?.Target == this)
             App.Events.IsClickableInWorld = (isClickableBeneath?.Target as Component).IsAlive() ? isClickableBeneath : null;
     }
@@ -181,7 +183,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private static bool HasTouchInteractions(UGCElement element) => element.GetModel()?.Model is not (BackgroundItemRelation or MusicItemRelation);
 
-    /// <summary>Only selects: by the time of a click the button is up, so that nothing can be dragged any more.</summary>
+    /// <summary>Selects the clicked element. It cannot be dragged, since a click is only reported when the button has been released.</summary>
     private void OnClickedInWorld(Vector2 screenPosition)
     {
         if (HasMovedFrom(pressedAt))
@@ -205,7 +207,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
             return;
         }
 
-        // The page would slide along otherwise, until the press is known to be a drag.
+        // Panning is disabled until the press turns out to be a click or a drag; otherwise the page would move along.
         pressedElement = element;
         pannedBeforePress = CameraController.PanningEnabled;
         CameraController.PanningEnabled = false;
@@ -249,7 +251,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private void UndoDrag()
     {
-        // Whoever hears of the end finds the element where it was.
+        // The element is moved back first, so that the listeners of the drag's end find it in its old place.
         dragStart.Restore();
         EndPress();
     }
@@ -282,7 +284,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private bool IsElementUnder(Vector2 screenPosition) => FindTakeable(screenPosition) is not null;
 
-    /// <summary>The selected element can be taken also where another lies in front of it.</summary>
+    /// <summary>Finds the element at a point. The selected one takes precedence, even if another element lies in front of it.</summary>
     private UGCElement? FindTakeable(Vector2 screenPosition)
     {
         var nearest = FindNearest(screenPosition);
@@ -294,7 +296,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         CastRay(screenPosition);
         foreach (var hit in hits)
         {
-            // What an element has of its own to be touched by, such as an avatar's body, is not in the way.
+            // Colliders inside an element, such as those of an avatar's body, are skipped; only the elements' own boxes count.
             if (elementsByColliders.TryGetValue(hit.Collider, out var element) || hit.Collider.GetInParents<UGCElement>() is null)
                 return element.OrNull();
         }
@@ -302,7 +304,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         return null;
     }
 
-    /// <summary>What reaches beyond the page cannot be seen there.</summary>
+    /// <summary>Finds everything under a point, or nothing outside the page, where elements are not visible.</summary>
     private void CastRay(Vector2 screenPosition)
     {
         if (Guides?.IsOnPage(screenPosition) == false)

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Stretches an element by one of its sides, while the opposite one stays.</summary>
+/// <summary>Stretches an element by dragging one of its sides; the opposite side stays in place.</summary>
 public sealed class UGCManipulator2DResizing(Camera camera)
 {
     private UGCElement affectedElement = null!;

@@ -3,12 +3,12 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Turns an element about its middle, as the pointer goes round it.</summary>
+/// <summary>Turns an element around its middle, following the pointer.</summary>
 public sealed class UGCManipulator2DRotation(Camera camera)
 {
     private UGCElement affectedElement = null!;
 
-    /// <summary>From the pointer's direction to the element's up direction, in degrees.</summary>
+    /// <summary>Angle in degrees between the direction to the pointer and the element's up direction, when the drag began.</summary>
     private float originalAngle;
 
     public void StartedDraggingHandle(UGCElement affectedElement)

@@ -3,10 +3,10 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Scales an element by one of its corners, which follows the pointer while the opposite one stays.</summary>
+/// <summary>Scales an element by dragging one of its corners; the opposite corner stays in place.</summary>
 public sealed class UGCManipulator2DScaling(Camera camera)
 {
-    /// <summary>In world units.</summary>
+    /// <summary>Length of the shortest side to which an element can be scaled, in world units.</summary>
     private const float SmallestSide = 0.2f;
 
     private UGCElement affectedElement = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows that a small thing can be taken.</summary>
+/// <summary>Enlarges a small object under the pointer, to show that it can be dragged.</summary>
 public sealed class GrowUnderPointer : Component, IHoverHandler
 {
     private const float Growth = 1.2f;

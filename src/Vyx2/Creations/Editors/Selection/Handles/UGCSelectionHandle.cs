@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A button beside the selection frame. It pops in and out, and slides when it changes its side.</summary>
+/// <summary>A button beside the selection frame. It pops in and out, and slides when it changes its place.</summary>
 public abstract class UGCSelectionHandle : ZephraBehaviour
 {
     private bool isActive;
@@ -20,16 +20,16 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     private bool placedOnTop;
     private Vector3 oldTargetElementPosition;
 
-    /// <summary>What grows and shrinks.</summary>
+    /// <summary>The part of the button that grows and shrinks.</summary>
     public Transform ChildButton { get; set; } = null!;
 
     public RectTransform GraphicsPlaceholder { get; set; } = null!;
 
-    /// <summary>That of the selection frame.</summary>
+    /// <summary>The camera of the selection frame.</summary>
     [NotAuthored]
     public Camera Camera { get; set; } = null!;
 
-    /// <summary>The buttons of the handles' screen that this one takes.</summary>
+    /// <summary>The ids of the pictures that this button takes from the screen with all of them.</summary>
     protected internal abstract IReadOnlyList<string> GraphicsIds { get; }
 
     protected ButtonUI? BtnGraphics { get; private set; }
@@ -65,17 +65,17 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
         BeginScalingTween();
     }
 
-    /// <summary>Keeps the button hidden whatever is selected, until it is released.</summary>
+    /// <summary>Hides the button whatever is selected, until this is called with false.</summary>
     public void ForceToAlwaysBeInactive(bool forced)
     {
         forcedToAlwaysBeInactive = forced;
         BeginScalingTween();
     }
 
-    /// <param name="position">In the world.</param>
-    /// <param name="amountOfNeighborButtons">The number of buttons in the row.</param>
-    /// <param name="placeOnTop">Whether the row stands above or to the right.</param>
-    /// <param name="targetElementPosition">A slide travels with the element.</param>
+    /// <param name="position">The position in the world.</param>
+    /// <param name="amountOfNeighborButtons">Number of buttons in the row.</param>
+    /// <param name="placeOnTop">Whether the row stands above or to the right of the frame.</param>
+    /// <param name="targetElementPosition">The element's position; a button that is sliding moves along with it.</param>
     public void SetTargetPosition(Vector3 position, int amountOfNeighborButtons, bool placeOnTop, Vector3 targetElementPosition)
     {
         if (updatePositionImmediately)
@@ -99,10 +99,10 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
         Place();
     }
 
-    /// <summary>Null where no movie is edited.</summary>
+    /// <summary>Returns null if no movie is being edited.</summary>
     protected static MovieEditMode? EditModeOf(UGCElement element) => (UGCElementsEditor.EditorInstance as MovieEditor)?.GetMode(element);
 
-    /// <summary>There an element can only be placed.</summary>
+    /// <summary>Whether a movie's clip is being edited at its end, where an element can only be moved to its final place.</summary>
     protected static bool IsAtEndOfClip(UGCElement element) => EditModeOf(element) == MovieEditMode.EditClipEnd;
 
     protected virtual void OnPlaced()

@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leads from an avatar on the page to moods, emotes and things to hold.</summary>
+/// <summary>Opens the moods, emotes and hand-held items for an avatar on the page.</summary>
 public sealed class UGCSelectionHandleAnimation : UGCSelectionHandle
 {
     protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.AnimationButton];

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets an avatar on the page use the thing in its hand, and stop again.</summary>
+/// <summary>Lets an avatar on the page use the item in its hand, and stops that again.</summary>
 public sealed class UGCSelectionHandleCarriableInteractionToggle : UGCSelectionHandleToggle
 {
     private AvatarElement? selectedAvatar;
@@ -37,7 +37,7 @@ public sealed class UGCSelectionHandleCarriableInteractionToggle : UGCSelectionH
 
         UpdateToggle();
 
-        // Has the frame ask again which buttons it needs.
+        // Makes the selection frame check again which buttons it has to show.
         selectedAvatar.HasChanged = true;
     }
 

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets an avatar stand or walk, or ends its emote.</summary>
+/// <summary>Switches an avatar between standing and walking, or ends its emote.</summary>
 public sealed class UGCSelectionHandleMoodToggle : UGCSelectionHandleToggle, ISelectionHandleSwitch
 {
     private const string Idle = "idle";

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Moves a selected element that is too small to be taken itself.</summary>
+/// <summary>Moves the selected element if it is too small to be dragged itself.</summary>
 public class UGCSelectionHandleMovement : UGCSelectionHandle
 {
     protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.MoveButton];

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Turns the selected element while it is held.</summary>
+/// <summary>Turns the selected element while the button is dragged.</summary>
 public class UGCSelectionHandleRotation : UGCSelectionHandle
 {
     public RotateUITowardsTarget RotateUITowardsTarget { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A corner of the selection frame. While it is pulled, the opposite one stays where it is.</summary>
+/// <summary>A corner of the selection frame. While it is dragged, the opposite corner stays in place.</summary>
 public class UGCSelectionHandleScaling : ZephraBehaviour
 {
     [NotAuthored]

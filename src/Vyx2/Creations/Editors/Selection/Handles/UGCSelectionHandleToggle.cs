@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Several buttons in one place beside the frame, of which the one that makes sense now is shown.</summary>
+/// <summary>Several buttons in the same place beside the frame, of which only the one that applies is visible.</summary>
 public abstract class UGCSelectionHandleToggle : UGCSelectionHandle
 {
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
@@ -22,7 +22,7 @@ public abstract class UGCSelectionHandleToggle : UGCSelectionHandle
         }
     }
 
-    /// <summary>What a click on each of the buttons does, in their order.</summary>
+    /// <summary>The action of each button, in the buttons' order.</summary>
     protected abstract IReadOnlyList<Action> Handlers { get; }
 
     protected void ShowOnly(int? index)

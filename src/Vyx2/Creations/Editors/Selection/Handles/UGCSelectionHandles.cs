@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings the buttons beside the selection frame their pictures, which then live in the buttons.</summary>
+/// <summary>Loads the pictures of the buttons beside the selection frame, and moves them into the buttons.</summary>
 public sealed class UGCSelectionHandles : UILoadable
 {
     public const string ParamHandles = "Handles";
