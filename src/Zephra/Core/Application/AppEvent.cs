@@ -9,7 +9,7 @@ public sealed class AppEvent : EventBase
 
     public AppEventType Type { get; }
 
-    /// <summary>A text or its key.</summary>
+    /// <summary>Either the text itself or its translation key.</summary>
     public string? ReasonForMaintenance { get; }
 
     public bool ApplicationFocus { get; }

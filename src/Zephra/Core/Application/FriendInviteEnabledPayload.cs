@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>Whether friends can be invited to where the player is.</summary>
+/// <summary>Whether the player can invite friends to the place where he is.</summary>
 public sealed record FriendInviteEnabledPayload(bool Enabled) : IGameStatePayload;

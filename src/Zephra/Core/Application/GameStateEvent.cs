@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Something is possible from now on, or no longer.</summary>
+/// <summary>Something has become possible for the player, or is no longer possible.</summary>
 public sealed class GameStateEvent(GameStateEventType type, IGameStatePayload? payload) : EventBase
 {
     public GameStateEventType Type { get; } = type;

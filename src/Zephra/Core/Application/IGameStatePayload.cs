@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>Marks what a <see cref="GameStateEvent"/> can carry.</summary>
+/// <summary>Marks the types that a <see cref="GameStateEvent"/> can carry as its payload.</summary>
 public interface IGameStatePayload;

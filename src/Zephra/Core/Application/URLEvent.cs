@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Asks for a page of the web.</summary>
+/// <summary>Asks to open a web page.</summary>
 public sealed class URLEvent(URLEventType type, string? targetURL) : EventBase
 {
     public URLEventType Type { get; } = type;

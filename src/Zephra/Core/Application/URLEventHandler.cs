@@ -10,7 +10,7 @@ public class URLEventHandler : IEventHandler<URLEvent>
             HandleOpenURL(e);
     }
 
-    /// <summary>Addresses come from news and services too, so that anything but a page of the web is refused.</summary>
+    /// <summary>Opens a web page. Addresses may come from news and services, so all but http and https are refused.</summary>
     protected virtual void HandleOpenURL(URLEvent e)
     {
         if (Uri.TryCreate(e.TargetURL, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Calls all framework behaviours once a frame. The start scene has it first, before anything that needs it.</summary>
+/// <summary>Calls all framework behaviours once per frame. The start scene creates it first, before anything that needs it.</summary>
 public sealed class BehaviourManager : Component
 {
     private static readonly StaticState<BehaviourManager?> Current = new(() => null);
@@ -27,7 +27,7 @@ public sealed class BehaviourManager : Component
     {
         Current.Value = this;
 
-        // After the late frame of all components: what follows a camera would otherwise trail it by a frame.
+        // Runs after the late frame of all components. Otherwise, whatever follows a camera would lag a frame behind it.
         App.Loop.Add(FramePhase.Late, CallLate);
     }
 

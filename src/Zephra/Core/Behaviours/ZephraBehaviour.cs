@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A component whose work per frame is called by the <see cref="BehaviourManager"/>.</summary>
+/// <summary>A component whose frame methods are called by the <see cref="BehaviourManager"/>.</summary>
 public abstract class ZephraBehaviour : Component
 {
     private BehaviourManager? behaviourManager;

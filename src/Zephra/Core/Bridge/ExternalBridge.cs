@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Core;
 
-/// <summary>Takes messages of a page that hosts the game, or that the game shows.</summary>
+/// <summary>Receives messages from a web page that hosts the game, or that the game shows.</summary>
 public sealed class ExternalBridge : Component
 {
     private static readonly StaticState<ExternalBridge?> Current = new(() => null);

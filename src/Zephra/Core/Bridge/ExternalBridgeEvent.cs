@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <param name="EventData">Any text; only the receiver knows its form.</param>
+/// <param name="EventData">Any text; only the receiver knows its format.</param>
 public sealed record ExternalBridgeEvent(string? EventName, string? EventData);

@@ -1,12 +1,12 @@
 namespace Zephra.Core;
 
-/// <summary>An event that is an asset, so that content can join those who raise it to those who listen.</summary>
+/// <summary>An event in the form of an asset, so that content can connect objects that raise it with objects that listen.</summary>
 [Authored]
 public sealed class GameEvent
 {
     private readonly List<IGameEventListener> listeners = [];
 
-    /// <summary>One that stops listening meanwhile may keep the last from hearing of it this time.</summary>
+    /// <summary>Calls all listeners. If one of them unregisters during the call, another may be skipped this time.</summary>
     public void Raise()
     {
         var count = listeners.Count;

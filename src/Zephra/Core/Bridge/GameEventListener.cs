@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Passes an event of the content on to an object of a scene, while that is active.</summary>
+/// <summary>Forwards an event asset to an object of a scene while that object is active.</summary>
 public sealed class GameEventListener : Component, IGameEventListener
 {
     [Authored]

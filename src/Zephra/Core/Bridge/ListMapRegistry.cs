@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Remembers which actions were bound to which events, and takes all of them away together.</summary>
+/// <summary>Binds actions to events, and can remove all of these bindings at once.</summary>
 public abstract class ListMapRegistry<TEvent, TAction>
 {
     private readonly List<(TEvent Event, TAction Action)> eventsToActions = [];

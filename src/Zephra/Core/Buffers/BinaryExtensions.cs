@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Zephra.Core;
 
-/// <summary>Numbers in either byte order on plain readers and writers, which know only one.</summary>
+/// <summary>Lets standard binary readers and writers, which only know little-endian numbers, use either byte order.</summary>
 public static class BinaryExtensions
 {
     public static void WriteInt16(this BinaryWriter writer, short value, Endianness order) =>
@@ -26,7 +26,7 @@ public static class BinaryExtensions
     public static void WriteDouble(this BinaryWriter writer, double value, Endianness order) =>
         writer.WriteInt64(BitConverter.DoubleToInt64Bits(value), order);
 
-    /// <summary>Writes the block, from its end for the big-endian order.</summary>
+    /// <summary>Writes a block of bytes, in reverse if the order is big-endian.</summary>
     public static void WriteBytes(this BinaryWriter writer, byte[] bytes, Endianness order) =>
         writer.Write(order == Endianness.BigEndian ? [.. bytes.AsEnumerable().Reverse()] : bytes);
 

@@ -4,8 +4,8 @@ using System.Text;
 namespace Zephra.Core;
 
 /// <summary>
-/// A binary reader and writer in memory. The two sides are apart: what was written is taken out with
-/// <see cref="ToArray"/> and read through a new buffer.
+/// Reads and writes binary data in memory. Reading and writing are separate: to read what was written, take it with
+/// <see cref="ToArray"/> and create a new buffer from it.
 /// </summary>
 public sealed class ByteArray : IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class ByteArray : IDisposable
     public ByteArray(byte[] bytes, Endianness endian)
         : this(endian) => readerMemoryStream = new MemoryStream(bytes);
 
-    /// <summary>Takes a copy of all that the stream still holds.</summary>
+    /// <summary>Copies all that is left to read in a stream.</summary>
     public ByteArray(Stream baseStream, Endianness endian)
         : this(endian)
     {
@@ -28,14 +28,14 @@ public sealed class ByteArray : IDisposable
         readerMemoryStream.Position = 0;
     }
 
-    /// <summary>The order of numbers and of the lengths before texts.</summary>
+    /// <summary>The byte order of numbers and of the lengths before texts.</summary>
     public Endianness Endian { get; set; }
 
     public Encoding Encoding { get; set; } = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false);
 
     public long Length => (readerMemoryStream ?? writerMemoryStream)?.Length ?? 0;
 
-    /// <summary>How many bytes are left to read.</summary>
+    /// <summary>The number of bytes that are left to read.</summary>
     public long Available => readerMemoryStream is { } content ? content.Length - content.Position : 0;
 
     public long Position
@@ -55,7 +55,7 @@ public sealed class ByteArray : IDisposable
     private BinaryReader Reader => reader ??= new BinaryReader(
         readerMemoryStream ?? throw new ArgumentException("This buffer holds nothing to read."), Encoding);
 
-    /// <summary>All that was written, or else all that there is to read.</summary>
+    /// <summary>Returns all that was written; if nothing was written, the whole content for reading.</summary>
     public byte[] ToArray() => (writerMemoryStream ?? readerMemoryStream)?.ToArray() ?? [];
 
     public void Dispose()
@@ -88,10 +88,10 @@ public sealed class ByteArray : IDisposable
 
     public void WriteDouble(double value) => Writer.WriteDouble(value, Endian);
 
-    /// <summary>Writes the bytes as they are, without their number.</summary>
+    /// <summary>Writes the bytes without their number in front.</summary>
     public void WriteBytes(byte[] bytes) => Writer.Write(bytes);
 
-    /// <summary>Writes a text behind its length in bytes, 32 bits wide. An empty text reads back as null.</summary>
+    /// <summary>Writes a text with its length in bytes in front, as a 32-bit number. An empty text is read back as null.</summary>
     public void WriteUTFBytes(string text)
     {
         var bytes = Encoding.GetBytes(text);
@@ -99,7 +99,7 @@ public sealed class ByteArray : IDisposable
         WriteBytes(bytes);
     }
 
-    /// <summary>Writes a text behind its length in bytes, 16 bits wide.</summary>
+    /// <summary>Writes a text with its length in bytes in front, as a 16-bit number.</summary>
     public void WriteActionScriptUTF(string text)
     {
         var bytes = Encoding.UTF8.GetBytes(text);
@@ -130,25 +130,25 @@ public sealed class ByteArray : IDisposable
 
     public double ReadDouble() => Reader.ReadDouble(Endian);
 
-    /// <summary>Reads up to that many bytes; null for none.</summary>
+    /// <summary>Reads up to a number of bytes; null if the number is 0.</summary>
     public byte[]? ReadBytes(int bytes)
     {
-        // A damaged length must not ask for more memory than there is content.
+        // A damaged length must not allocate more memory than there is content.
         var content = Reader;
         return bytes == 0 ? null : content.ReadBytes((int)Math.Min(bytes, Available));
     }
 
-    /// <summary>Reads a text of that many bytes; null for none.</summary>
+    /// <summary>Reads a text with a length in bytes; null if the length is 0.</summary>
     public string? ReadUTFBytes(int value) => ReadBytes(value) is { } bytes ? Encoding.GetString(bytes) : null;
 
     public string? ReadUTFBytes() => ReadUTFBytes(ReadInt());
 
     public string? ReadActionScriptUTF() => ReadBytes(ReadUnsignedShort()) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>Reads a text behind a length that takes as many bytes as it needs.</summary>
+    /// <summary>Reads a text whose length stands in front in a variable number of bytes.</summary>
     public string ReadUTF() => ReadUTFBytes(Reader.Read7BitEncodedInt()) ?? "";
 
-    /// <summary>Reads a block behind its length as a buffer of its own; null for none.</summary>
+    /// <summary>Reads a block with its length in front, and returns it as a new buffer; null if the length is 0.</summary>
     public ByteArray? ReadByteArray()
     {
         var length = ReadInt();

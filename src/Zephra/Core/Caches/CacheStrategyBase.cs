@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>What a value from a source goes through on its way into a cache and out of it.</summary>
+/// <summary>Decides whether a cached value may be used, and how a new value from the source is stored.</summary>
 public abstract class CacheStrategyBase<T, TSelf>
     where TSelf : CacheStrategyBase<T, TSelf>
 {
@@ -34,21 +34,21 @@ public abstract class CacheStrategyBase<T, TSelf>
         return (TSelf)this;
     }
 
-    /// <summary>Fetches again what the test refuses, however fresh it is.</summary>
+    /// <summary>Fetches the value again if it fails a test, even if it has not expired.</summary>
     public TSelf WithValidation(Predicate<T> validateFunction)
     {
         validate = validateFunction;
         return (TSelf)this;
     }
 
-    /// <summary>What callers get while the source has nothing.</summary>
+    /// <summary>Sets the value that callers get if the source has none.</summary>
     public TSelf WithDefaultValue(T value)
     {
         defaultValue = value;
         return (TSelf)this;
     }
 
-    /// <summary>Joins the value that has expired or was refused with the new one.</summary>
+    /// <summary>Merges a new value with the old one, which has expired or failed the test.</summary>
     public TSelf WithUpdateFunction(Func<T?, T, T> updateFunction)
     {
         update = updateFunction;
@@ -76,7 +76,7 @@ public abstract class CacheStrategyBase<T, TSelf>
         return true;
     }
 
-    /// <summary>Nothing is no value to keep: the next caller asks the source again.</summary>
+    /// <summary>Stores a new value. Null is not stored, so that the next caller asks the source again.</summary>
     private protected T? Store(string key, string region, CachedItem? stale, T newValue)
     {
         if (newValue is not null && stale is not null)

@@ -54,10 +54,10 @@ public sealed class CachedItem
 
     public DateTime LastAccessedUtc { get; set; }
 
-    /// <summary>The only day on which the value counts; null for every day.</summary>
+    /// <summary>The only day on which the value is valid; null if the day does not matter.</summary>
     public DateTime? Day { get; init; }
 
-    /// <summary>Measures the expiry; without it the machine's own clock does.</summary>
+    /// <summary>The clock that decides about the expiration; null for the machine's own clock.</summary>
     public ITimeService? TimeService { get; init; }
 
     public bool IsExpired

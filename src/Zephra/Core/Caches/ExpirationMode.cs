@@ -4,9 +4,9 @@ public enum ExpirationMode
 {
     None = 0,
 
-    /// <summary>Counts from the last access.</summary>
+    /// <summary>The timeout counts from the last access.</summary>
     Sliding = 1,
 
-    /// <summary>Counts from the creation.</summary>
+    /// <summary>The timeout counts from the creation.</summary>
     Absolute = 2,
 }

@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>Keeps fetched data by region and key. Everyone gets the same object, and changes to it are seen by all.</summary>
+/// <summary>Caches fetched data by region and key. All callers get the same object, so changes to it affect everyone.</summary>
 public interface ICache
 {
-    /// <summary>The value, unless it is missing, expired or of another type.</summary>
+    /// <summary>Returns the value, or the type's default if it is missing, expired or of another type.</summary>
     T? GetValue<T>(string key, string region);
 
     void SetValue(string key, object? value, string region);

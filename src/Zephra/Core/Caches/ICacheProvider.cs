@@ -2,6 +2,6 @@ namespace Zephra.Core;
 
 public interface ICacheProvider
 {
-    /// <summary>Lives as long as the program; logging out clears it.</summary>
+    /// <summary>A cache that exists as long as the program and is cleared when the player logs out.</summary>
     ICache SessionCache { get; }
 }

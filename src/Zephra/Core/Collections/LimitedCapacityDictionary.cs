@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Core;
 
-/// <summary>Holds a number of entries and lets the oldest go for a new one. Reading or changing an entry keeps it as old as it is.</summary>
+/// <summary>A dictionary of limited size, in which a new entry replaces the oldest. Reading or changing an entry does not make it newer.</summary>
 public sealed class LimitedCapacityDictionary<TKey, TValue>
     where TKey : notnull
 {
@@ -20,7 +20,7 @@ public sealed class LimitedCapacityDictionary<TKey, TValue>
         keys = new Queue<TKey>(capacity);
     }
 
-    /// <summary>Makes room first: in a full dictionary even a change lets the oldest entry go.</summary>
+    /// <summary>Adds or changes an entry. If the dictionary is full, the oldest entry is removed first, even for a change.</summary>
     public void AddOrUpdate(TKey key, TValue value)
     {
         while (values.Count >= capacity)

@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>Fills the framework configuration.</summary>
+/// <summary>Sets values of the framework's configuration.</summary>
 public interface IConfigController
 {
-    /// <summary>Takes over all that the loader brings; other values stay.</summary>
+    /// <summary>Copies all values of a loader into the configuration. Values that the loader does not have stay.</summary>
     Task SetLoader(IConfigLoader loader);
 
     void SetValue(string key, object value);

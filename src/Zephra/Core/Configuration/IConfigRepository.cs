@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Holds the framework configuration in memory.</summary>
+/// <summary>Holds the framework's configuration in memory.</summary>
 public interface IConfigRepository
 {
     object? Get(string key);

@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>Raised when the backend does not know what was asked for; catch it before other service failures.</summary>
+/// <summary>Thrown if the backend does not know what was requested. Catch it before <see cref="ServiceException"/>.</summary>
 public sealed class NotFoundException : ServiceException;

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>The packages of the shop for real money.</summary>
+/// <summary>The ids of the packages that the shop sells for real money.</summary>
 public static class PackageId
 {
     public const string SUBSCRIPTION_1M = "6050";
@@ -27,7 +27,7 @@ public static class PackageId
     private const string Monthly = "ZEP_SUBSCRIPTION_MONTHLY";
     private const string Trimonthly = "ZEP_SUBSCRIPTION_TRIMONTHLY";
 
-    /// <summary>The text key of a subscription's period, by package.</summary>
+    /// <summary>The translation keys of the subscriptions' periods, by package id.</summary>
     public static readonly IReadOnlyDictionary<string, string> ContentIdLocaleLookup = new Dictionary<string, string>
     {
         [SUBSCRIPTION_1M] = Monthly,

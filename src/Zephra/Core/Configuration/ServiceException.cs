@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>The failure that services and requests raise.</summary>
+/// <summary>Thrown when a service or a request fails.</summary>
 public class ServiceException : Exception
 {
     public ServiceException()

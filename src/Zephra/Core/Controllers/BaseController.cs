@@ -1,13 +1,13 @@
 namespace Zephra.Core;
 
-/// <summary>A long-lived part of the game that screens and event handlers find in <see cref="Controllers"/>.</summary>
+/// <summary>A part of the game that exists for the whole run. Screens and event handlers find it in <see cref="Controllers"/>.</summary>
 public abstract class BaseController
 {
     private bool isInitialized;
 
     protected BaseController() => Initialize();
 
-    /// <summary>Runs before the constructors of derived classes; what it needs has to be set where the fields are declared.</summary>
+    /// <summary>Runs before the constructors of derived classes, so the fields that it needs must be set where they are declared.</summary>
     public virtual void Initialize()
     {
         if (isInitialized)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Fills a screen with life and lets go of it when it closes.</summary>
+/// <summary>Gives a screen its content and behaviour, and cleans up when the screen closes.</summary>
 public abstract class BasePresenter
 {
     private UILoadable? view;

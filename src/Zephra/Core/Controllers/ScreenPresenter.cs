@@ -2,13 +2,13 @@ using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>A presenter that opens its own screen: in front, and for longer than the scene.</summary>
+/// <summary>A presenter that opens its own screen, in front of others. The screen stays open when the scene changes.</summary>
 public abstract class ScreenPresenter : BasePresenter
 {
-    /// <summary>False from the moment that the screen is told to close, or fails to load.</summary>
+    /// <summary>False as soon as the screen begins to close, or fails to load.</summary>
     public bool IsOpen => View.IsAlive() && Managers.UIManager.Has(View);
 
-    /// <summary>Last in a constructor: a screen whose file is in memory loads at once.</summary>
+    /// <summary>Call it last in the constructor, because a screen whose file is in memory loads at once.</summary>
     protected void OpenScreen(string viewId)
     {
         View = Managers.UIManager.OpenById(viewId, nameof(UIConfig.FixedLayers.Front), dontDestroy: true);

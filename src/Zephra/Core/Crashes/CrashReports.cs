@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zephra.Core;
 
-/// <summary>Leaves a file behind when the program dies of an exception: what happened, and what was known of the moment.</summary>
+/// <summary>Writes a report when an unhandled exception ends the program: the exception, and facts that were collected before.</summary>
 public sealed class CrashReports
 {
     private static readonly StaticState<CrashReports> Current = new(() => new CrashReports());
@@ -17,7 +17,7 @@ public sealed class CrashReports
 
     public void SetUserMetadata(string key, string value) => userMetadata[key] = value;
 
-    /// <summary>Gives the path of the report, or null where it could not be written.</summary>
+    /// <summary>Writes a report and returns its path; null if it could not be written.</summary>
     public string? Write(object crash)
     {
         var text = new StringBuilder();
@@ -34,7 +34,7 @@ public sealed class CrashReports
         }
         catch (Exception)
         {
-            // The program is dying; a second failure would hide the first.
+            // The program is ending; a second exception would hide the first.
             return null;
         }
     }

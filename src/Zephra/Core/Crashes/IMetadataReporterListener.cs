@@ -6,6 +6,6 @@ public interface IMetadataReporterListener
 
     void OnStepReported(string stepName);
 
-    /// <param name="history">The latest steps, the oldest first.</param>
+    /// <param name="history">The latest steps, from the oldest to the newest.</param>
     void OnHistoryReported(string[] history);
 }

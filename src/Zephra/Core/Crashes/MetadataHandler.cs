@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Lets a crash report say where the player was.</summary>
+/// <summary>Adds the last scene and the last steps of the program to crash reports.</summary>
 public sealed class MetadataHandler : IMetadataReporterListener
 {
     private const int HISTORY_SIZE = 10;
@@ -14,7 +14,7 @@ public sealed class MetadataHandler : IMetadataReporterListener
 
     public static MetadataHandler Instance => Current.Value;
 
-    /// <summary>From now on every scene that is loaded is reported.</summary>
+    /// <summary>Starts to record every scene that is loaded.</summary>
     public void Init()
     {
         reporter = new MetadataReporter(this) { HistorySize = HISTORY_SIZE };

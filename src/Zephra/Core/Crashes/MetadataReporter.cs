@@ -1,12 +1,12 @@
 namespace Zephra.Core;
 
-/// <summary>Keeps the latest steps of the program and tells a listener of each.</summary>
+/// <summary>Keeps the latest steps of the program and reports each one to a listener.</summary>
 public sealed class MetadataReporter(IMetadataReporterListener listener)
 {
     private readonly Queue<string> history = new();
     private string lastSceneReported = "";
 
-    /// <summary>How many steps are kept; all of them below 0.</summary>
+    /// <summary>The number of steps to keep; a negative number keeps all of them.</summary>
     public int HistorySize { get; init; } = -1;
 
     public void ReportSceneLoaded(string sceneName)

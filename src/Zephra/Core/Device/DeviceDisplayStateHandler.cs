@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Reports each new size of the rectangle that it is on.</summary>
+/// <summary>Calls back whenever the rectangle of its object changes its size.</summary>
 public sealed class DeviceDisplayStateHandler : Component
 {
     public Action? Callback { get; set; }

@@ -58,7 +58,7 @@ public sealed class DeviceInfo : IDeviceInfo, IStorable
 
     private static Assembly Program => Assembly.GetEntryAssembly() ?? typeof(DeviceInfo).Assembly;
 
-    /// <summary>A record that was cut off counts as none.</summary>
+    /// <summary>Reads the id of the device. A damaged record is set aside, and the id stays empty.</summary>
     public void FromBytes(ByteArray array)
     {
         try

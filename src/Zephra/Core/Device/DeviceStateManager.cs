@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Knows the size and the shape of the game's picture, and tells who lays things out when it changes.</summary>
+/// <summary>Knows the size and orientation of the game's picture, and raises events when they change.</summary>
 public sealed class DeviceStateManager : IManager
 {
     private ScreenOrientation orientation = App.Screen.Orientation;
@@ -8,15 +8,15 @@ public sealed class DeviceStateManager : IManager
     private float screenDiagonalInches;
     private DeviceDisplayStateHandler? handler;
 
-    /// <summary>Raised only where the game itself turns the picture.</summary>
+    /// <summary>Raised only by <see cref="ForceOrientation"/>, not when the player resizes the window.</summary>
     public event Action<ScreenOrientation>? OnOrientationChanged;
 
-    /// <summary>Raised when the root canvas has its new size.</summary>
+    /// <summary>Raised after the root canvas has taken its new size.</summary>
     public event Action<PixelSize>? OnDimensionsChanged;
 
     private static PixelSize ScreenSize => new(App.Screen.Width, App.Screen.Height);
 
-    /// <summary>Watches the root canvas, where there is one; a later call watches the present one instead.</summary>
+    /// <summary>Starts to watch the root canvas, if there is one. Call it again when the canvas was replaced.</summary>
     public void Initialize()
     {
         handler.OrNull()?.Destroy();
@@ -30,7 +30,7 @@ public sealed class DeviceStateManager : IManager
 
     public bool IsLandscape() => orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
 
-    /// <summary>Measured once, so that a player who resizes the window does not change the kind of his device.</summary>
+    /// <summary>Measured only once, so that the kind of device does not change when the player resizes the window.</summary>
     public float GetScreenDiagonalInches()
     {
         if (screenDiagonalInches == 0f)
@@ -45,7 +45,7 @@ public sealed class DeviceStateManager : IManager
         OnDimensionsChanged?.Invoke(dimensions);
     }
 
-    /// <summary>A window that a player makes higher than wide is a phone that was turned.</summary>
+    /// <summary>Takes over a new size. A window that has become higher than wide counts as a device held upright.</summary>
     private void OnDisplayChanged()
     {
         if (ScreenSize == dimensions)

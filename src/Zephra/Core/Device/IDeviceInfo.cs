@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>What log records and analytics say about this program and this machine.</summary>
+/// <summary>Facts about this program and this machine, for logs and analytics.</summary>
 public interface IDeviceInfo
 {
     string Hostname { get; }
@@ -9,7 +9,7 @@ public interface IDeviceInfo
 
     string ApplicationVersion { get; }
 
-    /// <summary>Unknown until the start has read the build number.</summary>
+    /// <summary>Null until the build number has been read at start-up.</summary>
     string? ApplicationBuildId { get; set; }
 
     string ApplicationEnvironment { get; }

@@ -1,15 +1,15 @@
 namespace Zephra.Core;
 
-/// <summary>The keyboard that covers a part of the screen on machines without a real one.</summary>
+/// <summary>The on-screen keyboard of devices without a real one. It covers a part of the screen.</summary>
 public static class KeyboardManager
 {
     private static readonly StaticState<float> Height = new(() => 0f);
 
     public static bool Visible => Height.Value > 0f;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The height of the keyboard in pixels; 0 while it is hidden.</summary>
     public static float GetHeight() => Height.Value;
 
-    /// <summary>Told by a machine that has such a keyboard.</summary>
+    /// <summary>Called by devices with such a keyboard when its height changes.</summary>
     public static void Report(float height) => Height.Value = height;
 }

@@ -2,13 +2,13 @@ using Microsoft.Win32;
 
 namespace Zephra.Core;
 
-/// <summary>What the operating system calls this machine.</summary>
+/// <summary>The id that the operating system has given this machine.</summary>
 internal static class MachineId
 {
     private const string LinuxFile = "/etc/machine-id";
     private const string WindowsKey = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
 
-    /// <summary>Null where the system does not tell it.</summary>
+    /// <summary>Null if the system has no id or does not let the program read it.</summary>
     public static string? Value { get; } = Read() is { Length: > 0 } id ? id : null;
 
     private static string? Read()

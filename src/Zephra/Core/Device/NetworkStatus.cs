@@ -5,7 +5,7 @@ namespace Zephra.Core;
 /// <summary>Finds out whether a lost connection means that there is no internet at all.</summary>
 public sealed class NetworkStatus(Func<bool>? isReachable = null, Func<Task<bool>>? ping = null)
 {
-    /// <summary>A name server that everyone may ask, by its address, so that the test needs no other.</summary>
+    /// <summary>The address of a public name server. Being a number, it can be reached without asking another name server.</summary>
     private const string UrlToPing = "9.9.9.9";
 
     private static readonly TimeSpan WaitingTime = TimeSpan.FromSeconds(20);
@@ -19,7 +19,7 @@ public sealed class NetworkStatus(Func<bool>? isReachable = null, Func<Task<bool
 
     public static NetworkStatus Instance => Current.Value;
 
-    /// <summary>Answers at once while the connection is known to stand.</summary>
+    /// <summary>Tests the connection, unless it is known to work.</summary>
     public async Task<bool> HasConnection() => hasConnection || await TestConnection();
 
     public async Task<bool> TestConnection()

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>The kind of machine that layouts and templates may have a variant for.</summary>
+/// <summary>Determines the kind of device. Layouts and templates may have variants for it.</summary>
 public static class VariantHelper
 {
     private const float LargestPhoneInches = 6.6f;
@@ -14,7 +14,7 @@ public static class VariantHelper
 
     public static bool IsPhone => !IsDesktop && !IsTablet;
 
-    /// <summary>What the name of a variant for this machine ends with.</summary>
+    /// <summary>The ending of the names of variants for this device.</summary>
     public static string GetVariantPostFix() =>
         IsDesktop ? "_desktop" : $"_{(IsTablet ? "tablet" : "phone")}_{(Managers.DeviceStateManager.IsLandscape() ? "landscape" : "portrait")}";
 }

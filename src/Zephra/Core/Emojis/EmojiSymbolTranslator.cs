@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Core;
 
-/// <summary>Puts emojis in the place of typed codes such as ":)". Words end at blanks.</summary>
+/// <summary>Replaces typed codes such as ":)" by emojis. A code must stand between blanks.</summary>
 public sealed class EmojiSymbolTranslator
 {
     private const string EmojiSymbolPath = "EmojiSymbol";
@@ -23,14 +23,14 @@ public sealed class EmojiSymbolTranslator
 
     public static EmojiSymbolTranslator Instance => Current.Value;
 
-    /// <summary>Gives the emoji that a code stands for, or an empty text.</summary>
+    /// <summary>Returns the emoji for a code, or an empty text if the code is unknown.</summary>
     public string TranslateEmoji(string text) => emojiByCode.GetValueOrDefault(text, "");
 
-    /// <summary>Translates every word that is a code. A line break gets a blank before it.</summary>
+    /// <summary>Replaces every word that is a code. Line breaks get a blank in front of them.</summary>
     public string TranslateEmojiFromSentence(string text) =>
         string.Join(' ', text.Replace("\n", " \n").Split(' ').Select(word => emojiByCode.GetValueOrDefault(word, word)));
 
-    /// <summary>Translates a code when the blank after it has been typed, or at once.</summary>
+    /// <summary>Replaces the last word if it is a code. Unless <paramref name="checkLastWord"/> is set, a blank must follow the word.</summary>
     public string CheckTextForSmile(string baseString, bool checkLastWord)
     {
         if (string.IsNullOrEmpty(baseString) || (!checkLastWord && baseString[^1] != ' '))
@@ -43,11 +43,11 @@ public sealed class EmojiSymbolTranslator
             : baseString;
     }
 
-    /// <summary>Whether a text is nothing but one emoji.</summary>
+    /// <summary>Whether a text consists of a single emoji.</summary>
     public bool HasSingleEmoji(string? baseString) =>
         !string.IsNullOrEmpty(baseString) && !baseString.Contains(' ') && emojis.Exists(emoji => emoji.Emoji.Contains(baseString, StringComparison.Ordinal));
 
-    /// <summary>Without a readable table nothing is translated.</summary>
+    /// <summary>Loads the table of emojis. If it cannot be read, nothing is translated.</summary>
     private static List<EmojiData> LoadEmojis()
     {
         try

@@ -2,7 +2,7 @@ using Engine.Text;
 
 namespace Zephra.Core;
 
-/// <summary>Translates the codes in the text that a template shows.</summary>
+/// <summary>Replaces the emoji codes in the text of a template.</summary>
 public sealed class EmojiTranslatorComponent : Component
 {
     public TextGraphic? Text { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Raised by a framework handler whose work only the game can do.</summary>
+/// <summary>Thrown by a framework handler that the game has to override.</summary>
 public sealed class CommandNotImplementedException : Exception
 {
     public CommandNotImplementedException()

@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>Something that happened, or that a screen asks for, on its way through the event bus.</summary>
+/// <summary>The base class of all events on the event bus: something that happened, or a request.</summary>
 public abstract class EventBase;

@@ -18,7 +18,7 @@ public sealed class EventBus : IEventBus
         Instance = this;
     }
 
-    /// <summary>The bus of this program; the latest one made.</summary>
+    /// <summary>The program's event bus. A newly created bus replaces the one before.</summary>
     public static EventBus Instance
     {
         get => Current.Value!;
@@ -102,9 +102,8 @@ public sealed class EventBus : IEventBus
     }
 
     /// <summary>
-    /// Queues the event behind what an outer publish still has waiting, and delivers all of it. One failing receiver
-    /// does not keep the others waiting: whoever published its event hears of the first failure when everyone has been
-    /// served.
+    /// Queues the event behind those that an outer call is still delivering, and delivers all of them. If a receiver throws, the
+    /// others are still called; after that, the publisher of the event gets the first exception.
     /// </summary>
     private void Deliver(Publication publication, Dictionary<Type, List<IEventListener>> map)
     {

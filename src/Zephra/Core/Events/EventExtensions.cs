@@ -2,7 +2,7 @@ namespace Zephra.Core;
 
 public static class EventExtensions
 {
-    /// <summary>Hears of an event until the component is destroyed or the screen closes.</summary>
+    /// <summary>Subscribes to an event until the component is destroyed or the screen closes.</summary>
     public static void Listen<TEvent>(this Component listener, Action<TEvent> receiver)
         where TEvent : EventBase
     {

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Makes its handler at the first event and keeps it.</summary>
+/// <summary>Passes events to a handler, which is created at the first event and then kept.</summary>
 public sealed class HandlerListener<TEvent>(Type handlerType, IInjector injector) : IEventListener
     where TEvent : EventBase
 {

@@ -1,8 +1,8 @@
 namespace Zephra.Core;
 
 /// <summary>
-/// Carries events from those who publish them to handlers, which are subscribed by type at start-up,
-/// and to callbacks, which live objects bind while they exist.
+/// Carries events from publishers to two kinds of receivers: handlers, which are subscribed by type at start-up, and callbacks,
+/// which objects bind while they exist.
 /// </summary>
 public interface IEventBus
 {
@@ -14,7 +14,7 @@ public interface IEventBus
 
     void Subscribe(Type handlerType);
 
-    /// <summary>Puts the second handler in the place of the first.</summary>
+    /// <summary>Replaces the first handler by the second.</summary>
     void OverrideEventHandler<TReplaced, TReplacement>();
 
     /// <summary>Delivers to the receivers of exactly this type of event: handlers first, then callbacks.</summary>

@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>A receiver as the bus keeps it.</summary>
+/// <summary>A receiver that is registered with the event bus.</summary>
 public interface IEventListener
 {
-    /// <summary>Tells which receiver this is: the handler's type, or the callback.</summary>
+    /// <summary>Identifies the receiver: the type of the handler, or the callback.</summary>
     object Reference { get; }
 
     void Publish(EventBase eventBase);

@@ -12,7 +12,7 @@ public static partial class Extensions
         return sequence;
     }
 
-    /// <summary>Cuts the end off a list that is too long, and fills up one that is too short.</summary>
+    /// <summary>Shortens a list that is too long, and fills up one that is too short.</summary>
     public static void Resize<T>(this List<T> list, int sz, T c)
     {
         if (list.Count > sz)
@@ -24,7 +24,7 @@ public static partial class Extensions
     public static void Resize<T>(this List<T> list, int sz)
         where T : new() => list.Resize(sz, new T());
 
-    /// <summary>The elements from an index on, as many as there are up to the length. All of them together are the array itself.</summary>
+    /// <summary>Returns up to a number of elements from an index on. If that is the whole array, returns the array itself.</summary>
     public static T[] SubArray<T>(this T[]? array, int startIndex, int length)
     {
         if (array is null || startIndex < 0 || startIndex >= array.Length || length <= 0)

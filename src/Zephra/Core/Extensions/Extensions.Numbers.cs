@@ -21,14 +21,14 @@ public static partial class Extensions
     public static bool ApproximatelyEquals(this Padding a, Padding b, float epsilon) =>
         new Vector4(a.Left, a.Right, a.Top, a.Bottom).ApproximatelyEquals(new Vector4(b.Left, b.Right, b.Top, b.Bottom), epsilon);
 
-    /// <summary>The colour as a number of 24 bits, red first. How clear it is gets lost.</summary>
+    /// <summary>Converts a colour to a 24-bit number, red first. Its transparency is lost.</summary>
     public static int ToHex(Color colour) => colour.ToSkia() is var bytes ? (bytes.Red << 16) | (bytes.Green << 8) | bytes.Blue : 0;
 
-    /// <summary>The rectangle grown on every side.</summary>
+    /// <summary>Returns the rectangle enlarged on every side.</summary>
     public static Rect ExpandedBy(this Rect rect, float expand) =>
         new(rect.X - expand, rect.Y - expand, rect.Width + expand * 2f, rect.Height + expand * 2f);
 
-    /// <summary>The alignment as a point, in fractions from the lower-left corner.</summary>
+    /// <summary>Converts an alignment to a point, in fractions from the lower-left corner.</summary>
     public static Vector2 GetAnchor(this ChildAlignment alignment) => Enum.IsDefined(alignment)
         ? new Vector2((int)alignment % 3 / 2f, 1f - (int)alignment / 3 / 2f)
         : Vector2.UnitY;

@@ -15,7 +15,7 @@ public static partial class Extensions
     public static List<SceneObject> FindSceneObjectsWithTag(this Transform parent, string tag) =>
         [.. Below(parent).Select(transform => transform.SceneObject).Where(sceneObject => sceneObject.Tag == tag)];
 
-    /// <summary>The first active object of that name, from the parent itself down.</summary>
+    /// <summary>Finds the first active object with a name, beginning with the parent itself.</summary>
     public static SceneObject? FindChildSceneObjectWithName(this SceneObject parent, string name) =>
         parent.FindChildTransformWithName(name)?.SceneObject;
 
@@ -32,7 +32,7 @@ public static partial class Extensions
             transform.SceneObject.Layer = layer;
     }
 
-    /// <summary>Moves an object below another, or to the root of its scene. Its own scale stays, whatever the parent's is.</summary>
+    /// <summary>Moves an object below another one, or to the root of its scene. Its local scale does not change.</summary>
     public static void SetParent(this SceneObject child, Transform? parent, bool worldPositionStays = true)
     {
         var scale = child.Transform.LocalScale;
@@ -40,10 +40,10 @@ public static partial class Extensions
         child.Transform.LocalScale = scale;
     }
 
-    /// <summary>The rectangle in fractions of the screen.</summary>
+    /// <summary>Converts a rectangle in pixels to fractions of the screen.</summary>
     public static Rect GetViewPortRect(this Rect rect) => new(rect.Min / App.Screen.Size, rect.Size / App.Screen.Size);
 
-    /// <summary>The highest corner as the parent sees it; without a parent, as the rectangle itself does.</summary>
+    /// <summary>The highest corner's y in the coordinates of the parent; without a parent, in those of the rectangle itself.</summary>
     public static float GetMaxYCornerPosition(this RectTransform rect, Transform? parent = null)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -54,7 +54,7 @@ public static partial class Extensions
         return highest;
     }
 
-    /// <summary>The part of the screen that the rectangle covers, counted from the upper-left corner.</summary>
+    /// <summary>The area of the screen that the rectangle covers, in pixels from the upper-left corner.</summary>
     public static Rect GetScreenRect(this RectTransform rect, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -69,7 +69,7 @@ public static partial class Extensions
         return new Rect(min.X, App.Screen.Height - max.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>Scales a sprite until it leaves nothing of the camera's view free.</summary>
+    /// <summary>Scales a sprite until it covers the camera's whole view.</summary>
     public static void ScaleToFillScreen(this SpriteRenderer spriteRenderer, Camera camera)
     {
         var size = spriteRenderer.Bounds.Size;
@@ -78,7 +78,7 @@ public static partial class Extensions
         spriteRenderer.Transform.LocalScale = new Vector3(scale, scale, 0f);
     }
 
-    /// <summary>How many pixels of the screen a sprite covers where the main camera sees it on that transform.</summary>
+    /// <summary>The size in screen pixels of a sprite with the scale of a transform, as the main camera shows it.</summary>
     public static Vector2 GetPixelSize(this Sprite sprite, Transform transform) =>
         sprite.PixelSize / sprite.PixelsPerUnit * transform.WorldScale.AsVector2() * (App.Screen.Height / (App.Stage.MainCamera!.OrthographicSize * 2f));
 

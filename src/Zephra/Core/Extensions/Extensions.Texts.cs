@@ -5,13 +5,13 @@ using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Small operations that are needed everywhere.</summary>
+/// <summary>Small helper methods that are used throughout the code.</summary>
 public static partial class Extensions
 {
     private const string ResourcesFolder = "/Resources/";
     private static readonly string[] ByteSuffixes = ["B", "KB", "MB", "GB", "TB", "PB", "EB"];
 
-    /// <summary>Reads what people write in layouts and settings for yes and no.</summary>
+    /// <summary>Converts the words for yes and no that people write in layouts and settings.</summary>
     public static bool ToBoolean(this string? value)
     {
         if (string.IsNullOrEmpty(value))
@@ -25,11 +25,11 @@ public static partial class Extensions
         };
     }
 
-    /// <summary>Reads a number, or a share of the screen's width such as "50%" as a place on the main canvas. What is neither is 0.</summary>
+    /// <summary>Reads a number. A percentage such as "50%" becomes a horizontal position on the main canvas; any other text is 0.</summary>
     public static float ToFloat(this string s) =>
         s.IndexOf('%') is > 0 and var end ? UIExtensions.PercentageToPosition(new Vector2(Number(s[..end]) / 100f, 0f)).X : Number(s);
 
-    /// <summary>Reads two numbers with a comma between them.</summary>
+    /// <summary>Reads two numbers that are separated by a comma.</summary>
     public static Vector2 ToVector(this string s)
     {
         if (s.Split(',') is [var x, var y])
@@ -39,7 +39,7 @@ public static partial class Extensions
         return Vector2.Zero;
     }
 
-    /// <summary>Where the text begins, again and again, without overlaps.</summary>
+    /// <summary>Finds all places where a text occurs, without overlaps.</summary>
     public static int[] AllIndexesOf(this string str, string value)
     {
         if (string.IsNullOrWhiteSpace(value))
@@ -53,17 +53,17 @@ public static partial class Extensions
 
     public static string? GetClassNameFromNamespace(this string? type) => type?[(type.LastIndexOf('.') + 1)..];
 
-    /// <summary>Leaves the part of a project path by which a resource is loaded; null where there is none.</summary>
+    /// <summary>Converts the project path of a resource to the path by which it is loaded; null if the path is no resource's.</summary>
     public static string? ToResourcesPath(this string? value)
     {
         var folder = value?.LastIndexOf(ResourcesFolder, StringComparison.Ordinal) ?? -1;
         return folder < 0 ? null : Path.ChangeExtension(value![(folder + ResourcesFolder.Length)..], null);
     }
 
-    /// <summary>The text's UTF-16 units, each with its low byte first.</summary>
+    /// <summary>Encodes the text as UTF-16, the low byte of each unit first.</summary>
     public static byte[] GetBytes(this string str) => Encoding.Unicode.GetBytes(str);
 
-    /// <summary>The sum of <see cref="GetBytes"/>.</summary>
+    /// <summary>The sum of the bytes of <see cref="GetBytes"/>.</summary>
     public static int GetIntValue(this string str) => str.GetBytes().Sum(value => value);
 
     /// <summary>A hash that is the same on every machine and in every run.</summary>
@@ -84,7 +84,7 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>A size as people read it: 1536 is "1.5 KB".</summary>
+    /// <summary>Formats a size for people: 1536 becomes "1.5 KB".</summary>
     public static string BytesToString(this long byteCount)
     {
         var size = Math.Abs((decimal)byteCount);
@@ -94,7 +94,7 @@ public static partial class Extensions
         return (Math.Sign(byteCount) * Math.Round(size, 1)).ToString("0.#", CultureInfo.InvariantCulture) + " " + ByteSuffixes[unit];
     }
 
-    /// <summary>A time in years, months, weeks and days, none of them exact: 400 days are "1 Year 1 Month 5 Days".</summary>
+    /// <summary>Formats days as approximate years, months, weeks and days: 400 becomes "1 Year 1 Month 5 Days".</summary>
     public static string FormatDaysToApproximatePeriod(this int days)
     {
         var (years, inYear) = Math.DivRem(days, 365);
@@ -108,7 +108,7 @@ public static partial class Extensions
 
     private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0f;
 
-    /// <summary>The text in UTF-8 behind its length.</summary>
+    /// <summary>Encodes the text as UTF-8 with its length in front.</summary>
     public static byte[] StringToByteArray(this string text)
     {
         using var buffer = new ByteArray(Endianness.LittleEndian);

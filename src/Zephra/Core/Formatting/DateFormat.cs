@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Zephra.Core;
 
-/// <summary>Dates and times as the player reads them, in the language and the forms of his country.</summary>
+/// <summary>Formats dates and times for the player, in the language and manner of his country.</summary>
 public static class DateFormat
 {
     private static ILocalizationManager Localization => ServiceLocator.GetInstance<ILocalizationManager>();
@@ -12,7 +12,7 @@ public static class DateFormat
 
     public static string LocalizeDayOfWeek(DateTime date) => Format(date, "dddd");
 
-    /// <summary>The month's name as it stands alone, not as it stands beside a day.</summary>
+    /// <summary>The name of the month as it is written alone; some languages use another form beside a day.</summary>
     public static string LocalizeMonthOfYear(int month) => LocalizeMonthOfYear(new DateTime(1989, month, 25));
 
     public static string LocalizeMonthOfYear(DateTime date) => Format(date, "MMMM");

@@ -4,19 +4,19 @@ using System.Text.RegularExpressions;
 
 namespace Zephra.Core;
 
-/// <summary>Numbers as the player reads them, and numbers and vectors as files hold them.</summary>
+/// <summary>Formats numbers for the player, and converts numbers, vectors and dates for files and services.</summary>
 public static partial class FormattingUtility
 {
     private const int FirstShortened = 10000;
 
-    /// <summary>A whole number with the separators of the player's country.</summary>
+    /// <summary>Formats a whole number with the separators of the player's country.</summary>
     public static string GetFormattedNumber(IFormattable value) => value.ToString("N0", DateFormat.GetCultureInfo());
 
-    /// <summary>"12k" from 10,000 on.</summary>
+    /// <summary>Shortens numbers from 10,000 on to thousands, such as "12k".</summary>
     public static string FormatLargeIntToPrettyString(int value) =>
         value < FirstShortened ? GetFormattedNumber(value) : GetFormattedNumber(value / 1000) + "k";
 
-    /// <summary>"2:05". Whole hours are left out.</summary>
+    /// <summary>Formats a time as "2:05". Whole hours are left out.</summary>
     public static string FormatSecondsToMinutesAndSeconds(double seconds)
     {
         var span = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
@@ -25,7 +25,7 @@ public static partial class FormattingUtility
 
     public static string AddSpaceBeforeCapitalLetter(string value) => WordBoundary().Replace(value, "$1 $2");
 
-    /// <summary>Gives 0 for what is no number.</summary>
+    /// <summary>Converts a text to a number; 0 if it is not a number.</summary>
     public static float StringToFloat(string? value) =>
         float.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : 0f;
 
@@ -53,14 +53,14 @@ public static partial class FormattingUtility
         static float Read(object? value) => StringToFloat(Convert.ToString(value, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Gives the earliest date for what is none.</summary>
+    /// <summary>Reads a date in the format of the present culture; the earliest date if the text is not a date.</summary>
     public static DateTime ConvertToDateTime(string? value) =>
         DateTime.TryParse(value, CultureInfo.CurrentCulture, out var date) ? date : default;
 
-    /// <summary>Writes a date as the services do, in UTC.</summary>
+    /// <summary>Formats a date, which must be in UTC, as the services do.</summary>
     public static string ToText(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Gives the earliest date for what is none.</summary>
+    /// <summary>Reads a date in the format of the services; the earliest date if the text is not a date.</summary>
     public static DateTime ToDate(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date) ? date : default;
 

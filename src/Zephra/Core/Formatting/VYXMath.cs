@@ -2,7 +2,7 @@ namespace Zephra.Core;
 
 public static class VYXMath
 {
-    /// <summary>Of two that are equally near, the larger one.</summary>
+    /// <summary>The nearest power of two; if two are equally near, the larger one.</summary>
     public static int ClosestPowerOfTwo(int number)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(number, 1);
@@ -10,6 +10,6 @@ public static class VYXMath
         return number - lower < 2L * lower - number ? lower : checked(lower * 2);
     }
 
-    /// <summary>The smallest whole multiple that is not below the value.</summary>
+    /// <summary>Rounds a value up to a whole multiple of a number.</summary>
     public static double Ceil(double value, double multiplier) => (int)Math.Ceiling(value / multiplier) * multiplier;
 }
