@@ -1,31 +1,31 @@
 namespace Zephra.Core;
 
-/// <summary>Who plays, as far as requests, connections and reports have to know. <c>DataModels.Find&lt;IPlayer&gt;()</c> gives him.</summary>
+/// <summary>The player, as far as requests, connections and reports need him. <c>DataModels.Find&lt;IPlayer&gt;()</c> returns him.</summary>
 public interface IPlayer
 {
-    /// <summary>Of his profile. Null until he has one, as are the next three.</summary>
+    /// <summary>The id of the player's profile. Null until he has a profile; so are the next three.</summary>
     string? Id { get; }
 
     string? Name { get; }
 
     string? Country { get; }
 
-    /// <summary>Language and country, as in "en-GB".</summary>
+    /// <summary>Language and country, such as "en-GB".</summary>
     string? Culture { get; }
 
-    /// <summary>Tells analytics which events belong together; each look at it keeps it alive.</summary>
+    /// <summary>Tells analytics which events belong together. Every access keeps the session alive.</summary>
     string SessionId { get; }
 
     string? PreviousSessionId { get; }
 
-    /// <summary>What authorises his requests.</summary>
+    /// <summary>The token that authorises the player's requests.</summary>
     string? AccessToken { get; }
 
     bool IsLoggedIn();
 
-    /// <summary>Gets him a new access token where the old one has expired. Whether requests may go out in his name.</summary>
+    /// <summary>Renews the access token if it has expired. Returns whether requests can be sent in the player's name.</summary>
     Task<bool> RenewAccess(CancellationToken ct);
 
-    /// <summary>A server has refused this access token, so it is renewed before its time. Nothing happens if he has another one by now.</summary>
+    /// <summary>Tells that a server has refused an access token, so that it is renewed early. Has no effect if there is a newer token.</summary>
     void DistrustToken(string token);
 }

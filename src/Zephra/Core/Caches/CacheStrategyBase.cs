@@ -27,7 +27,7 @@ public abstract class CacheStrategyBase<T, TSelf>
 
     public TSelf WithNoExpiration() => WithExpiration(ExpirationMode.None, TimeSpan.Zero);
 
-    /// <summary>Fetches again on a new day of the town, however fresh the value is.</summary>
+    /// <summary>Fetches the value again when a new game day begins, even if it has not expired; see <see cref="Today"/>.</summary>
     public TSelf ForToday()
     {
         isForToday = true;

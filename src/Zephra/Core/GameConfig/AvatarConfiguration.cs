@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Core;
 
-/// <summary>What every avatar is made from, and how large its pictures are.</summary>
+/// <summary>The template and assets that avatars are made from, and the sizes of their pictures.</summary>
 public sealed class AvatarConfiguration : ConfigAsset
 {
     [Authored, JsonProperty]

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Core;
 
-/// <summary>The backend that this run of the program talks to; the addresses in the settings begin with "{backend}".</summary>
+/// <summary>The address of the backend that this run uses. In the settings, "{backend}" stands for it.</summary>
 public static class BackendAddress
 {
     private const string Placeholder = "{backend}";
 
-    /// <summary>Where a local backend listens that was started alone.</summary>
+    /// <summary>The default is the address of a local backend that was started separately.</summary>
     private static readonly StaticState<string> Current = new(() => "http://127.0.0.1:7700");
 
     /// <summary>Scheme, host, port and any path, without a slash at the end.</summary>
@@ -19,7 +19,7 @@ public static class BackendAddress
 
     public static string Resolve(string address) => address.Replace(Placeholder, Value, StringComparison.Ordinal);
 
-    /// <summary>Reads a whole address. Only this machine itself is spoken to in the clear.</summary>
+    /// <summary>Reads a complete address. Unencrypted connections are allowed only to this machine itself.</summary>
     public static bool TryRead(string text, [NotNullWhen(true)] out Uri? address) =>
         Uri.TryCreate(text, UriKind.Absolute, out address)
         && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));

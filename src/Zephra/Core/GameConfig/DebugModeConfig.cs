@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>The kind of device that layouts are shown for while they are being written.</summary>
+/// <summary>The device that is simulated while layouts are being written.</summary>
 public sealed class DebugModeConfig : ConfigAsset
 {
     public static readonly FakeDeviceMode PhoneLandscape = Phone("Phone - Landscape", 1334, 750);

@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>A screen in pixels.</summary>
+/// <summary>The size of a simulated screen in pixels.</summary>
 public readonly record struct FakeDeviceResolution(string Name, int Width, int Height);

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>The settings that a build of the game ships with. The file is config/GameConfig.</summary>
+/// <summary>The settings that are shipped with a build of the game, in the file config/GameConfig.</summary>
 public sealed class GameConfig : ConfigAsset
 {
     private const string ResourcesPath = "config/GameConfig";
@@ -14,7 +14,7 @@ public sealed class GameConfig : ConfigAsset
 
     private static readonly StaticState<GameConfig?> Current = new(() => null);
 
-    /// <summary>The one with the highest priority of those that ship. A build must have one; without it this is null.</summary>
+    /// <summary>The shipped configuration with the highest priority. Every build must have one; without one, this is null.</summary>
     public static GameConfig Instance
     {
         get => (Current.Value.OrNull() ?? (Current.Value = Select()))!;
@@ -45,7 +45,7 @@ public sealed class GameConfig : ConfigAsset
 
     public ShopSettingsConfig ShopSettings { get; init; } = new();
 
-    /// <summary>Names of the particle settings to load.</summary>
+    /// <summary>The names of the particle settings to load.</summary>
     public List<string> ParticlesConfigs { get; init; } = [];
 
     public LogConfig LogConfig { get; init; } = new();
@@ -54,7 +54,7 @@ public sealed class GameConfig : ConfigAsset
 
     public AvatarConfiguration? AvatarConfiguration { get; init; }
 
-    /// <summary>The beginning of the names of the game's own language files; "_" and the language follow.</summary>
+    /// <summary>The beginning of the names of the game's own language files. "_" and the language follow it.</summary>
     public string? LocalizationGamePrefix { get; init; }
 
     public UIConfig UIConfig { get; init; } = new();
@@ -69,12 +69,12 @@ public sealed class GameConfig : ConfigAsset
 
     public float ShowTopUpScreenAboveRemainingVipDays { get; init; } = 7f;
 
-    /// <summary>For a guest who has chosen no country.</summary>
+    /// <summary>The culture of guests who have not chosen a country.</summary>
     public string DefaultCulture { get; init; } = "en-US";
 
     public string DefaultCountryIcon { get; init; } = "flag_small_us_hd";
 
-    /// <summary>The file of that name first, then those in a folder of that name.</summary>
+    /// <summary>Returns all shipped configurations: first the file at the usual path, then the files in a folder of the same name.</summary>
     public static List<GameConfig> GetAll()
     {
         var all = App.Resources.LoadAll<GameConfig>(ResourcesPath);
@@ -85,7 +85,7 @@ public sealed class GameConfig : ConfigAsset
 
     public static string GetBranchInfo() => App.Resources.Find<string>("branchinfo")?.TrimEnd() ?? "branchinfo not found";
 
-    /// <summary>Without a number the build counts as newer than any.</summary>
+    /// <summary>Returns the number of this build. A build without a number counts as newer than any other.</summary>
     public static int GetBuildNumber()
     {
         if (App.Resources.Find<string>("buildnumber") is not { } text)

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Another page for an article on one platform.</summary>
+/// <summary>Replaces the page of a help article on one platform.</summary>
 [Authored]
 public sealed class HelpDeskArticleOverride
 {

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Where log records go and what they are marked with.</summary>
+/// <summary>Where log records are sent, and how they are tagged.</summary>
 [Authored]
 public sealed class LogConfig
 {
@@ -14,7 +14,7 @@ public sealed class LogConfig
     /// <summary>Whether failures that begin in framework code get the framework's tag as well.</summary>
     public bool AlsoLogZephraErrors { get; set; }
 
-    /// <summary>Joined with commas.</summary>
+    /// <summary>The tags, separated by commas.</summary>
     public string? Tags { get; set; }
 
     public bool HasTags() => !string.IsNullOrWhiteSpace(Tags);

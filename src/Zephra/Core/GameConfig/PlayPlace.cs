@@ -1,12 +1,12 @@
 namespace Zephra.Core;
 
 /// <summary>
-/// Who plays where: a data folder and a backend together have players of their own. What this machine remembers of them lies under this
-/// name, so that no place forgets those of another or hears their passwords.
+/// A data folder together with a backend. Each such place has players of its own. What this machine stores about them is named after the
+/// place, so that places neither overwrite each other's players nor learn their passwords.
 /// </summary>
-/// <param name="Folder">Empty for the usual data folder.</param>
-/// <param name="Backend">Empty for the one that comes with the game, which has another address each time.</param>
-/// <param name="HasEarlierPlayers">Earlier versions kept players without a name, and those in this folder belong here.</param>
+/// <param name="Folder">The data folder; empty for the usual one.</param>
+/// <param name="Backend">The address of the backend; empty for the one that comes with the game, whose address changes each time.</param>
+/// <param name="HasEarlierPlayers">Whether this place takes over the players that earlier versions stored without the name of a place.</param>
 public sealed record PlayPlace(string Folder, string Backend, bool HasEarlierPlayers)
 {
     private static readonly StaticState<PlayPlace> Present = new(() => new PlayPlace("", "", HasEarlierPlayers: false));
@@ -17,9 +17,9 @@ public sealed record PlayPlace(string Folder, string Backend, bool HasEarlierPla
         set => Present.Value = value;
     }
 
-    /// <summary>Names a record in the data folder.</summary>
+    /// <summary>Returns the name of a record in the data folder.</summary>
     public string NameRecord(string key) => Backend.Length > 0 ? $"{Uri.EscapeDataString(Backend)}/{key}" : key;
 
-    /// <summary>Names an entry in the machine's safe, which is one for all folders.</summary>
+    /// <summary>Returns the name of an entry in the machine's password store, which all data folders share.</summary>
     public string NameSecret(string key) => string.Join(' ', ((string[])[key, Folder, Backend]).Where(part => part.Length > 0));
 }

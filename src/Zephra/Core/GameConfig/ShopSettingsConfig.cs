@@ -3,6 +3,6 @@ namespace Zephra.Core;
 [Authored]
 public sealed class ShopSettingsConfig
 {
-    /// <summary>The type that makes the shops' managed content.</summary>
+    /// <summary>The name of the type that creates the managed content of the shops.</summary>
     public string? ContentFactory { get; set; }
 }

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.Core;
 
-/// <summary>The layers of the screen, and the files and pictures that the user interface begins with.</summary>
+/// <summary>The UI layers, and the files and pictures that the user interface needs from the beginning.</summary>
 public sealed class UIConfig : ConfigAsset
 {
     /// <summary>The layers that every game has; a member's name is the layer's name.</summary>
@@ -17,17 +17,17 @@ public sealed class UIConfig : ConfigAsset
 
     public int CameraDepth { get; init; } = 10;
 
-    /// <summary>The units that screens can count on along the longer side of the window; the shorter has at least 1000.</summary>
+    /// <summary>The least length of the window's longer side in canvas units. The shorter side always has at least 1000.</summary>
     public float LeastLongSide { get; init; } = 1000f;
 
     public string? StyleResourcesFolderPath { get; init; }
 
     public string? StylesFolderRelativeToResourcesPath { get; init; }
 
-    /// <summary>Where the pictures of emojis are; the resolution follows. Empty where the fonts have them all.</summary>
+    /// <summary>The beginning of the address of the emoji pictures; the resolution follows it. Empty if the fonts contain all emojis.</summary>
     public string EmojiMappingBaseAddress { get; init; } = "emoji_mapping_";
 
-    /// <summary>Files that change layouts.</summary>
+    /// <summary>Files that list patches for layouts.</summary>
     [Authored]
     public List<TextAsset>? Patches { get; private set; }
 
@@ -45,10 +45,10 @@ public sealed class UIConfig : ConfigAsset
 
     public SpriteReference? LoginCalendarPreviewImageFallback { get; init; }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The layers from back to front.</summary>
     public List<UILayer> Layers { get; init; } = [.. Enum.GetNames<FixedLayers>().Select(name => new UILayer { Name = name })];
 
-    /// <summary>Each layer followed by the layers inside it, from back to front.</summary>
+    /// <summary>The names of all layers from back to front. Each layer is followed by its sublayers.</summary>
     public List<string> LayerNames => [.. Layers.SelectMany(layer => layer.SubLayers.Select(inner => inner.Name).Prepend(layer.Name))];
 
     public void AddPatches(TextAsset? textAsset)
@@ -71,7 +71,7 @@ public sealed class UIConfig : ConfigAsset
         public string Name { get; set; } = "";
     }
 
-    /// <summary>Layers with a container that reaches to the edges of the screen, beside one inside the safe area.</summary>
+    /// <summary>The layers that reach to the edges of the screen. There is another layer "Back" inside the safe area.</summary>
     public static class IgnoreSafeAreaLayers
     {
         public const string BehindBack = "Behind Back";

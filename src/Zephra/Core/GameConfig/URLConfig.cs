@@ -9,25 +9,25 @@ public sealed class URLConfig
     public const string FallbackArticle = "";
     private const string VipArticle = "articles/5209369977490";
 
-    /// <summary>The language part of the help centre's addresses, from the player's country.</summary>
+    /// <summary>The language part of the help centre's addresses. It depends on the player's country.</summary>
     public static string HelpDomain =>
         Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.HelpDomain ?? CountryModel.DefaultHelpDomain;
 
-    /// <summary>The help centre's address, up to the language.</summary>
+    /// <summary>The help centre's address without the language part and what follows it.</summary>
     public string HelpDeskBaseUrl
     {
         get => BackendAddress.Resolve(field);
         set;
     } = "{backend}/hc";
 
-    /// <summary>Tells in which country this machine is.</summary>
+    /// <summary>The address of a service that tells in which country this machine is.</summary>
     public string GeoLocationUrl
     {
         get => BackendAddress.Resolve(field);
         set;
     } = "{backend}/geoip/country";
 
-    /// <summary>Where the articles are, by the names of <see cref="HelpDeskArticle"/>.</summary>
+    /// <summary>The paths of the articles, by the names of <see cref="HelpDeskArticle"/>.</summary>
     public Dictionary<string, string> HelpDeskURLs { get; set; } = new()
     {
         [nameof(HelpDeskArticle.Default)] = FallbackArticle,
@@ -54,7 +54,7 @@ public sealed class URLConfig
 
     public string GetArticleUrl(HelpDeskArticle article) => GetArticleUrl(article, App.Platform.Name);
 
-    /// <summary>Takes the platform's name: "android", "ios", or that of any machine without pages of its own.</summary>
+    /// <summary>Returns the address of an article on a platform. Only "android" and "ios" have pages of their own; all others share theirs.</summary>
     public string GetArticleUrl(HelpDeskArticle article, string targetPlatform)
     {
         var name = article.ToString();

@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>Values that features share, each under a type of its own.</summary>
+/// <summary>Holds values that features share. The key of a value is a type.</summary>
 public interface IGlobalValuesManager
 {
-    /// <summary>The value that is its own key; none gives the default.</summary>
+    /// <summary>Returns the value whose key is its own type, or the type's default if there is none.</summary>
     TKey? Get<TKey>(object? context = null);
 
     TResult? Get<TKey, TResult>(object? context = null);

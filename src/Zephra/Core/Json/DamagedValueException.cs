@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A member of a JSON object holds something that is no value for it.</summary>
+/// <summary>Thrown if a member of a JSON object has a value that cannot be converted to the expected type.</summary>
 public sealed class DamagedValueException(string key, object? value, Exception? cause = null)
     : FormatException($"\"{key}\" cannot be \"{value}\".", cause)
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zephra.Core;
 
-/// <summary>The rules by which a value of parsed JSON becomes a value of a wanted kind, or fails.</summary>
+/// <summary>Converts values of parsed JSON to other types, or throws if that is not possible.</summary>
 internal static class JsonConversions
 {
     private const NumberStyles Fractional = NumberStyles.Float | NumberStyles.AllowThousands;
@@ -23,14 +23,14 @@ internal static class JsonConversions
 
     public static string ToText(object value) => Convert.ToString(value, CultureInfo.CurrentCulture) ?? "";
 
-    /// <summary>Takes a value only as it is; null only where the kind allows it.</summary>
+    /// <summary>Accepts a value only if it already has the type, and null only if the type allows it.</summary>
     public static bool TryCast<T>(object? value, out T cast)
     {
         cast = value is T match ? match : default!;
         return value is T || (value is null && default(T) is null);
     }
 
-    /// <summary>Gives null as soon as one element is of another kind.</summary>
+    /// <summary>Returns null if any element has another type.</summary>
     public static List<T>? CastAll<T>(List<object?> elements)
     {
         var all = new List<T>(elements.Count);

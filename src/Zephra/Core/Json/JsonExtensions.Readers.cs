@@ -4,8 +4,8 @@ using Zephra.Assets;
 namespace Zephra.Core;
 
 /// <summary>
-/// Reads and writes the members of parsed JSON objects by kind. These readers answer with a default where a member is
-/// missing or of another kind, and most of them report it; a missing map is one without members.
+/// Reads and writes the members of parsed JSON objects by type. The readers in this file return a default if a member is missing
+/// or has another type, and most of them report this. A null map counts as one without members.
 /// </summary>
 public static partial class JsonExtensions
 {
@@ -27,7 +27,7 @@ public static partial class JsonExtensions
     public static DateTime GetDateTime(this Dictionary<string, object?>? map, string key, DateTime defaultValue = default) =>
         Convert(map, key, defaultValue, JsonConversions.ToDateTime, "DateTime");
 
-    /// <summary>Only a missing member gives the default; what is no GUID gives the empty one.</summary>
+    /// <summary>Returns the default only if the member is missing. A value that is not a GUID gives the empty GUID.</summary>
     public static Guid GetGuid(this Dictionary<string, object?>? map, string key, Guid defaultValue = default) =>
         Convert(map, key, defaultValue, static value => Guid.TryParse(value as string, out var guid) ? guid : Guid.Empty, "GUID");
 
@@ -37,7 +37,7 @@ public static partial class JsonExtensions
     public static decimal? GetNullableDecimal(this Dictionary<string, object?>? map, string key, decimal? defaultValue) =>
         Convert(map, key, defaultValue, static value => (decimal?)value, "nullable decimal");
 
-    /// <summary>For maps that code has built; numbers of parsed JSON are doubles and give the default.</summary>
+    /// <summary>Only for maps built by code. Numbers of parsed JSON are doubles, for which this returns the default.</summary>
     public static float? GetNullableFloat(this Dictionary<string, object?>? map, string key, float? defaultValue) =>
         Convert(map, key, defaultValue, static value => (float?)value, "nullable float");
 
@@ -47,7 +47,7 @@ public static partial class JsonExtensions
     public static List<object?>? GetList(this Dictionary<string, object?>? map, string key) =>
         Convert(map, key, null, static value => (List<object?>?)value, "list");
 
-    /// <summary>Finds a type that files can name; a name that nobody has gives null.</summary>
+    /// <summary>Finds a type by the name that a file gives; null if no type has that name.</summary>
     public static Type? GetTypeFromString(this Dictionary<string, object?>? map, string key)
     {
         var name = Convert(map, key, null, static value => (string?)value ?? throw new InvalidCastException("Null names no type."), "type");
@@ -65,11 +65,11 @@ public static partial class JsonExtensions
         where T : struct, Enum =>
         Convert(map, key, defaultValue, value => Enum.TryParse<T>((string?)value, out var member) ? member : defaultValue, "enum");
 
-    /// <summary>For maps that code has built; parsed JSON holds lists.</summary>
+    /// <summary>Only for maps built by code. Parsed JSON contains lists instead of arrays.</summary>
     public static T[]? GetArray<T>(this Dictionary<string, object?>? map, string key) =>
         map.GetObject(key) is null ? null : Convert(map, key, null, static value => (T[]?)value, "array");
 
-    /// <summary>The elements must be of the kind already: long or double for numbers.</summary>
+    /// <summary>The elements must already have the type; numbers are long or double.</summary>
     public static T[]? GetArrayFromGenericList<T>(this Dictionary<string, object?>? map, string key) =>
         map is null || !map.ContainsKey(key) ? null : Convert(map, key, null, static value => (T[]?)ToArray<T>(value), "array");
 
@@ -87,14 +87,14 @@ public static partial class JsonExtensions
     public static List<T>? GetList<T>(this Dictionary<string, object?>? map, string key) =>
         map.GetObject(key) is List<object?> list ? JsonConversions.CastAll<T>(list) : null;
 
-    /// <summary>Only a whole number of parsed JSON that a member has counts.</summary>
+    /// <summary>Accepts only whole numbers of parsed JSON that belong to the enum; anything else gives the default.</summary>
     public static T GetEnumFromInt<T>(this Dictionary<string, object?>? map, string key, T defaultValue = default)
         where T : struct, Enum =>
         map.GetObject(key) is long number && Enum.ToObject(typeof(T), unchecked((int)number)) is T member && Enum.IsDefined(member)
             ? member
             : defaultValue;
 
-    /// <summary>Reads whole numbers.</summary>
+    /// <summary>Reads a vector of whole numbers.</summary>
     public static Vector2 GetVector2(this Dictionary<string, object?>? map, string key)
     {
         switch (map.GetObject(key))
@@ -111,7 +111,7 @@ public static partial class JsonExtensions
         }
     }
 
-    /// <summary>Reads whole numbers.</summary>
+    /// <summary>Reads a vector of whole numbers.</summary>
     public static Vector4 GetVector4Int(this Dictionary<string, object?>? map, string key, Vector4 defaultValue = default)
     {
         switch (map.GetObject(key))
@@ -162,7 +162,7 @@ public static partial class JsonExtensions
         return default;
     }
 
-    /// <summary>Takes the name of a member in any capitals.</summary>
+    /// <summary>Reads the name of an enum's member, ignoring upper and lower case.</summary>
     public static bool TryParseEnum<T>(object? value, out T member)
         where T : struct, Enum
     {
@@ -170,10 +170,10 @@ public static partial class JsonExtensions
         return value is not null && Enum.TryParse(JsonConversions.ToText(value), ignoreCase: true, out member);
     }
 
-    /// <summary>Takes red, green, blue and alpha from 0 to 1.</summary>
+    /// <summary>Converts a list of red, green, blue and alpha, each from 0 to 1.</summary>
     public static Color ConvertToColor(this List<object?> channels) => ColorAt(channels, 0);
 
-    /// <summary>The copy holds what parsed JSON holds, whatever the original was built of.</summary>
+    /// <summary>Copies a map by writing and parsing it, so the copy contains only the types of parsed JSON.</summary>
     public static Dictionary<string, object?>? DeepCopy(this Dictionary<string, object?>? map) =>
         map is null ? null : JsonText.ReadObject(JsonText.Write(map));
 

@@ -7,8 +7,8 @@ using Engine.UI;
 namespace Zephra.Core;
 
 /// <summary>
-/// These readers say whether there was a usable value. They report nothing: a value that is damaged, rather than missing,
-/// fails the caller with a <see cref="DamagedValueException"/>, for he alone knows what it spoils.
+/// The readers in this file return whether there was a usable value. They report nothing. If a value is damaged rather than
+/// missing, most of them throw, for example a <see cref="DamagedValueException"/>: only the caller knows what the damage affects.
 /// </summary>
 public static partial class JsonExtensions
 {
@@ -17,7 +17,7 @@ public static partial class JsonExtensions
     public static bool TryGetDict(this Dictionary<string, object?>? map, string key, [NotNullWhen(true)] out Dictionary<string, object?>? dict) =>
         (dict = map.GetObject(key) as Dictionary<string, object?>) is not null;
 
-    /// <summary>True with no list where the member is null.</summary>
+    /// <summary>If the member is null, returns true and a null list.</summary>
     public static bool TryGetList(this Dictionary<string, object?>? map, string key, out List<object?>? list)
     {
         object? value = null;
@@ -33,7 +33,7 @@ public static partial class JsonExtensions
         return list is not null;
     }
 
-    /// <summary>Elements that are no objects keep their places as nulls.</summary>
+    /// <summary>Elements that are not objects become null and keep their places.</summary>
     public static bool TryGetDictList(
         this Dictionary<string, object?>? map, string key, [NotNullWhen(true)] out List<Dictionary<string, object?>?>? list)
     {
@@ -53,7 +53,7 @@ public static partial class JsonExtensions
     public static bool TryGetString(this Dictionary<string, object?>? map, string key, out string? text) =>
         map.TryGetString(key, out text, "");
 
-    /// <summary>True with no text where the member is null.</summary>
+    /// <summary>If the member is null, returns true and a null text.</summary>
     public static bool TryGetString(this Dictionary<string, object?>? map, string key, out string? text, string? defaultValue)
     {
         text = defaultValue;
@@ -72,14 +72,14 @@ public static partial class JsonExtensions
         return isPresent;
     }
 
-    /// <summary>What is present but no whole number gives 0, not the default.</summary>
+    /// <summary>If the member exists but is not a whole number, the result is 0, not the default.</summary>
     public static bool TryGetInt(this Dictionary<string, object?>? map, string key, out int result, int defaultValue = 0)
     {
         result = defaultValue;
         return map.GetObject(key) is { } value && int.TryParse(JsonConversions.ToText(value), NumberStyles.Integer, CultureInfo.CurrentCulture, out result);
     }
 
-    /// <summary>What is present but no whole number gives 0, not the default.</summary>
+    /// <summary>If the member exists but is not a whole number, the result is 0, not the default.</summary>
     public static bool TryGetLong(this Dictionary<string, object?>? map, string key, out long result, long defaultValue = 0)
     {
         result = defaultValue;
@@ -93,7 +93,7 @@ public static partial class JsonExtensions
         return value is not null;
     }
 
-    /// <summary>A time with a zone becomes UTC; one without is taken as it stands.</summary>
+    /// <summary>A time with a time zone is converted to UTC; one without is kept as it is.</summary>
     public static bool TryGetUTCDateTime(this Dictionary<string, object?>? map, string key, out DateTime result)
     {
         result = default;
@@ -117,7 +117,7 @@ public static partial class JsonExtensions
         return false;
     }
 
-    /// <summary>Sixteen numbers: the channels of the top-left, top-right, bottom-left and bottom-right colours.</summary>
+    /// <summary>Reads sixteen numbers: the channels of the top-left, top-right, bottom-left and bottom-right colours.</summary>
     public static bool TryGetColorGradient(this Dictionary<string, object?>? map, string key, out TextGradient result)
     {
         result = default;
@@ -138,7 +138,7 @@ public static partial class JsonExtensions
         return true;
     }
 
-    /// <summary>Each side goes by its name, or by the older names of a rectangle.</summary>
+    /// <summary>Reads the sides by their names. Older files use the names of a rectangle's members instead.</summary>
     public static bool TryGetRectOffset(this Dictionary<string, object?>? map, string key, out Padding result, Padding defaultValue = default)
     {
         result = defaultValue;

@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Zephra.Core;
 
-/// <summary>These writers add a member only where it says something.</summary>
+/// <summary>The writers in this file add a member only if its value says more than leaving the member out.</summary>
 public static partial class JsonExtensions
 {
     private const float SameWithin = 0.0001f;
@@ -18,7 +18,7 @@ public static partial class JsonExtensions
             map.Add(key, value.ToArray());
     }
 
-    /// <summary>Leaves out an empty text, and one that says no more than the other.</summary>
+    /// <summary>Leaves out an empty text, and one that equals <paramref name="ifNot"/>.</summary>
     public static void AddIfValid(this Dictionary<string, object?> map, string key, string? value, string? ifNot = null)
     {
         if (!string.IsNullOrEmpty(value) && value != ifNot)
@@ -64,7 +64,7 @@ public static partial class JsonExtensions
             map.AddIfValid(key, value);
     }
 
-    /// <summary>Leaves out a gradient that is transparent all over.</summary>
+    /// <summary>Leaves out a gradient whose colours are all transparent black.</summary>
     public static void AddIfValid(this Dictionary<string, object?> map, string key, TextGradient value)
     {
         Color[] corners = [value.TopLeft, value.TopRight, value.BottomLeft, value.BottomRight];
@@ -75,7 +75,7 @@ public static partial class JsonExtensions
     public static void AddRounded(this Dictionary<string, object?> map, string key, double value, int precision) =>
         map.Add(key, Math.Round(value, precision));
 
-    /// <summary>"#RRGGBBAA".</summary>
+    /// <summary>Formats a colour as "#RRGGBBAA".</summary>
     public static string ToJson(this Color color) => "#" + color.ToHex();
 
     private static double Rounded(float value) => Math.Round((double)value, VectorDecimals);

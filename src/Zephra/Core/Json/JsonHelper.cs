@@ -9,13 +9,13 @@ public static class JsonHelper
     private const double Epsilon = 1e-10;
     private const string Indent = "    ";
 
-    /// <summary>The first object of the list that has an equal value under the key.</summary>
+    /// <summary>Finds the first object in a list that has an equal value under a key.</summary>
     public static Dictionary<string, object?>? FindInList(string key, object? value, List<object?> list) => list
         .OfType<Dictionary<string, object?>>()
         .FirstOrDefault(entry => entry.GetValueOrDefault(key) is { } present && Compare(present, value));
 
-    /// <summary>Tells whether the source covers the target. Every part of the target that is covered is removed from it.</summary>
-    /// <param name="skipKeys">Members that stay and do not count as a difference.</param>
+    /// <summary>Returns whether the source contains all that the target contains. The matching parts are removed from the target.</summary>
+    /// <param name="skipKeys">Members that are not removed and do not count as a difference.</param>
     public static bool Compare(object? source, object? target, string[]? skipKeys = null)
     {
         if (source is null || target is null)
@@ -37,7 +37,7 @@ public static class JsonHelper
         }
     }
 
-    /// <summary>Removes from the target what the source covers.</summary>
+    /// <summary>Removes from the target all that the source contains as well.</summary>
     public static Dictionary<string, object?> CompareAndFilter(
         Dictionary<string, object?> source, Dictionary<string, object?> target, string[]? skipKeys = null)
     {
@@ -50,7 +50,7 @@ public static class JsonHelper
         return target;
     }
 
-    /// <summary>Removes the objects that an object of the source with the same identity covers.</summary>
+    /// <summary>Compares each object of the target with the source's object of the same identity, and removes it if that one contains it.</summary>
     public static List<object?> CompareAndFilter(List<object?> source, List<object?> target, string[]? skipKeys = null)
     {
         for (var i = target.Count - 1; i >= 0; i--)
@@ -70,7 +70,7 @@ public static class JsonHelper
         return target;
     }
 
-    /// <summary>Puts each member on a line of its own.</summary>
+    /// <summary>Formats JSON with each member on a line of its own.</summary>
     public static string FormatJson(string str)
     {
         var text = new StringBuilder(str.Length * 2);
@@ -121,18 +121,18 @@ public static class JsonHelper
         }
     }
 
-    /// <summary>Reads a text that is a bare array; null for an empty one.</summary>
+    /// <summary>Reads a text that consists of a JSON array; null if the text is empty.</summary>
     public static T[]? ParseJsonArray<T>(string? json) =>
         string.IsNullOrEmpty(json) ? null : FieldJson.Read<ArrayWrapper<T>>("{\"Array\":" + json + "}").Array;
 
-    /// <summary>The member that tells an object of a list from the others.</summary>
+    /// <summary>The key of the member that identifies an object within a list.</summary>
     internal static string IdentityKey(Dictionary<string, object?> entry) =>
         entry.ContainsKey("instance-id") ? "instance-id" : entry.ContainsKey("id") ? "id" : entry.Keys.First();
 
     private static bool IsCovered(Dictionary<string, object?> left, string[]? skipKeys) =>
         left.Count == 0 || (left.Count == 1 && skipKeys?.Contains(left.Keys.First()) == true);
 
-    /// <summary>1 and 1.0 are the same number, however they are kept.</summary>
+    /// <summary>Compares numbers and flags whatever their types are: 1 and 1.0 are equal.</summary>
     private static bool AreSameValue(object source, object target)
     {
         var (a, b) = (ToText(source), ToText(target));

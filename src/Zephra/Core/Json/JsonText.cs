@@ -7,8 +7,8 @@ using Newtonsoft.Json.Linq;
 namespace Zephra.Core;
 
 /// <summary>
-/// JSON as plain values: objects become maps, arrays lists, whole numbers <see cref="long"/> and others
-/// <see cref="double"/>. <see cref="JsonExtensions"/> reads the maps.
+/// Converts between JSON and plain values: objects become dictionaries, arrays lists, whole numbers <see cref="long"/> and other
+/// numbers <see cref="double"/>. <see cref="JsonExtensions"/> reads the dictionaries.
 /// </summary>
 public static class JsonText
 {
@@ -19,7 +19,7 @@ public static class JsonText
         MaxDepth = 512,
     };
 
-    /// <summary>Gives null for a text that is blank or no JSON.</summary>
+    /// <summary>Parses a text; null if it is blank or not valid JSON.</summary>
     public static object? Read(string? text)
     {
         if (string.IsNullOrWhiteSpace(text))
@@ -35,7 +35,7 @@ public static class JsonText
         }
     }
 
-    /// <summary>Gives null for anything but an object.</summary>
+    /// <summary>Parses a text that contains a JSON object; null for anything else.</summary>
     public static Dictionary<string, object?>? ReadObject(string? text) => Read(text) as Dictionary<string, object?>;
 
     public static string Write(object? value)
@@ -79,7 +79,7 @@ public static class JsonText
                 writer.WriteEndArray();
                 break;
 
-            // The shortest digits that read back as the same number; whole ones go without ".0".
+            // Writes the fewest digits that give the same number when read; whole numbers have no ".0".
             case float or double or decimal or int or long or short or byte or uint or ulong:
                 var digits = Convert.ToString(value, CultureInfo.InvariantCulture)!;
                 writer.WriteRawValue(char.IsAsciiDigit(digits[^1]) ? digits : "null");

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.Core;
 
-/// <summary>Where every feature reports its failures.</summary>
+/// <summary>Receives the failures that features report.</summary>
 public interface ILogIt
 {
     void LogError(
@@ -14,6 +14,6 @@ public interface ILogIt
 
     void LogException(Exception e, string? context = null);
 
-    /// <summary>Lets the remote sender go on after an exception has silenced it.</summary>
+    /// <summary>Resumes sending to the log collector, which stops after an exception.</summary>
     void ForceLog();
 }

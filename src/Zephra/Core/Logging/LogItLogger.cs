@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Zephra.Core;
 
 /// <summary>
-/// Sends errors to the log collector, and exceptions there and to the log that was in place before. It takes over what
-/// the engine reports too. Nothing else is kept.
+/// Sends errors and exceptions to the log collector, including those that the engine reports. Exceptions are also written to the
+/// log that was in place before. All other entries are dropped.
 /// </summary>
 public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHandler
 {
@@ -13,7 +13,7 @@ public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHan
 
     private readonly LogglyHandler logglyHandler = new();
 
-    /// <summary>Lets a developer read everything in the log that was in place before, too.</summary>
+    /// <summary>Whether all entries are also written to the log that was in place before, so that developers can read them.</summary>
     public static bool TellsDeveloper
     {
         get => Developer.Value;
@@ -40,7 +40,7 @@ public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHan
     {
         logglyHandler.Log(logString, context, stackTrace, type);
 
-        // Exceptions are written there for everyone.
+        // Exceptions are written to that log in any case, by LogException.
         if (TellsDeveloper && type != LogLevel.Exception)
             defaultLogHandler.Write(type, context is null ? logString : $"{logString} ({context})", null);
     }
@@ -55,7 +55,7 @@ public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHan
             defaultLogHandler.Write(level, message, null);
     }
 
-    /// <summary>From the code that has called the logger.</summary>
+    /// <summary>The call stack, beginning with the code that called the logger.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static string CallStack() => new StackTrace(skipFrames: 2, fNeedFileInfo: true).ToString();
 }

@@ -5,8 +5,8 @@ using Zephra.Net;
 namespace Zephra.Core;
 
 /// <summary>
-/// Sends errors and exceptions to the log collector, without their secrets. What was sent lately is not sent again, and
-/// after an exception it is quiet until the scene changes, so that one broken state does not flood the collector.
+/// Sends errors and exceptions to the log collector, with secrets removed. Recent entries are not sent again. After an exception
+/// nothing is sent until the scene changes, so that one broken state does not flood the collector.
 /// </summary>
 public sealed class LogglyHandler
 {
@@ -25,7 +25,7 @@ public sealed class LogglyHandler
         App.Loop.Add(FramePhase.FixedStep, Drain);
     }
 
-    /// <summary>Takes an entry from any thread; it is sent from the main one.</summary>
+    /// <summary>Accepts an entry from any thread. It is sent from the main thread.</summary>
     public void Log(string logString, string? logContext, string? stackTrace, LogLevel type)
     {
         if (!stopLogglyLogging)
@@ -59,7 +59,7 @@ public sealed class LogglyHandler
             }
             catch (Exception)
             {
-                // Reporting it would only make the next entry that cannot be sent.
+                // Reporting this failure would only create another entry that cannot be sent.
             }
         }
     }
@@ -79,7 +79,7 @@ public sealed class LogglyHandler
             handledLogs.Dequeue();
         handledLogs.Enqueue(hash);
 
-        // Not before the first entry: the device's facts are gathered by code that reports failures itself.
+        // Created no earlier than the first entry, because the code that collects the facts about the device reports failures itself.
         record ??= new LogglyRecord(ServiceLocator.GetInstance<IDeviceInfo>());
         var context = LogRedactor.Clean(entry.LogContext ?? "");
         var request = new HttpRequestData { Url = GenerateURL(stackTrace), Verb = "POST" };

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Core;
 
-/// <summary>Puts an entry into the form that the log collector knows. Every value is a text.</summary>
+/// <summary>Converts an entry to the format of the log collector, in which every value is a text.</summary>
 internal sealed class LogglyRecord(IDeviceInfo device)
 {
     private const string NOT_AVAILABLE = "N/A";
@@ -56,7 +56,7 @@ internal sealed class LogglyRecord(IDeviceInfo device)
         };
     }
 
-    /// <summary>The word after the first " at" of a stack trace.</summary>
+    /// <summary>The name of the first method in a stack trace, which follows the first " at".</summary>
     private static string GetMethod(string stackTrace)
     {
         if (stackTrace.Split(" at ") is not [_, var method, ..])

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.Core;
 
-/// <summary>Where every feature reports its failures. Before there is a logger, the engine's log takes them.</summary>
+/// <summary>Reports the failures of all features. As long as there is no logger, they go to the engine's log.</summary>
 [StackTraceHidden]
 public static class Report
 {
@@ -20,7 +20,7 @@ public static class Report
             Log.Error($"{CallerPath.FileName(callerPath)}:{callerLineNumber} at {callerMember} (). {failure}{(context is null ? "" : $" ({context})")}");
     }
 
-    /// <summary>Reports an exception with what it means for the player or the program.</summary>
+    /// <summary>Reports an exception, together with its consequence for the player or the program.</summary>
     public static void Exception(Exception e, string? failure = null)
     {
         if (ServiceLocator.Find<ILogIt>() is { } logger)

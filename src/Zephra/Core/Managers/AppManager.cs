@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Which build this is, and whether the backend lets it play.</summary>
+/// <summary>Knows the number of this build, and whether the backend accepts it or is under maintenance.</summary>
 public sealed class AppManager : IManager
 {
     private const int NotSet = 0;
@@ -12,7 +12,7 @@ public sealed class AppManager : IManager
 
     public string? IsUnderMaintenanceText { get; private set; }
 
-    /// <summary>What the program was started with.</summary>
+    /// <summary>The parameters with which the program was started.</summary>
     public Dictionary<string, string> Parameters { get; set; } = [];
 
     public void Initialize()

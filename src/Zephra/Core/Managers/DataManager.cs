@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A manager that reads its data when it is first initialised, and anew whenever it is told to.</summary>
+/// <summary>A manager that loads its data when it is first initialised, and again on each <see cref="RefreshData"/>.</summary>
 public abstract class DataManager : IManager
 {
     private bool isInitialized;
@@ -16,6 +16,6 @@ public abstract class DataManager : IManager
 
     public abstract void RefreshData();
 
-    /// <summary>Has the next initialisation read the data again.</summary>
+    /// <summary>Makes the next initialisation load the data again.</summary>
     protected void ForgetInitialization() => isInitialized = false;
 }

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Zephra.Core;
 
-/// <summary>Keeps assets that the whole program needs until it ends.</summary>
+/// <summary>Keeps assets in memory until the program ends.</summary>
 public interface IAssetHolder : IDisposable
 {
     void KeepAlive(IAssetLoader loader);

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A long-lived part of the framework. Initialising it again changes nothing.</summary>
+/// <summary>A part of the framework that exists for the whole run. It may be initialised more than once.</summary>
 public interface IManager
 {
     void Initialize();

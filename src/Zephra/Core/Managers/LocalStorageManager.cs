@@ -2,7 +2,7 @@ using Engine.Storage;
 
 namespace Zephra.Core;
 
-/// <summary>Keeps small binary blobs on this machine: for a profile, for a login, or for everyone who plays here.</summary>
+/// <summary>Stores small binary records on this machine: for a profile, for a login, or for everyone who plays here.</summary>
 public sealed class LocalStorageManager
 {
     public void SaveForProfile(byte[]? data, string key, string? profileId) => SaveToPath(data, GetPathByProfile(profileId, key));
@@ -11,13 +11,13 @@ public sealed class LocalStorageManager
 
     public void SaveForDevice(byte[]? data, string key) => SaveToPath(data, GetPathByDevice(key));
 
-    /// <summary>The blob, or null where there is none.</summary>
+    /// <summary>Returns the record, or null if there is none.</summary>
     public byte[]? LoadByProfile(string? profileId, string key) => LoadFromPath(GetPathByProfile(profileId, key));
 
-    /// <summary>The blob, or null where there is none.</summary>
+    /// <summary>Returns the record, or null if there is none.</summary>
     public byte[]? LoadByLogin(string? loginId, string key) => LoadFromPath(GetPathByLogin(loginId, key));
 
-    /// <summary>The blob, or null where there is none.</summary>
+    /// <summary>Returns the record, or null if there is none.</summary>
     public byte[]? LoadByDevice(string key) => LoadFromPath(GetPathByDevice(key));
 
     public void DeleteByProfile(string? profileId, string key) => DeleteFromPath(GetPathByProfile(profileId, key));
@@ -32,7 +32,7 @@ public sealed class LocalStorageManager
 
     public string GetPathByDevice(string key) => App.DataFolder.PathOf($"global/{key}.bin");
 
-    /// <summary>Leaves both blobs alone if the new name is taken.</summary>
+    /// <summary>Renames a record, unless the new name is already taken.</summary>
     public void RenameForDevice(string key, string newKey)
     {
         var (path, newPath) = (GetPathByDevice(key), GetPathByDevice(newKey));
@@ -46,14 +46,14 @@ public sealed class LocalStorageManager
         });
     }
 
-    /// <summary>Puts a damaged blob out of the way, where a person can still look at it.</summary>
+    /// <summary>Renames the file of a damaged record, so that it is no longer read but can still be examined.</summary>
     public void SetAsideForDevice(string key)
     {
         var path = GetPathByDevice(key);
         Try(path, () => File.Move(path, path + ".damaged", overwrite: true));
     }
 
-    /// <summary>Ids come from outside. One that is more than a name would lead into a folder that is not its own.</summary>
+    /// <summary>Checks an id before it names a folder. Ids come from outside, and one with a slash could lead into another folder.</summary>
     private static string NameOf(string? id) =>
         id is not null && id.Trim(' ', '.').Length > 0 && id.IndexOfAny(['/', '\\']) < 0
             ? id
@@ -79,7 +79,7 @@ public sealed class LocalStorageManager
             Try(path, () => File.Delete(path));
     }
 
-    /// <summary>A full or locked disk must not end the game.</summary>
+    /// <summary>Accesses a file. A failure, such as a full or locked disk, is logged and does not end the game.</summary>
     private static void Try(string path, Action access)
     {
         try

@@ -6,22 +6,22 @@ using Zephra.UI;
 namespace Zephra.Core;
 
 /// <summary>
-/// The framework's managers. Most are made when they are first asked for; the start-up sets the others. Features add theirs
-/// in classes such as <c>SocialRegistry</c>.
+/// The framework's managers. Most are created on first use; the start-up sets the others. Features add their own in classes such
+/// as <c>SocialRegistry</c>.
 /// </summary>
-/// <remarks>Stands in the core's namespace, for a namespace of its own name would hide it from the framework.</remarks>
+/// <remarks>This class is in the core's namespace, because a namespace called "Managers" would hide the class.</remarks>
 public static class Managers
 {
     private static readonly StaticState<Slots> Current = new(() => new Slots());
 
-    /// <summary>Lets the managers of features go back to their beginning with the others.</summary>
+    /// <summary>Raised by <see cref="Reset"/>, so that the managers of features can reset themselves too.</summary>
     public static event Action HasReset
     {
         add => Filled.HasReset += value;
         remove => Filled.HasReset -= value;
     }
 
-    /// <summary>Whether screens may use the managers.</summary>
+    /// <summary>Whether the managers are ready for the first screens.</summary>
     public static bool Initialized => Filled.IsInitialized;
 
     public static AppManager AppManager => Get(ref Filled.App, static manager => manager.Initialize());
@@ -36,7 +36,7 @@ public static class Managers
 
     public static LocalStorageManager LocalStorageManager => Get(ref Filled.LocalStorage);
 
-    /// <summary>Null until the start-up has set it, as are the next two.</summary>
+    /// <summary>Null until the start-up sets it; so are the next two.</summary>
     public static IAssetManager AssetManager
     {
         get => Filled.Assets!;
@@ -55,7 +55,7 @@ public static class Managers
         set => Filled.GameState = value;
     }
 
-    /// <summary>The game puts one of its own around the framework's.</summary>
+    /// <summary>By default the framework's own manager. The game replaces it by one that also uses the framework's.</summary>
     public static IGlobalValuesManager GlobalValuesManager
     {
         get => Filled.GlobalValues ??= new ZephraGlobalValuesManager();
@@ -76,7 +76,7 @@ public static class Managers
 
     public static GraphQLManager GraphQLManager => Get(ref Filled.GraphQL);
 
-    /// <summary>Null until <see cref="SetupInjections"/>, as are the next three.</summary>
+    /// <summary>Null until <see cref="SetupInjections"/> is called; so are the next three.</summary>
     public static IAnalyticsPathManager AnalyticsPathManager => Filled.AnalyticsPaths!;
 
     public static IConfigController ConfigController => Filled.ConfigController!;
@@ -89,7 +89,7 @@ public static class Managers
 
     private static Slots Filled => Current.Value;
 
-    /// <summary>Gives managers to the injector and takes others from it, so that both look-ups find the same objects.</summary>
+    /// <summary>Registers managers with the injector and takes others from it, so that both ways lead to the same objects.</summary>
     public static void SetupInjections(IInjector injector)
     {
         injector.Register<IAnalyticsPathManager, AnalyticsPathManager>();
@@ -101,13 +101,13 @@ public static class Managers
         injector.Register<ILocalizationManager>(LocalizationManager);
     }
 
-    /// <summary>Prepares what the first screens need. The order counts: palettes load through the asset manager.</summary>
+    /// <summary>Prepares the managers that the first screens need. The order matters: palettes load through the asset manager.</summary>
     public static void Initialize()
     {
         SceneManager.Initialize();
         UIManager.Initialize();
 
-        // Again, where it was asked for before there was a root canvas to watch.
+        // Initialised again, because it may have been used before there was a root canvas to watch.
         DeviceStateManager.Initialize();
         PatchesManager.Initialize();
         ColorPaletteManager.Initialize();
@@ -116,7 +116,7 @@ public static class Managers
         Filled.IsInitialized = true;
     }
 
-    /// <summary>Reads the settings of the UI again, for those managers that have read them before.</summary>
+    /// <summary>Loads the settings of the UI again, in those managers that are already in use.</summary>
     public static void Refresh()
     {
         Filled.Styles?.RefreshData();
@@ -135,7 +135,7 @@ public static class Managers
         Filled.IsInitialized = false;
     }
 
-    /// <summary>Stores the manager before it initialises, so that one that asks for itself finds itself.</summary>
+    /// <summary>Creates a manager on first use. It is stored before it is initialised, so that it can find itself meanwhile.</summary>
     private static T Get<T>(ref T? slot, Action<T>? initialize = null)
         where T : class, new()
     {

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>The one object of its type in a running program, made when it is first asked for.</summary>
+/// <summary>The only object of its type in a running program. It is created on first use.</summary>
 public static class Shared<T>
     where T : class, new()
 {

@@ -6,7 +6,7 @@ public sealed class UriManager : IManager
     {
     }
 
-    /// <summary>Gives null, and reports it, for a text that is no address of this kind.</summary>
+    /// <summary>Creates an address from a text. If the text is not a valid address, this is reported and the result is null.</summary>
     public Uri? CreateUri(string value, UriKind kind)
     {
         if (Uri.TryCreate(value, kind, out var uri))

@@ -2,7 +2,7 @@ namespace Zephra.Core;
 
 public static class ApplicationUtils
 {
-    /// <summary>The folder of the asset service that has the files for this machine; Linux shares those of Windows.</summary>
+    /// <summary>The asset service's folder with the files for this platform. Linux uses those for Windows.</summary>
     public static string PlatformString => Platform.OSName switch
     {
         "android" or "chromebook" => "android",

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A component that an <see cref="ObjectPool{T}"/> uses again and again.</summary>
+/// <summary>A component that an <see cref="ObjectPool{T}"/> reuses.</summary>
 public interface IPooledObject
 {
     void OnCreated();

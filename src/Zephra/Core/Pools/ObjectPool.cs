@@ -1,8 +1,8 @@
 namespace Zephra.Core;
 
-/// <summary>Keeps objects that are not needed now and gives them out again in place of new ones.</summary>
-/// <param name="parentTransform">Where the objects stand; without it at the root of the scene.</param>
-/// <param name="maxSize">How many idle objects are kept at most.</param>
+/// <summary>Keeps unused objects, and hands them out again instead of creating new ones.</summary>
+/// <param name="parentTransform">The parent of the objects; null for the root of the scene.</param>
+/// <param name="maxSize">The greatest number of unused objects that are kept.</param>
 public sealed class ObjectPool<TPooledObject>(TPooledObject objectTemplate, Transform? parentTransform, int defaultCapacity = 10, int maxSize = 10_000)
     : IObjectPool<TPooledObject>
     where TPooledObject : Component, IPooledObject
@@ -35,7 +35,7 @@ public sealed class ObjectPool<TPooledObject>(TPooledObject objectTemplate, Tran
         pooled.SceneObject.Destroy();
     }
 
-    /// <summary>Idle objects may have gone with their scene.</summary>
+    /// <summary>Takes an unused object, but none that was destroyed together with its scene.</summary>
     private TPooledObject? TakeIdle()
     {
         while (idle.TryPop(out var pooled))

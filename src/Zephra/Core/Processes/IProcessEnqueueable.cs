@@ -3,7 +3,7 @@ namespace Zephra.Core;
 /// <summary>A step of a <see cref="ProcessQueue"/>.</summary>
 public interface IProcessEnqueueable : IDisposable
 {
-    /// <summary>The queue that owns the step.</summary>
+    /// <summary>The queue that contains the step.</summary>
     ProcessQueue? Queue { set; }
 
     void Execute(

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Something that says when it has loaded; without work of its own it has loaded at once.</summary>
+/// <summary>Something that reports when it has loaded. Unless a derived class adds work, it has loaded at once.</summary>
 public abstract class LoadableBase : ILoadable
 {
     private Action<ILoadable>? onSuccess;

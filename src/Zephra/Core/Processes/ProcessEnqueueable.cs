@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A step that reports its end once, at once or in a later frame.</summary>
+/// <summary>A step that reports its end exactly once, immediately or in a later frame.</summary>
 public abstract class ProcessEnqueueable : IProcessEnqueueable
 {
     private Action<IProcessEnqueueable>? onProcessDone;
@@ -10,7 +10,7 @@ public abstract class ProcessEnqueueable : IProcessEnqueueable
 
     public virtual ProcessQueue? Queue { protected get; set; }
 
-    /// <summary>What the owner of the queue may show of a failure.</summary>
+    /// <summary>The reason of a failure, which the owner of the queue may show.</summary>
     public virtual string? FailReason { get; set; }
 
     protected bool IsDone { get; private set; }
@@ -39,7 +39,7 @@ public abstract class ProcessEnqueueable : IProcessEnqueueable
     /// <summary>The step's name for logs.</summary>
     public abstract string GetDescription();
 
-    /// <summary>Whether a failure that nothing else explains deserves the general message to the player.</summary>
+    /// <summary>Whether the player should see a general error message if the step fails without giving a reason.</summary>
     public virtual bool ShouldShowFallbackMessage() => true;
 
     protected virtual void OnExecute() =>
@@ -49,7 +49,7 @@ public abstract class ProcessEnqueueable : IProcessEnqueueable
     {
     }
 
-    /// <summary>For steps that can be cut short; the queue itself never cancels.</summary>
+    /// <summary>For steps that can be cancelled. The queue itself never calls it.</summary>
     protected virtual void OnCancel()
     {
     }
@@ -73,6 +73,6 @@ public abstract class ProcessEnqueueable : IProcessEnqueueable
         onProcessFailed?.Invoke(this);
     }
 
-    /// <summary>Says that <see cref="GetPercent"/> has moved on.</summary>
+    /// <summary>Reports that <see cref="GetPercent"/> has increased.</summary>
     protected void Updated() => onProcessUpdated?.Invoke(this);
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A step that loads several things at once and ends with the last of them, or with the first failure.</summary>
+/// <summary>A step that loads several things at once. It ends when all have loaded, or when the first one fails.</summary>
 public class ProcessLoadableCollection : ProcessEnqueueable
 {
     private readonly List<ILoadable> entries = [];
@@ -24,7 +24,7 @@ public class ProcessLoadableCollection : ProcessEnqueueable
             return;
         }
 
-        // An entry may fail at once, and the owner of the queue then throws everything away.
+        // If an entry fails at once, the owner of the queue may dispose this step, which clears the list during the loop.
         foreach (var entry in entries.ToArray())
             entry.Load(EntryLoaded, EntryFailed);
     }

@@ -12,7 +12,7 @@ public sealed class ProcessQueue : IDisposable
 
     public event EventHandler? OnStarted;
 
-    /// <summary>Raised when a step has ended well or has come further.</summary>
+    /// <summary>Raised when a step has succeeded or made progress.</summary>
     public event EventHandler? OnStep;
 
     public event EventHandler? OnCompleted;
@@ -28,7 +28,7 @@ public sealed class ProcessQueue : IDisposable
         step.Queue = this;
     }
 
-    /// <summary>Lets a step run before all others, or right after the one that runs now.</summary>
+    /// <summary>Inserts a step before all others or, if the queue is already running, right after the present step.</summary>
     public void Prepend(IProcessEnqueueable step)
     {
         if (started == 0)
@@ -59,7 +59,7 @@ public sealed class ProcessQueue : IDisposable
 
     public bool IsCompleted() => nextProcess is null;
 
-    /// <summary>The step that runs, has failed or comes next.</summary>
+    /// <summary>The step that is running, has failed or comes next; null after the last one.</summary>
     public IProcessEnqueueable? GetCurrent() => nextProcess?.Value;
 
     public void Dispose()

@@ -1,12 +1,12 @@
 namespace Zephra.Core;
 
-/// <summary>Lets one asynchronous piece of work in at a time, in the order of arrival. For the main thread only.</summary>
-/// <remarks>Wait before the try whose finally releases: a release always removes the present holder.</remarks>
+/// <summary>A lock for asynchronous work on the main thread. Callers get it one at a time, in the order of their requests.</summary>
+/// <remarks>Wait before the try block whose finally block releases the lock: a release always removes the present holder.</remarks>
 public sealed class SimpleLock
 {
     private readonly LinkedList<object> queue = [];
 
-    /// <summary>Ends when the caller holds the lock, which a free lock gives even to a cancelled token.</summary>
+    /// <summary>Waits until the caller holds the lock. A caller gets a free lock even if the token is already cancelled.</summary>
     public async Task WaitAsync(CancellationToken ct = default)
     {
         var ticket = queue.AddLast(new object());

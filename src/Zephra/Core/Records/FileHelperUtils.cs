@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Files that hold one object as JSON.</summary>
+/// <summary>Reads and writes files that contain one object as JSON.</summary>
 public static class FileHelperUtils
 {
     public static T ReadFromJsonFile<T>(string filePath)

@@ -1,10 +1,10 @@
 namespace Zephra.Core;
 
-/// <summary>A model that outlasts the program as a small binary record.</summary>
+/// <summary>A model that is saved as a small binary record.</summary>
 public interface IStorable
 {
     void ToBytes(ByteArray array);
 
-    /// <summary>Reads what <see cref="ToBytes"/> wrote; an older record may end before the newest members.</summary>
+    /// <summary>Reads a record written by <see cref="ToBytes"/>. Records of earlier versions may end before the newest members.</summary>
     void FromBytes(ByteArray array);
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Small settings of features, kept for each player apart. Every call says whether it succeeded.</summary>
+/// <summary>Stores small settings of features, separately for each player. Every method returns whether it succeeded.</summary>
 public interface IStorageService
 {
     bool TryLoad(string key, out string value);

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Stores models on this machine, each behind the version of its record.</summary>
+/// <summary>Saves and loads models on this machine. Each record begins with its version.</summary>
 public static class StorageDataParserUtility
 {
     public static void WriteData<T>(string storageKey, uint version, T data)
@@ -12,11 +12,11 @@ public static class StorageDataParserUtility
         Managers.LocalStorageManager.SaveForDevice(record.ToArray(), storageKey);
     }
 
-    /// <summary>Fills the model from its record; without a whole one it keeps what it holds.</summary>
+    /// <summary>Loads a model from its record. If there is no usable record, the model keeps its values.</summary>
     public static void LoadData<T>(string storageKey, uint version, T data)
         where T : IStorable
     {
-        // A record that was cut off before its version ended counts as none.
+        // A record that is too short for its own version counts as missing.
         if (Managers.LocalStorageManager.LoadByDevice(storageKey) is not { Length: >= sizeof(uint) } bytes)
             return;
 

@@ -30,7 +30,7 @@ public sealed class StorageService : IStorageService
         if (!TryLoad(key, out string text))
             return false;
 
-        // Older versions wrote the decimal point of the machine's language.
+        // Earlier versions wrote the decimal separator of the machine's language.
         return float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value);
     }
 

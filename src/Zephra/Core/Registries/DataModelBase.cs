@@ -1,4 +1,4 @@
 namespace Zephra.Core;
 
-/// <summary>State that many features share, found in <see cref="DataModels"/>.</summary>
+/// <summary>State that several features share. <see cref="DataModels"/> holds all such models.</summary>
 public abstract class DataModelBase : LoadableBase;

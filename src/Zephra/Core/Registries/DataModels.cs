@@ -2,14 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zephra.Core;
 
-/// <summary>The one store of data models, one for each type.</summary>
+/// <summary>Holds one data model of each type.</summary>
 public sealed class DataModels : ExtendableAPI<DataModelBase>
 {
     private static readonly StaticState<DataModels> Current = new(() => new DataModels());
 
     public static DataModels Instance => Current.Value;
 
-    /// <summary>Makes and loads the model at the first call; it comes back before an asynchronous load has ended.</summary>
+    /// <summary>Returns a model. The first call creates it and starts to load it, but does not wait for an asynchronous load.</summary>
     public static T Get<T>()
         where T : DataModelBase
     {
@@ -29,7 +29,7 @@ public sealed class DataModels : ExtendableAPI<DataModelBase>
     public static bool TryGet<T>([NotNullWhen(true)] out T? model)
         where T : DataModelBase => (model = GetIfExist<T>()) is not null;
 
-    /// <summary>The model that stands for an interface such as <see cref="IPlayer"/>, if it has been made.</summary>
+    /// <summary>Finds the model that implements an interface such as <see cref="IPlayer"/>, if it has been created.</summary>
     public static T? Find<T>()
         where T : class => Instance.GetValues().OfType<T>().FirstOrDefault();
 }

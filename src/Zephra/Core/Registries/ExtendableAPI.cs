@@ -1,15 +1,15 @@
 namespace Zephra.Core;
 
-/// <summary>Holds at most one object for each type that it is looked up by.</summary>
+/// <summary>Holds objects by type, at most one for each.</summary>
 public class ExtendableAPI<TClass>
     where TClass : class
 {
     private readonly Dictionary<Type, TClass> dataMap = [];
 
-    /// <summary>Adds an entry under its own type, in place of an earlier one.</summary>
+    /// <summary>Adds an object under its own type and replaces an earlier one.</summary>
     public TClass? Add(TClass dataStoreEntry) => Add(dataStoreEntry, dataStoreEntry.GetType());
 
-    /// <summary>Adds an entry under a type that it can stand for; null where it cannot.</summary>
+    /// <summary>Adds an object under a type that it derives from or implements. If it does neither, the result is null.</summary>
     public TClass? Add(TClass dataStoreEntry, Type key)
     {
         if (!key.IsInstanceOfType(dataStoreEntry))
@@ -22,7 +22,7 @@ public class ExtendableAPI<TClass>
         return dataStoreEntry;
     }
 
-    /// <summary>The entry under exactly this type, or nothing.</summary>
+    /// <summary>Returns the object that was added under exactly this type, or null.</summary>
     public T? _Get<T>() => dataMap.TryGetValue(typeof(T), out var entry) ? (T)(object)entry : default;
 
     public bool _Has<T>() => _Has(typeof(T));

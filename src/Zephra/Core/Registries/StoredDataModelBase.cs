@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>A data model of the players here that outlasts the program in a record on this machine.</summary>
+/// <summary>A data model that is saved in a record on this machine, separately for each <see cref="PlayPlace"/>.</summary>
 public abstract class StoredDataModelBase(string theLocalStorageKey, byte version) : DataModelBase, IStorable
 {
     private string Record => PlayPlace.Current.NameRecord(theLocalStorageKey);
@@ -22,6 +22,6 @@ public abstract class StoredDataModelBase(string theLocalStorageKey, byte versio
         Done();
     }
 
-    /// <summary>For a record that cannot be read to its end, so that the next save does not destroy what it still holds.</summary>
+    /// <summary>Call it if a record cannot be read completely, so that the next save does not overwrite what it still contains.</summary>
     protected void SetRecordAside() => Managers.LocalStorageManager.SetAsideForDevice(Record);
 }

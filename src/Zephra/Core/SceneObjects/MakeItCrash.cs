@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Lets a developer see what a crash leaves behind: a click on the button beside it ends the program at once.</summary>
+/// <summary>Lets developers test crash reports: a click on the button on the same object ends the program at once.</summary>
 public sealed class MakeItCrash : Component
 {
     protected override void OnCreated() => this.Get<Button>()?.Clicked.Add(Crash);

@@ -4,12 +4,12 @@ using Engine.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Makes the cameras and canvases that a UI needs.</summary>
+/// <summary>Creates the cameras and canvases that a UI needs.</summary>
 public static class SceneObjectCreator
 {
     public const string UICameraTag = "zephra-ui-camera";
 
-    /// <summary>Draws over what other cameras have drawn.</summary>
+    /// <summary>Creates a camera that draws over the pictures of other cameras.</summary>
     public static Camera CreateCamera(
         string name, bool orthographic, int cullingMask, Vector3 position, int depth = 0, int size = 6, string? tag = null)
     {
@@ -28,8 +28,8 @@ public static class SceneObjectCreator
         return camera;
     }
 
-    /// <summary>Makes a canvas that a camera shows, on a new object where none is given.</summary>
-    /// <param name="createDependencies">Whether it also gets the scene's UI camera, or a new one.</param>
+    /// <summary>Creates a canvas, on a new object unless one is given.</summary>
+    /// <param name="createDependencies">Whether the canvas gets the scene's UI camera, or a new one if there is none.</param>
     public static Canvas CreateCanvas(SceneObject? canvasObject = null, bool createDependencies = false)
     {
         canvasObject ??= new SceneObject("Canvas", rect: true) { Layer = LayerTable.UI };
@@ -43,7 +43,7 @@ public static class SceneObjectCreator
         return canvas;
     }
 
-    /// <summary>The first camera that sees nothing but the UI.</summary>
+    /// <summary>The first camera that shows nothing but the UI.</summary>
     public static Camera? GetExistingUICameraInScene() =>
         App.Scenes.FindAll<Camera>().Find(camera => camera.Mask == Constants.UICameraCullingMask);
 }

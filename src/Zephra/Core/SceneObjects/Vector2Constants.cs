@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.Core;
 
-/// <summary>Anchors, as fractions from the lower-left corner.</summary>
+/// <summary>Anchor points, as fractions from the lower-left corner.</summary>
 public static class Vector2Constants
 {
     public static readonly Vector2 Middle = new(0.5f, 0.5f);

@@ -2,6 +2,6 @@ namespace Zephra.Core;
 
 internal static class CallerPath
 {
-    /// <summary>Leaves out the folders of the machine that built the program.</summary>
+    /// <summary>The name of a source file, without the folders of the machine that built the program.</summary>
     public static string? FileName(string? path) => path?[(path.LastIndexOfAny(['\\', '/']) + 1)..];
 }

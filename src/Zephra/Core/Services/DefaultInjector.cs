@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Makes objects without any services, for an event bus that stands alone.</summary>
+/// <summary>Creates objects without giving them any services; for an event bus that is used alone.</summary>
 public sealed class DefaultInjector : IInjector
 {
     public void Register<TService, TImplementation>()

@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>Binds services to what implements them, and makes objects whose constructors ask for services.</summary>
+/// <summary>Connects services with their implementations, and creates objects whose constructors need services.</summary>
 public interface IInjector
 {
-    /// <summary>Binds a service to a type; the one instance is made at the first look-up.</summary>
+    /// <summary>Registers the implementation of a service. Its only instance is created when it is first requested.</summary>
     void Register<TService, TImplementation>()
         where TImplementation : TService;
 
@@ -14,10 +14,10 @@ public interface IInjector
 
     void Unregister<TService>();
 
-    /// <summary>The service, or null where nothing is bound to an interface.</summary>
+    /// <summary>Returns a service, or null if nothing is registered for an interface.</summary>
     TService? GetInstance<TService>();
 
-    /// <summary>The shared instance of a bound type, or a new object of a class that is not bound.</summary>
+    /// <summary>Returns the only instance of a registered type, or a new object of a class that is not registered.</summary>
     TInstance? Create<TInstance>();
 
     object? Create(Type instanceType);

@@ -31,7 +31,7 @@ public sealed class Injector : IInjector
         return instanceType.IsInterface || instanceType.IsAbstract ? null : Construct(instanceType);
     }
 
-    /// <summary>Uses the constructor that asks for most, so that a class with a short form for tests still gets its services.</summary>
+    /// <summary>Uses the constructor with the most parameters, because a class may have a shorter one for tests.</summary>
     private object Construct(Type type)
     {
         var constructor = type.GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)

@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.Core;
 
-/// <summary>The process-wide look-up of services by interface.</summary>
+/// <summary>Finds services by their interfaces, from anywhere in the program.</summary>
 public static class ServiceLocator
 {
     private static readonly StaticState<IInjector> Injector = new(() => new Injector());
 
-    /// <summary>Null where no feature provides the service.</summary>
+    /// <summary>Returns null if no feature provides the service.</summary>
     public static T? Find<T>()
         where T : class => Injector.Value.GetInstance<T>();
 

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <summary>Runs what other threads hand over in the next frame; one that fails stops none of the others.</summary>
+/// <summary>Runs actions from other threads on the main thread, in the next frame. If one fails, the others still run.</summary>
 public sealed class AsyncTaskThreadDispatcher : Component
 {
     private static readonly StaticState<AsyncTaskThreadDispatcher?> Current = new(() => null);

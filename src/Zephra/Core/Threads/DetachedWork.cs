@@ -1,9 +1,9 @@
 namespace Zephra.Core;
 
-/// <summary>Work that goes on without whoever began it.</summary>
+/// <summary>Lets work continue without anyone waiting for it.</summary>
 public static class DetachedWork
 {
-    /// <summary>Reports a failure with what it means; a cancelled end is silent.</summary>
+    /// <summary>Reports an exception of the work together with its consequence. A cancellation is not reported.</summary>
     public static void Detach(this Task work, string failure) => _ = Watch(work, failure);
 
     private static async Task Watch(Task work, string failure)
@@ -14,7 +14,7 @@ public static class DetachedWork
         }
         catch (OperationCanceledException)
         {
-            // Its owner is gone.
+            // The work is no longer needed.
         }
         catch (Exception e)
         {

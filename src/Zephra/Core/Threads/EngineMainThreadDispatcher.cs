@@ -5,8 +5,8 @@ using Zephra.UI;
 namespace Zephra.Core;
 
 /// <summary>
-/// Runs what other threads hand over until nothing is left, including what was added meanwhile. One that fails leaves
-/// the rest to the next frame.
+/// Runs actions from other threads on the main thread until none are left, including those added meanwhile. If one fails, the
+/// rest run in the next frame.
 /// </summary>
 public sealed class EngineMainThreadDispatcher : SceneSingleton<EngineMainThreadDispatcher>
 {

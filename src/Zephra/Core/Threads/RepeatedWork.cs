@@ -1,12 +1,12 @@
 namespace Zephra.Core;
 
-/// <summary>Looks again and again at what nobody tells of.</summary>
+/// <summary>Checks regularly for changes that are not announced by any event.</summary>
 public static class RepeatedWork
 {
-    /// <summary>How late a player may see what others have done to something that he looks at.</summary>
+    /// <summary>The longest time until a player sees that others have changed something he is looking at.</summary>
     public const float SecondsUntilSeen = 5f;
 
-    /// <summary>Begins at once and goes on until it is cancelled. What has failed is tried again at the next turn.</summary>
+    /// <summary>Starts at once and repeats until it is cancelled. After a failure it tries again at the next turn.</summary>
     public static void Every(float seconds, Func<Task> look, string failure, CancellationToken token) => Repeat(seconds, look, failure, token).Detach(failure);
 
     private static async Task Repeat(float seconds, Func<Task> look, string failure, CancellationToken token)
@@ -19,7 +19,7 @@ public static class RepeatedWork
             }
             catch (ServiceException)
             {
-                // The connection may come back.
+                // The connection may work again at the next turn.
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {

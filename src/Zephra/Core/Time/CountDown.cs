@@ -2,13 +2,13 @@ using Zephra.UI;
 
 namespace Zephra.Core;
 
-/// <summary>Runs countdowns by name, in real time. It exists while there are any.</summary>
+/// <summary>Runs named countdowns in real time. The component exists only while there are any.</summary>
 public sealed class CountDown : SceneSingleton<CountDown>
 {
     private readonly Dictionary<string, Counter> counters = [];
 
-    /// <summary>Starts a countdown in place of one of the same name.</summary>
-    /// <param name="triggerOnOverridden">Whether the replaced one acts as if it had run out.</param>
+    /// <summary>Starts a countdown, which replaces one with the same name.</summary>
+    /// <param name="triggerOnOverridden">Whether the action of the replaced countdown is run, as if it had expired.</param>
     public void StartCounter(string counterName, float seconds, Action? onComplete = null, bool triggerOnOverridden = false)
     {
         var started = App.Clock.RealTime;
@@ -19,7 +19,7 @@ public sealed class CountDown : SceneSingleton<CountDown>
 
     protected override void OnFrame()
     {
-        // A countdown is gone before it acts, so that it may start itself again.
+        // A countdown is removed before its action runs, so that the action can start it again.
         foreach (var name in counters.Where(pair => pair.Value.Expired).Select(pair => pair.Key).Reverse().ToArray())
         {
             if (counters.Remove(name, out var counter))

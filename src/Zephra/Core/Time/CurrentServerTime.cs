@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zephra.Core;
 
-/// <summary>The backend's clock: the last date that it sent, running on with real time.</summary>
+/// <summary>The backend's time: the last date that it sent, plus the real time since then.</summary>
 public static class CurrentServerTime
 {
     private static readonly StaticState<Mark> LastMark = new(() => new Mark(App.Clock.UtcNow, App.Clock.RealTime));
@@ -18,10 +18,10 @@ public static class CurrentServerTime
 
     public static DateTime LocalNow => UtcNow.ToLocalTime();
 
-    /// <summary>Real seconds since the backend last told its time.</summary>
+    /// <summary>Seconds of real time since the backend last sent its time.</summary>
     public static float TimeSinceUpdate() => (float)(App.Clock.RealTime - LastMark.Value.RealTime);
 
-    /// <summary>Takes over the date that an answer of the backend carries.</summary>
+    /// <summary>Sets the time from the date in a response of the backend.</summary>
     public static void UpdateTime(string dateTimeString)
     {
         const DateTimeStyles ToUtc = DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal;

@@ -1,4 +1,7 @@
 namespace Zephra.Core;
 
-/// <summary>The town's day has turned. What caches keep <see cref="CacheStrategyBase{T, TSelf}.ForToday"/> is forgotten already; open screens show the new day.</summary>
+/// <summary>
+/// A new game day has begun. Values that are cached <see cref="CacheStrategyBase{T, TSelf}.ForToday"/> have expired by now; open
+/// screens show the new day.
+/// </summary>
 public sealed class NewDayEvent : EventBase;

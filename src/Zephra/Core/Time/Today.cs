@@ -1,11 +1,11 @@
 namespace Zephra.Core;
 
-/// <summary>The town's day. It begins for everybody at midnight UTC by the backend's clock, and so do weeks and months.</summary>
+/// <summary>The game day. It begins for everybody at midnight UTC by the backend's clock, and so do weeks and months.</summary>
 public static class Today
 {
     public static DateTime Date => CurrentServerTime.UtcNow.Date;
 
-    /// <summary>Tells of each new day with a <see cref="NewDayEvent"/> as soon as it is known, also where the machine has slept over midnight.</summary>
+    /// <summary>Publishes a <see cref="NewDayEvent"/> for each new day as soon as it is known, even if the machine slept at midnight.</summary>
     public static async Task Follow()
     {
         while (true)
@@ -13,7 +13,7 @@ public static class Today
             var day = Date;
             await App.Loop.Until(() => Date != day);
 
-            // A clock of this machine that was ahead gives way to the backend's first answer.
+            // The date moves back if this machine's clock was ahead until the first response of the backend.
             if (Date > day)
                 Tell();
         }

@@ -2,10 +2,10 @@ using System.Runtime.Loader;
 
 namespace Zephra.Core;
 
-/// <summary>Finds the program's own types by what they derive from.</summary>
+/// <summary>Finds types of the program, for example by their base type.</summary>
 public static class TypeHelper
 {
-    /// <summary>The types of the engine and of all that is built on it, as far as it is loaded.</summary>
+    /// <summary>All types of the engine, and of loaded assemblies that use the engine.</summary>
     public static IEnumerable<Type> GetAllTypes()
     {
         var engine = typeof(App).Assembly;
@@ -14,7 +14,7 @@ public static class TypeHelper
             .SelectMany(assembly => assembly.GetTypes());
     }
 
-    /// <summary>The concrete types that can stand for the base type, itself included.</summary>
+    /// <summary>All types that are not abstract and derive from or implement a type; the type itself can be among them.</summary>
     public static List<Type> GetAllDerivedTypes(Type baseType) => [.. GetAllTypes().Where(type => IsConcrete(type, baseType))];
 
     public static List<Type> GetAllDerivedTypesInOwnAssembly(Type baseType) =>

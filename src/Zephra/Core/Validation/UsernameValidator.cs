@@ -1,7 +1,7 @@
 namespace Zephra.Core;
 
 /// <summary>The rules for names that players give themselves.</summary>
-/// <param name="culture">The player's culture, such as "de-DE", whose letters are allowed beside the English ones.</param>
+/// <param name="culture">The player's culture, such as "de-DE". Its letters are allowed in addition to the English ones.</param>
 public sealed class UsernameValidator(string? culture)
 {
     public const int MinimumLength = 4;
@@ -46,7 +46,7 @@ public sealed class UsernameValidator(string? culture)
         _ => ValidationResult.Valid,
     };
 
-    /// <summary>The first character that breaks a rule decides.</summary>
+    /// <summary>Returns the error of the first character that breaks a rule.</summary>
     public ValidationResult ValidateCharacters(string? username)
     {
         var digits = 0;

@@ -1,6 +1,6 @@
 namespace Zephra.Core;
 
-/// <param name="Error">What is wrong, as one of the validator's codes; empty when nothing is.</param>
+/// <param name="Error">The validator's code for what is wrong; empty if the text is valid.</param>
 public readonly record struct ValidationResult(string Error)
 {
     public static readonly ValidationResult Valid = new("");

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Core;
 
-/// <summary>Writes members of enums as their numbers and reads numbers and names.</summary>
+/// <summary>Writes enum members as numbers. Reads numbers as well as names.</summary>
 public sealed class IntEnumConverter : JsonConverter<Enum>
 {
     public override Enum ReadJson(JsonReader reader, Type objectType, Enum? existingValue, bool hasExistingValue, JsonSerializer serializer)

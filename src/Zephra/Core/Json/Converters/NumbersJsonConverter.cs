@@ -3,7 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Zephra.Core;
 
-/// <summary>Writes a value made of numbers as an object with a member for each. What is missing reads as 0, what is unknown is left out.</summary>
+/// <summary>
+/// Writes a value that consists of numbers as an object with a member for each number. When reading, missing members are 0 and
+/// unknown ones are ignored.
+/// </summary>
 public abstract class NumbersJsonConverter<T>(string[] names) : JsonConverter<T>
     where T : struct
 {
