@@ -126,8 +126,8 @@ internal sealed class QuestLog
     private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 
     /// <summary>
-    /// Possible goals in random order, beginning with those that the player has not had for longest. Goals of different days are mixed, so that an old
-    /// day does not come back as a whole. A goal that was replaced does not come back on the same day.
+    /// Possible goals in random order, beginning with those that the player has not had for longest. Goals of different days are
+    /// mixed, so that an old day does not come back as a whole. A goal that was replaced does not come back on the same day.
     /// </summary>
     private IEnumerable<QuestDefinition> Candidates(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {

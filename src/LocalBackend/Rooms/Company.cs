@@ -6,9 +6,7 @@ namespace LocalBackend.Rooms;
 /// <summary>The residents who walk around in one of the town's rooms, so that nobody is alone there.</summary>
 internal sealed class Company
 {
-    /// <summary>
-    /// Most players for whom residents keep company. If more players are in a room, the residents leave it.
-    /// </summary>
+    /// <summary>Most players for whom residents keep company. If more players are in a room, the residents leave it.</summary>
     public const int MostPlayers = 5;
 
     private const int Size = 3;

@@ -32,8 +32,8 @@ internal static class CompetitionEntries
     public static int Lot(string text, int limit) => (int)(BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))) % (uint)limit);
 
     /// <summary>
-    /// The oldest suitable work of each resident, so that a new work changes nothing during the vote. Works are the same in all countries, so those of
-    /// one country stand for all.
+    /// The oldest suitable work of each resident, so that a new work changes nothing during the
+    /// vote. Works are the same in all countries, so those of one country stand for all.
     /// </summary>
     private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition)
     {

@@ -62,8 +62,8 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
     /// <summary>
-    /// Chooses the winners by the number of hearts from others; the older entry wins a tie. Anybody can open any number of accounts, so only the hearts
-    /// of players count who have registered and had played before the competition began.
+    /// Chooses the winners by the number of hearts from others; the older entry wins a tie. Anybody can open any number
+    /// of accounts, so only the hearts of players count who have registered and had played before the competition began.
     /// </summary>
     private void Decide(IChange change, Competition competition)
     {
@@ -103,8 +103,8 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
     }
 
     /// <summary>
-    /// Leaves a prize for the player to collect. The second message pays nothing, but makes the client of a player who is online show the prize. No player
-    /// gets two prizes for one competition, even if its winners are chosen again.
+    /// Leaves a prize for the player to collect. The second message pays nothing, but makes the client of a player who
+    /// is online show the prize. No player gets two prizes for one competition, even if its winners are chosen again.
     /// </summary>
     private void Award(IChange change, Competition competition, int place, CompetitionEntry entry, Amounts amounts)
     {

@@ -22,8 +22,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 
     /// <summary>
-    /// The sender's network address. Only programs on this machine can reach the backend directly. A proxy adds the address of its client at the end of
-    /// a header; everything before it may have been forged by the client.
+    /// The sender's network address. Only programs on this machine can reach the backend directly. A proxy adds
+    /// the address of its client at the end of a header; everything before it may have been forged by the client.
     /// </summary>
     public string Sender => SenderOf(request);
 
@@ -67,8 +67,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     };
 
     /// <summary>
-    /// Does work that takes long without blocking the database. The transaction is rolled back, the work is done, and then the request is run again from
-    /// the beginning. This time the method returns the result.
+    /// Does work that takes long without blocking the database. The transaction is rolled back, the work is
+    /// done, and then the request is run again from the beginning. This time the method returns the result.
     /// </summary>
     /// <param name="name">Name of the work. It must contain everything on which the result depends.</param>
     /// <param name="work">The work, which is done only once.</param>

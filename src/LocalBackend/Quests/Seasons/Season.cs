@@ -41,8 +41,8 @@ internal sealed class Season
     public string Farewell => Name.Replace('-', '_') + "_farewell";
 
     /// <summary>
-    /// A talk for each day after the story's end, with its quest and its only page. The quest's id is also the name of the talk. Each quest requires the
-    /// one before, so a player who was away misses none.
+    /// A talk for each day after the story's end, with its quest and its only page. The quest's id is also
+    /// the name of the talk. Each quest requires the one before, so a player who was away misses none.
     /// </summary>
     public IReadOnlyList<(JObject Quest, JObject Page)> Days { get; }
 

@@ -77,8 +77,8 @@ internal sealed class SeasonStory(Season season)
     }
 
     /// <summary>
-    /// The pages of a talk. Reactions to a player's second possible answer are put before the last page, because a player who reaches the last page has
-    /// heard the whole talk. After a reaction, the talk continues as after the first possible answer.
+    /// The pages of a talk. Reactions to a player's second possible answer are put before the last page, because a player who
+    /// reaches the last page has heard the whole talk. After a reaction, the talk continues as after the first possible answer.
     /// </summary>
     private IEnumerable<JObject> Pages(string talk, JObject[] pages)
     {

@@ -38,8 +38,8 @@ internal sealed class SeasonCurrency(Backend backend)
         : AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId)));
 
     /// <summary>
-    /// Starts the new season for a player and changes the rest of the old currency into coins. Called when a player signs in or enters a room; until then,
-    /// somebody who plays at the end of a season can still spend the old currency.
+    /// Starts the new season for a player and changes the rest of the old currency into coins. Called when a player signs
+    /// in or enters a room; until then, somebody who plays at the end of a season can still spend the old currency.
     /// </summary>
     public void Begin(IChange change, string profileId)
     {
