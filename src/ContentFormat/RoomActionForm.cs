@@ -1,7 +1,8 @@
 namespace ContentFormat;
 
 /// <summary>
-/// Describes a kind of room action, and its fields in a prop's file, for programs without the game's classes. A test compares the two.
+/// Describes a kind of room action and its fields in a prop's file, for programs that do not
+/// contain the game's classes. A test compares this list with the classes.
 /// </summary>
 /// <param name="fields">Groups with commas between them: a kind of value, then the names of the fields of that kind.</param>
 public sealed class RoomActionForm(int number, string name, string className, string fields)

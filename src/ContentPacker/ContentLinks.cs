@@ -6,7 +6,7 @@ using ContentFormat;
 namespace ContentPacker;
 
 /// <summary>
-/// Refuses unreadable JSON files, and references to an asset, picture or style that does not exist. The game would only leave it out.
+/// Refuses unreadable JSON files, and references to an asset, picture or style that does not exist. In the game, these things would just be missing.
 /// </summary>
 internal sealed partial class ContentLinks
 {

@@ -8,7 +8,7 @@ if (args is not [var contentFolder, var workFolder])
     return 2;
 }
 
-// Without this call, pictures are painted with processor instructions that are 20 years old.
+// Without this call, the drawing library uses only processor instructions that are 20 years old.
 SKGraphics.Init();
 try
 {

@@ -95,7 +95,7 @@ public sealed class BackendControl
     /// <summary>Makes the next request fail whose path contains the text. The backend does not carry it out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
 
-    /// <summary>Makes the next request time out for its sender although the backend carries it out. Its path contains the text.</summary>
+    /// <summary>Carries out the next request whose path contains the text, but lets its sender get only a timeout.</summary>
     public void LoseAnswerOnce(string pathPart = "") => faults.Order(new Fault(pathPart, null));
 
     /// <summary>Like <see cref="FailOnce"/>, but for all attempts that a client makes before it gives up.</summary>

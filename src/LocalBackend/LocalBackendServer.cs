@@ -14,7 +14,8 @@ namespace LocalBackend;
 public sealed class LocalBackendServer : IAsyncDisposable
 {
     /// <summary>
-    /// Slowest rate for sending a request's body, in bytes per second. Slower requests only occupy memory, since all senders are on this machine.
+    /// Slowest rate for sending a request's body, in bytes per second. A slower request is
+    /// dropped: all senders are on this machine, so it would only occupy memory.
     /// </summary>
     private const double SlowestBody = 10_000;
 

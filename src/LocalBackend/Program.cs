@@ -58,7 +58,8 @@ static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
     }
 }
 
-// Without this, the runtime would end the process at once, perhaps in the middle of a change. If the window was closed, Windows ends it on return.
+// Without this, the runtime would end the process at once, perhaps in the middle of a change.
+// After the window was closed, Windows ends the process as soon as this method returns.
 void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

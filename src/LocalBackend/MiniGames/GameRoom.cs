@@ -9,7 +9,7 @@ internal sealed class GameRoom
     public const int Places = 4;
 
     /// <summary>
-    /// Seconds until the first resident takes a free place. The next two are used if a player has friends to invite, and between two residents.
+    /// Seconds until a resident takes a free place: the first one, the first one if a player has friends to invite, and each further one.
     /// </summary>
     private const double UntilFirstResident = 3;
     private const double ToInviteFriends = 10;

@@ -14,7 +14,7 @@ internal abstract class MiniGame(GameRoom room)
     public abstract bool IsOpenToResidents { get; }
 
     /// <summary>
-    /// Tells a player who has joined the state of the game; the list of players was sent before. The player may have been here earlier.
+    /// Tells the state of the game to a player who has joined. The player already has the list of players, and may have been here earlier.
     /// </summary>
     public abstract void Enter(GamePlayer player);
 

@@ -55,7 +55,7 @@ internal sealed class QuestDefinition
     /// <summary>Lowest level of players who get this goal: a number, or the name of a feature that opens at that level.</summary>
     public JToken FromLevel { get; }
 
-    /// <summary>Whether guests cannot do this.</summary>
+    /// <summary>Whether the quest is only for registered players.</summary>
     public bool IsForRegistered { get; }
 
     /// <summary>First day of the month on which the season's quest is available.</summary>

@@ -78,7 +78,8 @@ internal sealed class QuestService(Backend backend) : IService
             case "Complete" when before == QuestLog.Active && log.ProgressOf(quest) == quest.Target:
                 backend.Quests.Award(call, call.ProfileId, log, quest);
                 break;
-            // The client may set back a character whose moment is over. The quest keeps its state.
+            // A player may talk to a character whose part of the story is over. The client then asks for
+            // the earlier state, but the quest keeps its present one.
             case QuestLog.Active or QuestLog.Inactive when quest.IsSeasonal && before != QuestLog.Inactive:
                 break;
             case QuestLog.Active when before == QuestLog.Inactive:

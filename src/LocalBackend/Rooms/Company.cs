@@ -17,7 +17,9 @@ internal sealed class Company
     /// <summary>Smallest distance between a resident's next place and a player, so that residents do not crowd players.</summary>
     private const double Distance = 2.5;
 
-    /// <summary>Within this distance towards the camera, and the next one to the side, a resident hides the avatar behind.</summary>
+    /// <summary>
+    /// A resident hides an avatar from the camera by standing at most this far in front of it, and at most <see cref="Width"/> to the side.
+    /// </summary>
     private const double Cover = 3;
     private const double Width = 1.2;
 

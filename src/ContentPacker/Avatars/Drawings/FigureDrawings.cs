@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace ContentPacker.Avatars;
 
-/// <summary>Makes skeletons and add-ons of what is drawn on the figure.</summary>
+/// <summary>Makes skeletons and add-ons from drawings that lie on the figure.</summary>
 internal static class FigureDrawings
 {
     public static SkeletonFile Body(Drawing drawing)

@@ -14,7 +14,7 @@ internal sealed class PropLook
     private const float StripWidth = 16f / Isometry.FacingUnit;
 
     /// <summary>
-    /// Each group is sorted this much nearer than the one before. A smaller step would be lost when added to the distance to the camera.
+    /// Each group is sorted this much nearer to the camera than the one before. A smaller step would be lost when added to the distance.
     /// </summary>
     private const float GroupStep = 0.002f;
 

@@ -10,7 +10,7 @@ internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSourc
     private const string Prefix = "night_";
     private const string Renderer = "SpriteRenderer";
 
-    /// <summary>A night picture is sorted this much nearer than the same picture by day.</summary>
+    /// <summary>A night picture is sorted this much nearer to the camera than the same picture by day.</summary>
     private const float Nearer = 0.002f;
 
     private readonly SourceValue night = night.Only("sky", "music", "scenery");

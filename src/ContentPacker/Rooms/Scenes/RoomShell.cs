@@ -13,7 +13,9 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
     private const float IndoorHeight = 3f;
     private const float OutdoorHeight = 5f;
 
-    /// <summary>Each kind of edge is sorted this much nearer than the one before, which is more than any distance within a room.</summary>
+    /// <summary>
+    /// Each kind of edge is sorted this much nearer to the camera than the one before, which is more than any distance within a room.
+    /// </summary>
     private const float EdgeRank = 400f;
 
     public float WallHeight => room["backdrop"] is null ? IndoorHeight : OutdoorHeight;

@@ -4,7 +4,8 @@ using LocalBackend.Creations;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Handles deleted logins. Their password still takes them back during a grace period; then they are removed with everything that they own.
+/// Handles deleted logins. During a grace period, the password reopens a login; after that,
+/// the login is removed with everything that its player owns.
 /// </summary>
 internal sealed class DeletedLogins(Backend backend)
 {

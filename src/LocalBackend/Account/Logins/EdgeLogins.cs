@@ -117,7 +117,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 
-    /// <summary>Limits new names, which everybody nearby reads. A player who may not write to others can only choose one while registering.</summary>
+    /// <summary>Limits new names, which everybody nearby reads. A player who may not write to others can choose one only while registering.</summary>
     private string? ProblemOfRenaming(GraphQlCall call, Login login, string profileId)
     {
         var (db, now) = (call.Http.Db, backend.Clock.Now);

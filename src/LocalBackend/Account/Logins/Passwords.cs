@@ -5,7 +5,7 @@ using LocalBackend.Net;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Stores passwords as PBKDF2 hashes with their salt and cost. Computing one takes long, so it happens while others use the database.
+/// Stores passwords as PBKDF2 hashes with their salt and cost. Computing a hash takes long, so others can use the database meanwhile.
 /// </summary>
 internal static class Passwords
 {

@@ -3,8 +3,8 @@ using LocalBackend.Core;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Closes a login for a while after too many wrong passwords. It stays open for the player if a stranger has guessed; if very many guesses come
-/// from different places, it is closed for all strangers.
+/// Closes a login for a while after too many wrong passwords. A stranger's guesses do not close it for the
+/// player's own machines. If very many guesses come from different places, it is closed for all strangers.
 /// </summary>
 internal static class SignInAttempts
 {

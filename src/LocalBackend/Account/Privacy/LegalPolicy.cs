@@ -3,7 +3,7 @@ namespace LocalBackend.Account;
 /// <summary>The law of a country about children, and the age from which players decide for themselves.</summary>
 internal sealed record LegalPolicy(string Scheme, int MinimumAge)
 {
-    /// <summary>The law under which children may use only permitted words until they reach that age.</summary>
+    /// <summary>The law under which children may use only permitted words until they are of age.</summary>
     public const string Coppa = "COPPA";
 
     public static LegalPolicy Of(string region) => region switch

@@ -4,7 +4,8 @@ using LocalBackend.Social;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Answers friend requests to residents after some seconds, as a busy player would. They agree if they have a place for such a friend.
+/// Answers requests for friendships and labels to residents after some seconds, as a busy
+/// player would. A resident refuses a label only if enough friends already have it.
 /// </summary>
 internal sealed class ResidentAnswers : IAsyncDisposable
 {

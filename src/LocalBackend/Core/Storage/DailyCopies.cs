@@ -8,7 +8,7 @@ internal sealed class DailyCopies : IAsyncDisposable
     private DateOnly lastDay;
     private Task copying = Task.CompletedTask;
 
-    /// <summary>Begins with the next day, because a copy is also made at the start.</summary>
+    /// <summary>The first copy is made on the next day, because the start of the backend makes one itself.</summary>
     public DailyCopies(Backend backend)
     {
         this.backend = backend;

@@ -7,7 +7,8 @@ internal static class SchemaScripts
 {
     public static void Configure(SqliteConnection connection)
     {
-        // The class Journal empties the journal, and needs the size of the file to tell how much is new. So SQLite must not empty it, but shorten it.
+        // SQLite does not empty the journal by itself, because the class Journal does that. It
+        // shortens the file afterwards, so the file's size shows how much is new.
         Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
     }

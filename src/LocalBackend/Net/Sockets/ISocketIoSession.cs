@@ -5,7 +5,7 @@ namespace LocalBackend.Net;
 /// <summary>Handles the events of one connected client.</summary>
 internal interface ISocketIoSession
 {
-    /// <summary>Whether the client has identified its player. Servers that do not ask for this answer yes.</summary>
+    /// <summary>Whether the client has identified its player. It is also true if the server does not ask for that.</summary>
     bool IsSignedIn => true;
 
     /// <param name="argument">The first argument of the event; null if there is none.</param>

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Codes that tell a web page who the player is. They work only once, so the address need not contain the player's token.</summary>
+/// <summary>
+/// Codes that tell a web page who the player is, so that its address need not contain the player's token. Each code works only once.
+/// </summary>
 internal sealed class PaymentCodes(Backend backend) : IService
 {
     private const string OpensAPage = "page";
