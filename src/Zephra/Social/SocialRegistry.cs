@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>What this wing adds to the registries of the framework.</summary>
+/// <summary>Makes the managers and services of the social features available through the framework's registries.</summary>
 public static class SocialRegistry
 {
     private static readonly StaticState<RelationshipManager> Relationships = new(() =>
@@ -38,7 +38,7 @@ public static class SocialRegistry
 
     extension(Presence)
     {
-        /// <summary>Says how the activity bar shows one kind of news.</summary>
+        /// <summary>Registers how the activity bar shows one type of notification.</summary>
         public static void RegisterActivityBar(string localIdentifier, Type uiType, string iconStyle)
         {
             ActivityCardFactory.Instance.RegisterActivity(localIdentifier, uiType);

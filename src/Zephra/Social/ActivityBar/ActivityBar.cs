@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Lets other features take an activity back without the bus.</summary>
+/// <summary>Lets other features remove an activity from the bar without an event.</summary>
 public static class ActivityBar
 {
     public static void ClearActivityByProfileIdAndType(string fromProfileId, string activityType) =>

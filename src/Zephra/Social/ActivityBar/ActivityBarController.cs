@@ -2,17 +2,17 @@ using Zephra.Account;
 
 namespace Zephra.Social;
 
-/// <summary>Knows who stands on the activity bar, the latest first, and the one activity of each.</summary>
+/// <summary>Keeps the list of players on the activity bar, the latest first, and the latest activity of each.</summary>
 public sealed class ActivityBarController(Func<string, CancellationToken, Task<Profile?>> getProfile) : BaseController
 {
     private const string Failure = "A player could not be shown on the activity bar";
 
     private readonly Dictionary<string, ActivityBarItemModel> models = [];
 
-    /// <summary>Ends what still waits to show a player, when he leaves the bar.</summary>
+    /// <summary>For each player on the bar, cancels the work that is still preparing to show him when he is removed.</summary>
     private readonly Dictionary<string, CancellationTokenSource> stays = [];
 
-    /// <summary>Lets news reach the bar in the order in which they came, however long a profile or a renderer takes.</summary>
+    /// <summary>Keeps activities in the order in which they arrived, even if a profile or a renderer takes long to load.</summary>
     private readonly SimpleLock getModelLock = new();
 
     private bool viewIsReady;
@@ -22,7 +22,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     {
     }
 
-    /// <summary>By profile id.</summary>
+    /// <summary>The players on the bar by their profile ids.</summary>
     public IReadOnlyDictionary<string, ActivityBarItemModel> ActivityBarItemModels => models;
 
     public IActivityBarView? View { get; private set; }
@@ -31,13 +31,13 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     {
         base.Initialize();
 
-        // Answers still arrive after the end of the program has destroyed the view.
+        // When the program quits, the view is destroyed before the last answers arrive.
         App.Lifecycle.Quitting += () => stays.Values.ToList().ForEach(stay => stay.Cancel());
     }
 
     public void LoadActivityBar() => SetView(ActivityBarView.Open(DataModels.Get<UserSession>().Profile));
 
-    /// <summary>A view whose layout is in memory has said that it is ready before it gets here.</summary>
+    /// <summary>Also shows the waiting players: if the layout was in memory already, the view reported that it is ready before this call.</summary>
     public void SetView(IActivityBarView? view)
     {
         View = view;
@@ -72,11 +72,11 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             RemoveFriend(profileId);
     }
 
-    /// <summary>Who has become a friend asks no longer to be one.</summary>
+    /// <summary>Shows a friend on the bar, and removes his friend request if it is still there.</summary>
     public void ShowFriend(string profileId) =>
         Show(profileId, _ => ClearActivityByProfileIdAndType(profileId, ActivityType.FRIEND_REQUEST_RECEIVED)).Detach(Failure);
 
-    /// <summary>While the bar is hidden the player is put on it, but what he did is dropped.</summary>
+    /// <summary>Shows a player with his activity. While the bar is hidden, only the player is added and the activity is dropped.</summary>
     public void ShowActivity(IActivityPayload payload)
     {
         if (payload.GetProfileId() is { } profileId)
@@ -108,14 +108,14 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         LetStrangerGo(profileId);
     }
 
-    /// <summary>Leaves a newer activity of the same player.</summary>
+    /// <summary>Clears an activity that the player has seen. If there is a newer one from the same player, that stays.</summary>
     public void ClearActivity(IActivityPayload seen)
     {
         models.GetValueOrDefault(seen.GetProfileId() ?? "")?.ClearActivity(seen);
         LetStrangerGo(seen.GetProfileId() ?? "");
     }
 
-    /// <summary>Whoever is no friend is here only for what he did.</summary>
+    /// <summary>Removes a player from the bar if he is not a friend and has no activity left.</summary>
     public void LetStrangerGo(string profileId)
     {
         if (models.GetValueOrDefault(profileId) is { HasActivity: false, Profile.RelationshipState: not RelationshipState.Approved })
@@ -138,7 +138,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
     private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);
 
-    /// <summary>News that comes after the player has signed out is for nobody.</summary>
+    /// <summary>Cancels the look-up if the player has signed out, because his notifications must not reach the next player.</summary>
     private static async Task<Profile?> GetProfileFromCacheOrService(string profileId, CancellationToken ct)
     {
         var session = DataModels.Get<UserSession>();
@@ -158,7 +158,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             Show(profileId, null).Detach("A player could not be shown in the activity bar");
     }
 
-    /// <summary>Brings a player to the start of the bar.</summary>
+    /// <summary>Adds a player to the bar if necessary, and moves him to its start.</summary>
     private async Task Show(string profileId, Action<ActivityBarItemModel>? then)
     {
         if (App.Lifecycle.IsQuitting || IsBlocked(profileId))
@@ -181,7 +181,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
     private async Task ShowAndMoveActivityBarItemToStart(ActivityBarItemModel model, CancellationToken token)
     {
-        // A profile may arrive while the program ends, when the bar is gone though nobody has closed it.
+        // When the program quits, the view can already be destroyed although nobody has closed it.
         if (View is not { } view || !viewIsReady || view is EngineObject { IsDestroyed: true })
         {
             Log.Info("Tried to show a profile on the activity bar, but activity bar is not yet created.");

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Concerns the bar of friends and of what they do.</summary>
+/// <summary>A request or report about the activity bar, which shows friends and their latest activities.</summary>
 public sealed class ActivityBarEvent : EventBase
 {
     public ActivityBarEvent(ActivityBarEventType type) => Type = type;

@@ -3,7 +3,7 @@ using Zephra.Analytics;
 
 namespace Zephra.Social;
 
-/// <summary>Runs the activity bar, and leads the player from a bubble to what it tells of.</summary>
+/// <summary>Controls the activity bar. When the player clicks a bubble, opens the screen that belongs to the activity.</summary>
 public class ActivityBarEventHandler : IEventHandler<ActivityBarEvent>
 {
     private static ActivityBarController Bar => Controllers.Get<ActivityBarController>();

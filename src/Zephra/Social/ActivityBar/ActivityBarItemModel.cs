@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A player on the bar, and the one thing of his that waits to be looked at.</summary>
+/// <summary>A player on the activity bar, with his latest activity that has not been seen yet.</summary>
 public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 {
     public ActivityBarItemModel(Profile profile)
@@ -13,7 +13,7 @@ public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 
     public event Action? ModelUpdated;
 
-    /// <summary>Raised whenever <see cref="Payload"/> is set, also to what it was.</summary>
+    /// <summary>Raised whenever <see cref="Payload"/> is set, even to the same value.</summary>
     public event Action? ActivityUpdated;
 
     public Profile Profile { get; }
@@ -41,7 +41,7 @@ public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 
     public void ClearActivity() => Payload = null;
 
-    /// <summary>Leaves a newer activity, which the player has not seen.</summary>
+    /// <summary>Clears the given activity; a newer one, which the player has not seen, stays.</summary>
     public void ClearActivity(IActivityPayload? seen)
     {
         if (Payload == seen)

@@ -6,7 +6,7 @@ public interface IActivityBarView
 
     void Close();
 
-    /// <summary>Also while its renderer is being made.</summary>
+    /// <summary>Whether the player is on the bar. Already true while his renderer is being created.</summary>
     bool HasItem(ActivityBarItemModel model);
 
     Task AddItem(ActivityBarItemModel model, CancellationToken token);
@@ -21,6 +21,6 @@ public interface IActivityBarView
 
     void OpenSubMenu(ActivityBarItemModel model, bool inviteEnabled);
 
-    /// <summary>Keeps the screens behind the bar out of the room that it takes.</summary>
+    /// <summary>Shrinks the area of the screens behind the bar, so that the bar does not cover them.</summary>
     void ProcessViewportSize();
 }

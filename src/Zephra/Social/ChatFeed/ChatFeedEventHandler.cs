@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Leaves it to the game where a line is shown.</summary>
+/// <summary>Does nothing with chat lines by default; each game decides where it shows them.</summary>
 public class ChatFeedEventHandler : IEventHandler<ChatFeedEvent>
 {
     public void Execute(ChatFeedEvent e)

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A line that no player has written.</summary>
+/// <summary>A chat line from the game itself, not from a player.</summary>
 public sealed class ChatFeedSystemMessage(string message) : IChatFeedMessage
 {
     public string Message { get; } = message;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The lines of a chat in a layout.</summary>
+/// <summary>A list of chat lines that layouts can contain.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class ChatFeedUI : UILoadable
 {
@@ -23,7 +23,7 @@ public sealed class ChatFeedUI : UILoadable
         ResourceId = Layout;
     }
 
-    /// <summary>Lines that come before the feed has loaded wait for it.</summary>
+    /// <summary>Adds a line. If the list has not loaded yet, the line appears when it has.</summary>
     public void AppendMessage(IChatFeedMessage message)
     {
         if (itemList is null)

@@ -2,12 +2,12 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>What a player has said.</summary>
+/// <summary>A chat line from a player.</summary>
 public class ChatFeedUserMessage(string message, Profile? profile, FilteringInfo? filteringInfo = null) : IChatFeedMessage
 {
     public string Message { get; } = message;
 
-    /// <summary>Null for a speaker who could not be found out.</summary>
+    /// <summary>The speaker's profile; null if it could not be loaded.</summary>
     public Profile? Profile { get; } = profile;
 
     public FilteringInfo? FilteringInfo { get; } = filteringInfo;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A large emoji without a bubble, for feeds whose factory chooses it.</summary>
+/// <summary>Shows a message of a single emoji in large size and without a bubble. A chat uses it only if its renderer factory chooses it.</summary>
 public sealed class ChatFeedUserSingleEmojiRenderer : ChatFeedBaseRenderer
 {
     private const float Gap = 18f;

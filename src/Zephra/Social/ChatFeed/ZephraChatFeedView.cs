@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A chat with a history that the player opens and closes, and a blocker over the field of those who may not write.</summary>
+/// <summary>A chat whose history the player can open and close. A button covers the input field if he is not allowed to write.</summary>
 public abstract class ZephraChatFeedView : Component, IView
 {
     private readonly CancellationTokenSource cts = new();
@@ -39,7 +39,7 @@ public abstract class ZephraChatFeedView : Component, IView
 
     private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
 
-    /// <summary>The feed stays open; the room that it belongs to takes it away.</summary>
+    /// <summary>Does nothing: the chat stays open until its room removes it.</summary>
     public virtual void Close()
     {
     }
@@ -67,11 +67,11 @@ public abstract class ZephraChatFeedView : Component, IView
 
     public void Clear() => ScrollView.Clear();
 
-    /// <summary>Guests may not, and are not asked about.</summary>
+    /// <summary>Whether the player may chat. Always false for guests, without a request.</summary>
     public async Task<bool> IsAllowedToChat(CancellationToken cancellationToken) =>
         !IsGuest && await privacyController!.UserIsAllowedToOpenFeature(UserPermission.Chat, cancellationToken);
 
-    /// <summary>Blocks or frees the field. Of checks that overlap only the newest counts.</summary>
+    /// <summary>Checks whether the player may chat, and blocks or unblocks the input field. If checks overlap, only the latest one counts.</summary>
     public async void CheckPermissionAndUpdateChatAccessibility()
     {
         var check = ++newestCheck;
@@ -92,7 +92,7 @@ public abstract class ZephraChatFeedView : Component, IView
         }
         catch (OperationCanceledException)
         {
-            // The feed is gone.
+            // The chat was removed during the check.
         }
         catch (Exception e)
         {

@@ -2,11 +2,11 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Ends each of the player's decisions about a friendship that he takes in a list, which has hidden its buttons meanwhile.</summary>
+/// <summary>Handles the outcome of a friendship decision that was made in a list. The list has hidden the decision's buttons meanwhile.</summary>
 public static class FriendDecision
 {
-    /// <summary>After a refusal the player reads that it has failed, and the lists offer him the buttons again.</summary>
-    /// <returns>Whether the friendship is changed.</returns>
+    /// <summary>If the decision failed, tells the player so and makes the lists show the buttons again.</summary>
+    /// <returns>Whether the decision was carried out.</returns>
     public static async Task<bool> OrApologize(this Task<bool> decision, string? profileId)
     {
         if (await IsDone(decision))

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>Tells the player what his friends do.</summary>
+/// <summary>Handles the backend's notifications about what friends do.</summary>
 public sealed class FriendNotificationManager
 {
     private static readonly StaticState<FriendNotificationManager> Current = new(() => new FriendNotificationManager());
@@ -29,7 +29,7 @@ public sealed class FriendNotificationManager
         EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, new ActivityCardVIPPayload(friend.ProfileId)));
     }
 
-    /// <summary>Friends can be in another game, where this one cannot follow them.</summary>
+    /// <summary>Ignores invitations from friends who are in another game, because the player cannot follow them there.</summary>
     private static void OnInvitedToRoom(PresenceNotificationInvitedToRoomPayload invitation)
     {
         if (invitation.GameId != GameConfig.Instance.EnvironmentConfig.GameId)

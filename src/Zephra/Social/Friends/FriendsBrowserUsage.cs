@@ -1,16 +1,16 @@
 namespace Zephra.Social;
 
 /// <summary>
-/// The list of friends and the one that a profile leads to can be open at once. Analytics know them as one feature, in use from
-/// the first that opens to the last that closes.
+/// Counts the open friend lists for analytics. Two different screens can be open at once but count as one feature, which is in use from
+/// the first opening to the last closing.
 /// </summary>
 internal static class FriendsBrowserUsage
 {
     private static readonly StaticState<int> OpenScreens = new(() => 0);
 
-    /// <returns>Whether the use begins.</returns>
+    /// <returns>True if this is the first open screen, so that the usage begins.</returns>
     public static bool Enter() => ++OpenScreens.Value == 1;
 
-    /// <returns>Whether the use ends.</returns>
+    /// <returns>True if no screen is open any more, so that the usage ends.</returns>
     public static bool Leave() => --OpenScreens.Value == 0;
 }

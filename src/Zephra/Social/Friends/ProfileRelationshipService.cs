@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>The client of the services that know how players stand to each other.</summary>
+/// <summary>Sends requests about friendships, friend requests and blocks to the backend.</summary>
 public sealed class ProfileRelationshipService : ServiceBase
 {
     private const string Approved = "approved";
@@ -11,7 +11,10 @@ public sealed class ProfileRelationshipService : ServiceBase
     private readonly SimpleLock getAllRelationshipsLock = new();
     private Listing? latest;
 
-    /// <summary>Null where the service did not answer. Calls that overlap share a request, unless it had left before they were made.</summary>
+    /// <summary>
+    /// Gives all players related to this one, or null if the service did not answer. Calls made at the same time share one request, but a
+    /// call never gets the answer of a request that was sent before it.
+    /// </summary>
     public async Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationships(string profileId, string gameId, CancellationToken ct)
     {
         var (before, askedIn) = (latest, App.Clock.Frame);
@@ -27,11 +30,11 @@ public sealed class ProfileRelationshipService : ServiceBase
     public Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationshipsInternal(string profileId, string gameId, CancellationToken ct) =>
         new GetAllRelationshipsRequest(profileId, gameId).TrySend(ct);
 
-    /// <summary>Tells which of these players are friends.</summary>
+    /// <summary>Tells which of these players are friends of the signed-in player.</summary>
     public Task<Dictionary<RelationshipState, string[]>?> GetRelationshipState(string[] profileIds, CancellationToken ct) =>
         new RequestGetRelationshipState(profileIds).Send(ct);
 
-    /// <summary>Where the pictures of players are now; null where the service did not answer.</summary>
+    /// <summary>Gives the current paths of players' avatar pictures, or null if the service did not answer.</summary>
     public async Task<IReadOnlyList<ProfileAvatarData>?> GetAvatarSnapshots(IEnumerable<string> profileIds, CancellationToken ct) =>
         await new GetAvatarSnapshotsRequest(profileIds).TrySend(ct);
 
@@ -82,10 +85,10 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
 
-    /// <summary>Anybody's best friends and sweetheart.</summary>
+    /// <summary>Gives the best friends and the sweetheart of any player.</summary>
     public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
 
-    /// <summary>Pages count from 1.</summary>
+    /// <param name="page">The first page is 1.</param>
     public async Task<List<LabelFriendNode>> GetRelationLabelIn(int page, int pageSize, CancellationToken ct) =>
         await new GetRelationLabelInRequest(page, pageSize).Send(ct) ?? [];
 

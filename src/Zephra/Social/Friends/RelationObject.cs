@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A profile that the player is related to.</summary>
+/// <summary>Another player who is a friend, has a friend request or a block with this player.</summary>
 public sealed class RelationObject
 {
     public string? Id { get; set; }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Asks to change what the player and another are to each other, or tells that it has changed.</summary>
+/// <summary>Requests or reports a change in the relationship between the player and another one.</summary>
 public sealed class RelationshipEvent : EventBase
 {
     public RelationshipEvent(RelationshipEventType type) => Type = type;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Hands the player's decisions about friendships to the one who keeps them.</summary>
+/// <summary>Passes the player's decisions about friendships to the <see cref="RelationshipManager"/>.</summary>
 public class RelationshipEventHandler : IEventHandler<RelationshipEvent>
 {
     private const string Failure = "A friendship was not changed";

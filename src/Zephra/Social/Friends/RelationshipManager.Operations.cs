@@ -3,18 +3,18 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-// What the player does. Each change is entered as soon as the service has agreed; its notification then finds nothing left to do.
+// The player's own actions. Each change is stored as soon as the service has confirmed it, so the notification that follows changes nothing.
 public sealed partial class RelationshipManager
 {
     private const int LabelRequestsOnPage = 25;
 
-    /// <summary>Like the others here, it tells whether it is done; the service may refuse.</summary>
+    /// <summary>Sends a friend request. Like the other methods here, gives false if the service refuses.</summary>
     public async Task<bool> CreateFriendRequest(string? profileId, CancellationToken ct)
     {
         if (!IsAnother(profileId, "create a relationship") || !await Service.RequestRelationship(profileId, ct))
             return false;
 
-        // The other's answer can overtake that of the service.
+        // The other player may have answered before the service's response arrived; then his answer counts.
         if (GetProfileState(profileId) is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval)
             AddRelationship(outboundRequests, profileId);
         Settle(profileId);
@@ -81,10 +81,10 @@ public sealed partial class RelationshipManager
         return true;
     }
 
-    /// <summary>Enters a block by the player that the backend has confirmed, also one that came with a report.</summary>
+    /// <summary>Stores a block by the player that the backend has confirmed, for example as part of a report.</summary>
     public void EnterBlock(string profileId) => BeginBlock(blockedBySelf, profileId);
 
-    /// <summary>Enters that the player has ended a friendship, once the backend has confirmed it.</summary>
+    /// <summary>Stores the end of a friendship that the backend has confirmed.</summary>
     public void EnterUnfriending(string profileId)
     {
         EndFriendship(profileId);
@@ -107,7 +107,7 @@ public sealed partial class RelationshipManager
     public Task<Profile[]> GetKnownProfilesWithLabel(SpecialRelationRequest kind, int pageSize, int page, CancellationToken ct) =>
         special.GetKnownProfilesWithLabel(kind, pageSize, page, ct);
 
-    /// <summary>Whether a friend waits for the player's answer to his wish for a label.</summary>
+    /// <summary>Whether this friend has requested the label and waits for the player's answer.</summary>
     public bool IsAskedFor(string? label, string? friendId) => GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!
         .Exists(request => request.Id == friendId && request.LabelRelationObjects!.Exists(asked => asked.Label == label));
 
@@ -123,7 +123,7 @@ public sealed partial class RelationshipManager
 
     public Task<int> GetNumberOfUnreadRelationshipRequest(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipRequest().Send(ct);
 
-    /// <summary>For when a call was not answered, which may have been carried out.</summary>
+    /// <summary>Reloads all relationships after a request without an answer, because the service may have carried it out.</summary>
     internal void CatchUp() => UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");
 
     private static bool IsAnother([NotNullWhen(true)] string? profileId, string attempt)

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-// What the backend reports. The sets change before anything is awaited, so that news counts in the order in which it came.
+// The backend's notifications. Each handler changes the sets before its first await, so that changes apply in the order in which they arrived.
 public sealed partial class RelationshipManager
 {
     public void HookUpPresence()
@@ -18,7 +18,7 @@ public sealed partial class RelationshipManager
         presence.RegisterToNotification<PresenceNotificationProfileBlockedPayload>(NotificationName.ProfileBlocked, OnProfileBlocked);
         presence.RegisterToNotification<PresenceNotificationProfileUnBlockedPayload>(NotificationName.ProfileUnBlocked, OnProfileUnBlocked);
 
-        // News that fits nothing here still makes a listing old that is under way.
+        // Counted even if the notification changes nothing here: a list that is being loaded may be outdated because of it.
         void Listen(string name, Func<PresenceNotificationRelationshipChangePayload, Task> handle) =>
             presence.RegisterToNotification<PresenceNotificationRelationshipChangePayload>(name, news =>
             {
@@ -90,7 +90,7 @@ public sealed partial class RelationshipManager
         await Profiles.UpdateProfileData(other, Token);
     }
 
-    /// <summary>A friendship that began without a request counts when the service confirms it.</summary>
+    /// <summary>Asks the service whether a friendship that began without a friend request really exists, and then stores it.</summary>
     private async Task OnRelationshipCreated(PresenceNotificationRelationshipChangePayload news)
     {
         if (news.RequesterProfileId is not { Length: > 0 } other || other == OwnId || GetRelationshipState(other) == RelationshipState.Approved)
@@ -125,7 +125,7 @@ public sealed partial class RelationshipManager
             EndBlock(blockedBySelf, unblocked);
     }
 
-    /// <returns>The other player, if that request was still open here.</returns>
+    /// <returns>The other player's id, or null if the request is unknown or was removed already.</returns>
     private string? EndRequestOf(PresenceNotificationRelationshipChangePayload news) =>
         RemoveRelationship(inboundRequests, news.RequesterProfileId) ? news.RequesterProfileId
         : RemoveRelationship(outboundRequests, news.ProfileId) ? news.ProfileId

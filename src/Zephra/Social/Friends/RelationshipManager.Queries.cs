@@ -2,7 +2,7 @@ namespace Zephra.Social;
 
 public sealed partial class RelationshipManager
 {
-    /// <summary>A player who has blocked this one looks like any stranger.</summary>
+    /// <summary>The player's relationship to another one. If the other has blocked him, this is not shown: the result is "undefined".</summary>
     public RelationshipState GetRelationshipState(string? profileId) => profileId switch
     {
         null => RelationshipState.Undefined,
@@ -23,7 +23,7 @@ public sealed partial class RelationshipManager
 
     public string[] GetBlockedProfileIdsByMe() => [.. blockedBySelf];
 
-    /// <summary>Null from the time that a player comes or goes until his friends are known.</summary>
+    /// <summary>The player's friends; null from the sign-in until they have been loaded, and after the sign-out.</summary>
     public IReadOnlyList<Profile>? GetFriendsList() => friendsList;
 
     public List<Profile>? GetFriendsListByPage(int page, int pageSize) => friendsList?.Skip(page * pageSize).Take(pageSize).ToList();
@@ -32,7 +32,9 @@ public sealed partial class RelationshipManager
 
     public List<Profile>? GetOnlineFriendsListByPage(int page, int pageSize) => GetOnlineFriendsList()?.Skip(page * pageSize).Take(pageSize).ToList();
 
-    /// <summary>Pages count from 0. A size below 1 or a page below 0 means all, and blocked players always come all at once.</summary>
+    /// <summary>
+    /// Gives one page; the first page is 0. All players are returned if the page size is below 1 or the page below 0, and always for blocked players.
+    /// </summary>
     public Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
     {
         if (SetOf(state) is { } set)

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>The player's friends, requests and blocks. Screens ask here, never the service, how another player stands to him.</summary>
+/// <summary>Keeps the player's friends, friend requests and blocks. Screens ask this manager for a relationship, never the service.</summary>
 public sealed partial class RelationshipManager
 {
     private readonly SpecialRelationshipManager special;
@@ -16,17 +16,17 @@ public sealed partial class RelationshipManager
     private bool isReadyToConnect;
     private CancellationTokenSource? work;
 
-    /// <summary>Counts what has changed, so that a listing that was under way meanwhile is known to be old.</summary>
+    /// <summary>Number of changes so far. If it changes while a list is being loaded, the list is outdated and loaded again.</summary>
     private int changes;
 
     public RelationshipManager() => special = new SpecialRelationshipManager(this);
 
-    /// <summary>Raised with the id of a player who has become a friend, has asked or been asked, or is blocked; ask for his state.</summary>
+    /// <summary>Raised with the id of a player who is a new friend, has a new friend request or was blocked; his state tells which.</summary>
     public event Action<string>? OnRelationshipAdded;
 
     public event Action<string>? OnRelationshipRemoved;
 
-    /// <summary>Raised with the id of a friend who has got a label or a request for one.</summary>
+    /// <summary>Raised with the id of a friend who has got a label, such as "best friend", or a request for one.</summary>
     public event Action<string>? OnSpecialRelationshipAdded;
 
     public event Action<string>? OnSpecialRelationshipRemoved;
@@ -41,7 +41,7 @@ public sealed partial class RelationshipManager
 
     public void Initialize() => Reset();
 
-    /// <summary>Forgets everything without telling anybody, and ends what is under way.</summary>
+    /// <summary>Clears all data without raising events, and cancels running work.</summary>
     public void Reset()
     {
         foreach (var id in relationships)
@@ -58,7 +58,7 @@ public sealed partial class RelationshipManager
         running?.Dispose();
     }
 
-    /// <summary>Loads them again. What was loaded before stays where the service does not answer.</summary>
+    /// <summary>Reloads all relationships. If the service does not answer, the old ones stay.</summary>
     public async Task UpdateRelationships(CancellationToken ct)
     {
         if (OwnId is not { } ownId)
@@ -88,18 +88,20 @@ public sealed partial class RelationshipManager
         }
         catch (OperationCanceledException) when (!ct.CanBeCanceled)
         {
-            // The player has left, and nobody waits for his friends.
+            // The player has signed out, and no caller is waiting for the result.
         }
     }
 
-    /// <summary>Leaves the player himself out, and lists nobody twice.</summary>
+    /// <summary>Adds a friend to the list, unless he is in it already or is the player himself.</summary>
     public void AddToFriendsList(Profile profile)
     {
         if (profile.Id != OwnId && friendsList?.Exists(friend => friend.Id == profile.Id) != true)
             (friendsList ??= []).Add(profile);
     }
 
-    /// <summary>As <see cref="GetRelationshipState"/>, but it also tells who has blocked the player; only his <see cref="Profile"/> may know that.</summary>
+    /// <summary>
+    /// Like <see cref="GetRelationshipState"/>, but also tells whether the other player has blocked this one. Only for <see cref="Profile"/>.
+    /// </summary>
     internal RelationshipState GetProfileState(string? profileId) =>
         !IsBlockedBySelf(profileId) && IsBlockedByOther(profileId) ? RelationshipState.BlockedByOther : GetRelationshipState(profileId);
 
@@ -162,7 +164,7 @@ public sealed partial class RelationshipManager
             RemoveRelationship(set, id);
     }
 
-    /// <summary>Loads their names and pictures, and lists those who are friends by then.</summary>
+    /// <summary>Loads the players' names and pictures, and adds those who are friends to the friends list.</summary>
     private async Task CacheRelationshipProfiles(IEnumerable<string> profileIds, CancellationToken ct)
     {
         foreach (var profile in await Profiles.GetProfilesFromCacheOrService(profileIds.Distinct(), ct))
@@ -180,7 +182,7 @@ public sealed partial class RelationshipManager
 
     private void ShowState(string profileId) => Profiles.GetOrCreateProfile(profileId)?.SetState(GetProfileState(profileId));
 
-    /// <summary>Ends every change of one player's state.</summary>
+    /// <summary>Must be called after every change of a player's state: it counts the change and updates his profile.</summary>
     private void Settle(string profileId)
     {
         CountChange();
@@ -193,7 +195,7 @@ public sealed partial class RelationshipManager
         RemoveRelationship(outboundRequests, profileId);
     }
 
-    /// <returns>Whether he is a new friend. A block that has overtaken the news of a friendship has also ended it.</returns>
+    /// <returns>Whether he is a new friend. False if one of the two has blocked the other meanwhile, since a block ends the friendship.</returns>
     private bool BeginFriendship(string profileId)
     {
         if (GetProfileState(profileId).IsBlocked())
@@ -222,7 +224,7 @@ public sealed partial class RelationshipManager
         Managers.RosterManager.DisconnectFrom(profileId);
     }
 
-    /// <summary>The block comes first, so that no listener sees him as a stranger in between.</summary>
+    /// <summary>Adds the block before ending the friendship, so that no listener sees the player as a stranger in between.</summary>
     private void BeginBlock(HashSet<string> direction, string profileId)
     {
         AddRelationship(direction, profileId);

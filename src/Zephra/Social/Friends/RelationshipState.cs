@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What another player is to the one who is signed in.</summary>
+/// <summary>The relationship between the signed-in player and another one.</summary>
 public enum RelationshipState
 {
     Undefined = 0,

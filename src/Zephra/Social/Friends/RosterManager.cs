@@ -2,12 +2,12 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks the presence service who is online, and writes its answers into the players' profiles.</summary>
+/// <summary>Asks the presence service which players are online, and stores the answers in their profiles.</summary>
 public sealed class RosterManager
 {
     public const string StatusDisconnected = "Disconnected";
 
-    /// <summary>The latest status of each player whose profile is being loaded.</summary>
+    /// <summary>The latest status of players whose profiles are still being loaded.</summary>
     private readonly Dictionary<string, string> waiting = [];
 
     private CancellationTokenSource lookUps = new();
@@ -38,7 +38,7 @@ public sealed class RosterManager
 
     public void ConnectWith(Profile profile) => ConnectWith(profile.Id!);
 
-    /// <summary>Nobody will say when he leaves, so he counts as away from now on.</summary>
+    /// <summary>Ends the subscription to a player's status. He is then shown as offline, because no further news of him will arrive.</summary>
     public void DisconnectFrom(string profileId)
     {
         if (!Connection.Connected)
@@ -50,7 +50,7 @@ public sealed class RosterManager
 
     public void DisconnectFrom(Profile profile) => DisconnectFrom(profile.Id!);
 
-    /// <summary>A list is always whole: who is missing in it is away.</summary>
+    /// <summary>Handles a list of all online players; everybody who is not in it is offline.</summary>
     private void OnProfilesOnline(PresenceProfileStatusResponse[] statuses)
     {
         foreach (var status in statuses)

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What a friend did, and the icon that stands for it.</summary>
+/// <summary>A friend's activity with the icon that represents it.</summary>
 public class ActivityBarPayload(string activityType, string? profileId, string? activityIconStyle) : IActivityPayload
 {
     public bool IsSilent { get; init; }

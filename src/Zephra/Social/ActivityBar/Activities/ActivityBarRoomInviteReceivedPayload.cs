@@ -2,12 +2,12 @@ using Zephra.Rooms;
 
 namespace Zephra.Social;
 
-/// <summary>A friend asks the player to come to his room.</summary>
+/// <summary>A friend has invited the player to his room.</summary>
 public sealed class ActivityBarRoomInviteReceivedPayload(
     string? profileId, string chatroomLabel, string? roomId, string? roomType, MatchMakerChatRoomParameters roomParameters)
     : ActivityBarPayload(ActivityType.ROOM_INVITE_RECEIVED, profileId, ActivityIconStyle.ROOM_INVITE_ICON_STYLE)
 {
-    /// <summary>What the player calls the room.</summary>
+    /// <summary>The room's name as shown to the player.</summary>
     public string ChatroomLabel { get; } = chatroomLabel;
 
     public string? RoomId { get; } = roomId;

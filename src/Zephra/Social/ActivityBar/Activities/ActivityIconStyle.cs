@@ -8,6 +8,6 @@ public static class ActivityIconStyle
     public const string MESSAGE_ICON_STYLE = "f0077eff-426e-4bf1-a0cf-44b7f88a3658";
     public const string VIP_ICON_STYLE = "e94fb389-5abb-4b33-8dc1-540cab4bf21e";
 
-    /// <summary>How an icon comes to its player.</summary>
+    /// <summary>The id of the animation with which an icon appears beside its player.</summary>
     public const string APPEAR_TWEEN = "a00f5323-a535-41a0-9832-ac0c6694166d";
 }

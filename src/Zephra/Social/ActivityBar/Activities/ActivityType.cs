@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The kinds of things that friends do.</summary>
+/// <summary>The types of activities that the bar can show.</summary>
 public class ActivityType
 {
     public const string ROOM_INVITE_RECEIVED = "InviteToClientRoomReceived";

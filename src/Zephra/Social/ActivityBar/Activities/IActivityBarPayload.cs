@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Marks what an <see cref="ActivityBarEvent"/> can carry.</summary>
+/// <summary>Marks the payloads of an <see cref="ActivityBarEvent"/>.</summary>
 public interface IActivityBarPayload;

@@ -1,16 +1,16 @@
 namespace Zephra.Social;
 
-/// <summary>Something that a friend did.</summary>
+/// <summary>An activity of another player that the bar shows.</summary>
 public interface IActivityPayload : IActivityBarPayload
 {
-    /// <summary>One of <see cref="ActivityType"/>, or a game's own.</summary>
+    /// <summary>The activity's type: one of <see cref="ActivityType"/>, or one that the game defines.</summary>
     string GetActivityType();
 
     string? GetProfileId();
 
-    /// <summary>The id of a style; null for the usual bubble.</summary>
+    /// <summary>The style id of the activity's icon. If null, the bar shows no bubble for the activity.</summary>
     string? GetActivityIconStyle();
 
-    /// <summary>It only shows, without a sound.</summary>
+    /// <summary>Whether the activity is shown without a sound.</summary>
     bool IsSilent { get; }
 }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Knows which card shows an activity, and the pictures that belong to it. What was registered last counts.</summary>
+/// <summary>Creates the card for an activity, with its pictures. A later registration for the same type replaces the earlier one.</summary>
 public sealed class ActivityCardFactory
 {
     private static readonly StaticState<ActivityCardFactory> Current = new(() => new ActivityCardFactory());
@@ -27,7 +27,7 @@ public sealed class ActivityCardFactory
         known[subType] = provider;
     }
 
-    /// <summary>An activity that has no card is cleared.</summary>
+    /// <summary>Opens the card for the player's activity. If there is no card for its type, clears the activity and gives null.</summary>
     public UILoadable? Create(SceneObject parent, ActivityBarItemModel model)
     {
         var activityType = model.GetActivityType();

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A friend asks the player to come to his room.</summary>
+/// <summary>The card for an invitation to a friend's room.</summary>
 public class ActivityCardInvite() : ActivityUIBase("act_bar_invited_by_friend")
 {
     private const string Room = "5f577e4a-086c-43d8-b474-8a8a931234c6";

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A friend has become a VIP.</summary>
+/// <summary>The card that tells the player that a friend has become a VIP.</summary>
 public sealed class ActivityCardVIP() : ActivityUIBase("act_bar_friend_bought_vip")
 {
     private const string NameText = "45977b5f-ea7f-4740-8ba6-0014073b8f9e";

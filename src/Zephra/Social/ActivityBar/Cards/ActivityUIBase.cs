@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A bubble or a card. It shows the activity that it was made for, whatever its player does next.</summary>
+/// <summary>A bubble or card for one activity. It keeps showing this activity even if a newer one arrives from the same player.</summary>
 public abstract class ActivityUIBase(string layout) : UILoadable
 {
     public const string ParameterModel = "model";
@@ -17,7 +17,7 @@ public abstract class ActivityUIBase(string layout) : UILoadable
 
     protected string? IconStyle { get; private set; }
 
-    /// <summary>Pictures by the sub type of the activity.</summary>
+    /// <summary>The card's pictures by the activity's subtype.</summary>
     protected Dictionary<string, IDynamicImageAssetProvider>? AssetDict { get; private set; }
 
     internal static UILoadable Open(Type type, UIConfig.FixedLayers layer, Transform parent, ActivityBarItemModel model, string lookKey, object? look)
@@ -43,7 +43,7 @@ public abstract class ActivityUIBase(string layout) : UILoadable
         IconStyle = Parameters?.GetValueOrDefault(ParameterIcon) as string;
     }
 
-    /// <summary>Lets a button publish an event, if it has one, and close.</summary>
+    /// <summary>Makes a button publish an event, if one is given, and then close this element.</summary>
     protected ButtonUI? CloseWith(string buttonId, Func<EventBase>? request = null)
     {
         var button = GetComponentById<ButtonUI>(buttonId);

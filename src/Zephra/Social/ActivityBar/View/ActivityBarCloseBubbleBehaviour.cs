@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Zephra.Social;
 
-/// <summary>Gives the room back while a bubble closes, and ends the bubble.</summary>
+/// <summary>While a bubble's closing animation plays, shrinks the space beside the player; then closes the bubble.</summary>
 public sealed class ActivityBarCloseBubbleBehaviour : StateBehaviour
 {
     protected override void OnEnter(Animator animator, AnimatorStateInfo state, int layer) =>

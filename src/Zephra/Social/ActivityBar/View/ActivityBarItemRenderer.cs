@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A player on the bar. What he does pops out beside him as a bubble, and then stays as a small icon.</summary>
+/// <summary>A player on the activity bar. A new activity appears beside him as a bubble, and then stays as a small icon.</summary>
 public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMembershipStatusRenderer
 {
     public const string Layout = "activity_bar_item_renderer";
@@ -41,7 +41,7 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
 
     public ContainerUI GetBubbleContainer() => bubbleContainer;
 
-    /// <summary>In the space of the root canvas.</summary>
+    /// <summary>The position for the player's menu, in the root canvas's coordinates.</summary>
     public Vector3 GetSubMenuPosition() =>
         this.GetRootCanvas()!.Transform.WorldToLocalPoint(Part(MenuPlace).Transform.Position);
 
@@ -135,7 +135,7 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
         if (!openedBubbles.Remove(bubble) || !activityIcon.IsAlive())
             return;
 
-        // A bubble that was clicked or did not load has played no closing.
+        // A bubble that was clicked, or that failed to load, has played no closing animation, which would have shown the icon.
         if (!activityIcon.Visible)
             ShowActivityIcon();
         if (openedBubbles.Count == 0)

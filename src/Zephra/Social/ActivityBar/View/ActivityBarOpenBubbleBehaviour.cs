@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Zephra.Social;
 
-/// <summary>Makes room beside a player while his bubble opens.</summary>
+/// <summary>Widens the space beside the player while a bubble's opening animation plays.</summary>
 public sealed class ActivityBarOpenBubbleBehaviour : StateBehaviour
 {
     protected override void OnEnter(Animator animator, AnimatorStateInfo state, int layer) => animator.SceneObject.GetInParents<ActivityBarItemRenderer>()

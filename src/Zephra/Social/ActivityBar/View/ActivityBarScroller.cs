@@ -5,15 +5,15 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Brings the players into reach for whom the bar is too short: by arrows, the wheel or a drag.</summary>
+/// <summary>Scrolls the activity bar if it is too short for all players: by arrow buttons, the mouse wheel or dragging.</summary>
 public sealed class ActivityBarScroller : Component
 {
     private const float SlideSeconds = 0.25f;
 
-    /// <summary>Less than a window, so that whom the edge cut is seen whole after the slide.</summary>
+    /// <summary>An arrow scrolls by this part of the visible width. Less than 1, so that a player cut off at the edge is then fully visible.</summary>
     private const float PageShare = 0.7f;
 
-    /// <summary>What is hidden of a player's margin is not worth an arrow.</summary>
+    /// <summary>The arrows appear only if more than this is hidden; less is only the margin beside a player.</summary>
     private const float Slack = 8f;
 
     private RectTransform row = null!;
@@ -27,9 +27,9 @@ public sealed class ActivityBarScroller : Component
 
     private float Offset => -row.AnchoredPosition.X;
 
-    /// <param name="row">As wide as its players, and held at the left edge of its parent, which is the window.</param>
-    /// <param name="back">The arrow towards the start.</param>
-    /// <param name="on">The arrow towards the end.</param>
+    /// <param name="row">The row of players. It is anchored to the left edge of its parent, which shows only a part of it.</param>
+    /// <param name="back">The arrow that scrolls towards the start.</param>
+    /// <param name="on">The arrow that scrolls towards the end.</param>
     public static ActivityBarScroller Attach(RectTransform row, ButtonUI back, ButtonUI on)
     {
         var window = row.Parent!.SceneObject;
@@ -48,7 +48,7 @@ public sealed class ActivityBarScroller : Component
         return scroller;
     }
 
-    /// <summary>News stands at the start, but takes nobody from under the player's hand.</summary>
+    /// <summary>Scrolls to the start, where new activities appear, unless the player is dragging the row or has a menu open.</summary>
     public void ShowStart()
     {
         if (Offset > 0f && !scroll.IsDragged && !ActivityBarSubMenuPresenter.IsOpen)
@@ -58,13 +58,13 @@ public sealed class ActivityBarScroller : Component
     protected override void OnLateFrame()
     {
         MakeRoomForArrows();
-        // A menu hangs on its player, and would be pulled out of the screen with him.
+        // An open menu moves with its player, so scrolling could pull it off the screen.
         scroll.Enabled = !ActivityBarSubMenuPresenter.IsOpen;
         back.Visible = Offset > Slack;
         on.Visible = Offset < Overhang - Slack;
     }
 
-    /// <summary>Beside the window, for they would hide the faces of those at its ends.</summary>
+    /// <summary>Narrows the visible part of the row when arrows are needed, because they would otherwise cover the players at its ends.</summary>
     private void MakeRoomForArrows()
     {
         var room = new Vector2(2f * on.RectTransform.Width, 0f);

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>What the player can do with somebody on the bar, and below it the card of what that one did. One is open at a time.</summary>
+/// <summary>The menu for a player on the bar, with the card of his latest activity below it. Only one menu is open at a time.</summary>
 public sealed class ActivityBarSubMenuPresenter : BasePresenter
 {
     private const string SUB_MENU_ID = "009f1c51-ee7b-4919-8cd9-6ece09fcd800";
@@ -33,7 +33,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
 
     private bool IsUpToDate => item.Payload is null || item.Payload == shownActivity;
 
-    /// <summary>The menu that is open for the same player stays, unless he has done something since.</summary>
+    /// <summary>Opens the player's menu. If it is open already, it is opened again only if it does not show his latest activity.</summary>
     public static void OpenView(ActivityBarItemRenderer renderer)
     {
         if (Current.Value is { } open && open.item == renderer.Item && open.IsUpToDate)
@@ -68,7 +68,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         closer.Opener = renderer.RectTransform;
         menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
 
-        // It follows its player along the bar, but stays over whatever a game lays over the bar itself.
+        // The menu moves with its player, but must stay above everything that a game shows on top of the bar.
         var order = menu.GetCanvas()!.SortingOrder;
         menu.Transform.SetParent(renderer.GetBubbleContainer().Transform);
         var canvas = menu.SceneObject.AddComponent<Canvas>();

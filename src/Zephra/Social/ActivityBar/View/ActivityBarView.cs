@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The strip with the friends who are online, and a place for the game's VIP button.</summary>
+/// <summary>The strip that shows the friends who are online, with a place for the game's VIP button.</summary>
 public sealed class ActivityBarView : UILoadable, IActivityBarView
 {
     private const string ModelKey = "Model";
@@ -31,7 +31,7 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         return Instance ?? Managers.UIManager.Open<ActivityBarView>(nameof(UIConfig.FixedLayers.ActivityBar), dontDestroy: true, new() { [ModelKey] = profile });
     }
 
-    /// <summary>Gives the screens behind the bar all the room.</summary>
+    /// <summary>Lets the screens behind the bar use the whole window.</summary>
     public static void ReleaseViewport() => Managers.UIManager.SetViewportOutsideActivityBar(Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
 
     public bool HasItem(ActivityBarItemModel model) => itemContainer?.ItemAlreadyAdded(model) == true;
@@ -69,7 +69,7 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
             ActivityBarSubMenuPresenter.OpenView(renderer);
     }
 
-    /// <summary>Only a bar that touches one edge of an axis takes room on it.</summary>
+    /// <summary>Shrinks the screens behind the bar on each axis on which the bar touches exactly one edge of the window.</summary>
     public void ProcessViewportSize()
     {
         var (bar, root) = (RectTransform.GetWorldRect(), Managers.UIManager.RootContainer!.RectTransform.GetWorldRect());

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Announces an activity for a few seconds.</summary>
+/// <summary>A bubble that announces an activity for a few seconds.</summary>
 public sealed class ActivityBubble() : ActivityUIBase(Layout)
 {
     public const string Layout = "activity_bar_bubble";

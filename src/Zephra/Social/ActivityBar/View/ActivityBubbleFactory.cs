@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Knows the bubbles that announce activities, and their icons. What was registered last counts.</summary>
+/// <summary>Creates the bubbles that announce activities. A later registration for the same type replaces the earlier one.</summary>
 public static class ActivityBubbleFactory
 {
     private static readonly StaticState<Dictionary<string, Type>> Bubbles = new(() => []);

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Zephra.Social;
 
-/// <summary>Keeps a menu and its card on the screen: below their player, or over him where the bar lies too low. The card grows with what it shows.</summary>
+/// <summary>
+/// Keeps a player's menu and its card on the screen: below the player, or above him if there is too little space. Checked in each frame,
+/// because the card's height can change.
+/// </summary>
 internal sealed class ActivityMenuPlace : Component
 {
     private const float Margin = 20f;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The list that the player has chosen has nobody in it.</summary>
+/// <summary>Published when the list that the player has selected turns out to be empty.</summary>
 public sealed class BrowserSelectionEmptyEvent(string selectedCategory, string selectedSubcategory) : EventBase
 {
     public string SelectedCategory { get; } = selectedCategory;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Opens the friends browser, on the received requests where one waits.</summary>
+/// <summary>Opens the friends browser. If there are unanswered friend requests, it shows these first.</summary>
 public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEventHandler<FriendsBrowserOpenEvent>(viewManager)
 {
     public const string PendingCategoryKey = "pending";
@@ -15,7 +15,7 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
     {
         ViewManager.CloseAll<FriendsBrowserView>(force: false);
 
-        // They are missing where the service did not answer at sign-in.
+        // The friends are not known yet if the service did not answer at sign-in.
         if (Managers.RelationshipManager.GetFriendsList() is null)
             Managers.RelationshipManager.CatchUp();
 
@@ -27,7 +27,7 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
         var config = await loader.Load<BrowserConfigBase>(wish.BrowserConfigAddressName);
         if (config is null || !view.IsAlive())
         {
-            // An empty browser is no use to anybody.
+            // Without its configuration the browser would stay empty.
             view.Close();
             return;
         }

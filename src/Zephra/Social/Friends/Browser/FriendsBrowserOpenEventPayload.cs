@@ -4,10 +4,10 @@ public sealed class FriendsBrowserOpenEventPayload(string browserConfigAddressNa
 {
     public string BrowserConfigAddressName { get; set; } = browserConfigAddressName;
 
-    /// <summary>The content type of a tab.</summary>
+    /// <summary>The tab to open, given by its content type.</summary>
     public string SelectedCategory { get; } = selectedCategory;
 
-    /// <summary>The name of a data provider.</summary>
+    /// <summary>The list to open within the tab, given by the class name of its data provider.</summary>
     public string SelectedSubcategory { get; } = selectedSubcategory;
 
     public object? ProviderData { get; } = providerData;

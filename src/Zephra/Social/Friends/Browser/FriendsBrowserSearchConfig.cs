@@ -4,6 +4,6 @@ namespace Zephra.Social;
 
 public sealed class FriendsBrowserSearchConfig : BrowserSearchConfig
 {
-    /// <summary>What <see cref="BrowserSearchConfig.DataProviderType"/> may be.</summary>
+    /// <summary>The allowed values of <see cref="BrowserSearchConfig.DataProviderType"/>.</summary>
     public IReadOnlyList<string> GetDataProviders() => [nameof(FriendBrowserDataProviderSearch)];
 }

@@ -4,7 +4,7 @@ namespace Zephra.Social;
 
 public class FriendsBrowserSubCategoryConfig : BrowserSubCategoryConfig
 {
-    /// <summary>What <see cref="BrowserSubCategoryConfig.DataProviderType"/> may be.</summary>
+    /// <summary>The allowed values of <see cref="BrowserSubCategoryConfig.DataProviderType"/>.</summary>
     public virtual IReadOnlyList<string> GetDataProviders() =>
     [
         nameof(FriendBrowserDataProviderMyFriends),

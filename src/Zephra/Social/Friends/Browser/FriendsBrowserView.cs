@@ -4,7 +4,7 @@ namespace Zephra.Social;
 
 public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
 {
-    /// <summary>Stands below the search, which finds nobody from abroad.</summary>
+    /// <summary>The label below the search field; it tells that only players from the player's own country are found.</summary>
     [Authored]
     private SceneObject Country { get; set; } = null!;
 

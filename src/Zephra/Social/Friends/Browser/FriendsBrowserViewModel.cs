@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Keeps the lists of the friends browser up to date while friends come, go, ask and answer.</summary>
+/// <summary>Updates the lists of the friends browser when friendships, requests or online states change.</summary>
 public sealed class FriendsBrowserViewModel : BrowserViewModelBase
 {
     private const string FeatureName = "friends_browser";
@@ -17,7 +17,7 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
     private readonly IEventBus eventBus;
     private readonly ListsOfVisit lists;
 
-    /// <summary>The providers whose lists are loaded anew when they are shown next.</summary>
+    /// <summary>The data providers whose lists are outdated; each list is reloaded when it is shown next.</summary>
     private readonly HashSet<string> stale = [];
 
     private bool isDisposed;

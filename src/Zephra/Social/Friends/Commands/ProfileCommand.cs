@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Something that the player does with another. Whether it can be done is asked again whenever that one changes.</summary>
+/// <summary>An action of the player on another player. Whether it is possible is checked again whenever the other's profile changes.</summary>
 public abstract class ProfileCommand : Command
 {
     protected ProfileCommand(IProfile target)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Asks a player who wants to befriend somebody whom he has blocked whether the block is to end.</summary>
+/// <summary>Shown when the player sends a friend request to somebody whom he has blocked: asks whether to unblock him first.</summary>
 public sealed class UnBlockProfileConfirmationViewModel(ILocalizationManager localization, IEventBus eventBus) : GenericPopupViewModel
 {
     public const string TITLE_KEY = "ZEP_YOUVE_BLOCKED_USER";

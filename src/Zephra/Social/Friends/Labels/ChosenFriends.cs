@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>A friend with the labels that he has.</summary>
+/// <summary>A friend with his labels, such as "best friend".</summary>
 public sealed record ChosenFriends(string ProfileId, FriendLabel[]? Labels);

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What two friends can agree to be to each other.</summary>
+/// <summary>The labels that two friends can agree on.</summary>
 public static class FriendLabels
 {
     public const string BestFriends = "bestFriends";

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Someone is no more than a friend again.</summary>
+/// <summary>Sent when a friend has removed a label that the two had agreed on.</summary>
 public sealed class LabelDeletedPayload() : PresencePayloadOptimizer(PresenceMessageType.NotificationFromFriend, "labelDeletedEvent")
 {
     public string? ProfileId { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Marks a friend as a best friend or a sweetheart, or one who asks to be it.</summary>
+/// <summary>A friend's label, such as "best friend", which is either agreed on or still requested.</summary>
 public sealed class LabelRelationObject
 {
     public string? Label { get; set; }

@@ -1,13 +1,13 @@
 namespace Zephra.Social;
 
-/// <summary>A label between a player and one of his friends, given or asked for.</summary>
+/// <summary>A label that a player and one of his friends have agreed on, or that one of them has requested.</summary>
 public abstract class LabelRelationship
 {
     public string? Created { get; init; }
 
-    /// <summary>One of <see cref="FriendLabels"/>.</summary>
+    /// <summary>The label; one of <see cref="FriendLabels"/>.</summary>
     public string LabelResourceIdentifier { get; init; } = "";
 
-    /// <summary>The friend.</summary>
+    /// <summary>The friend's profile id.</summary>
     public string ProfileId { get; init; } = "";
 }

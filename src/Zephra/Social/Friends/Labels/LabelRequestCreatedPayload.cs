@@ -2,16 +2,16 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Someone wants to be more to the player than a friend.</summary>
+/// <summary>Sent when a friend requests a label, such as "best friend".</summary>
 public sealed class LabelRequestCreatedPayload() : PresencePayloadOptimizer(PresenceMessageType.NotificationFromFriend, "relationshipLabelRequestCreatedEvent")
 {
     public string? ProfileId { get; set; }
 
     public string? RequestId { get; set; }
 
-    /// <summary>What he wants to be, such as "bestFriends".</summary>
+    /// <summary>The requested label, for example "bestFriends".</summary>
     public string? LabelResourceIdentifier { get; set; }
 
-    /// <summary>The player has heard of the same request today, so it comes without a sound.</summary>
+    /// <summary>True if the player was already notified of the same request today; the client then plays no sound.</summary>
     public bool IsRepeated { get; set; }
 }

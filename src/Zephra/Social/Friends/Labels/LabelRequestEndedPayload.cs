@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>What has become of a wish to be more than a friend.</summary>
+/// <summary>Sent when a label request was accepted, rejected or withdrawn.</summary>
 public abstract class LabelRequestEndedPayload(string eventName) : PresencePayloadOptimizer(PresenceMessageType.NotificationFromFriend, eventName)
 {
     public string? FromProfile { get; set; }

@@ -3,12 +3,12 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Keeps the player's open requests for labels, and shows labels and requests on his friends' profiles.</summary>
+/// <summary>Keeps the player's unanswered label requests, and stores labels and requests in his friends' profiles.</summary>
 internal sealed class SpecialRelationshipManager
 {
     private readonly RelationshipManager owner;
 
-    // One entry for each open request.
+    // One entry per request, so a friend with two requests is listed twice.
     private readonly List<RelationObject> labelRequestsIn = [];
     private readonly List<RelationObject> labelRequestsOut = [];
 
@@ -30,7 +30,7 @@ internal sealed class SpecialRelationshipManager
         labelRequestsOut.Clear();
     }
 
-    /// <summary>Takes over the labels and requests that came with the list of all friends.</summary>
+    /// <summary>Stores the labels and label requests that came with the list of all friends.</summary>
     public void SetLabels(RelationObject[] friends)
     {
         foreach (var friend in friends)
@@ -51,7 +51,7 @@ internal sealed class SpecialRelationshipManager
 
     public void SetRelationshipsRequestOut(List<RelationObject> requests) => SetRelationships(labelRequestsOut, requests);
 
-    /// <summary>Labels and requests for them end with the friendship.</summary>
+    /// <summary>Removes all labels and label requests of a player who is no longer a friend.</summary>
     public void RemoveAllLabels(string profileId)
     {
         var profile = ProfileManager.Instance.GetOrCreateProfile(profileId)!;
@@ -91,7 +91,7 @@ internal sealed class SpecialRelationshipManager
     public Task RemoveSpecialFriendLabelRequest(string profileId, string label, CancellationToken ct) =>
         RemoveAfter(Service.RemoveLabel(profileId, label, ct), profileId, label);
 
-    /// <summary>Pages count from 0. A size below 1 or a page below 0 means all.</summary>
+    /// <summary>Gives one page of requests; the first page is 0. All are returned if the page size is below 1 or the page below 0.</summary>
     public List<RelationObject>? GetKnownProfilesLabel(SpecialRelationRequest kind, int pageSize, int page) =>
         SetOf(kind) is { } set ? [.. RelationshipManager.PageOf(set, pageSize, page)] : null;
 
@@ -146,7 +146,10 @@ internal sealed class SpecialRelationshipManager
             owner.InvokeOnSpecialRelationshipRemoved(profileId!);
     }
 
-    /// <summary>Two players have each label at most once. The profile gets a new list, so that whoever shows it hears of the change.</summary>
+    /// <summary>
+    /// Sets or removes one of a friend's labels; he can have each label only once. The profile gets a new list object, so that screens are
+    /// notified of the change.
+    /// </summary>
     private bool Set(string? profileId, string? label, LabelRelationObject? present)
     {
         if (ProfileManager.Instance.GetOrCreateProfile(profileId) is not { } profile)

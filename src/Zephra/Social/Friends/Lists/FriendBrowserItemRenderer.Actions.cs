@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-// Every action keeps the player who was clicked: the row may show another one by the time that it goes on.
+// Every action keeps the player who was clicked, because the row may show another player before the action has ended.
 public sealed partial class FriendBrowserItemRenderer
 {
     private static void OpenProfile(Profile other) => EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, other));
 
-    /// <summary>Without an answer the player counts as a guest.</summary>
+    /// <summary>Whether the player is registered. If the service does not answer, he is treated as a guest.</summary>
     private static async Task<bool> UserCompletedRegistration()
     {
         try
@@ -66,7 +66,7 @@ public sealed partial class FriendBrowserItemRenderer
         EventBus.Instance.Publish(new RelationshipEvent(decision, other.Id));
     }
 
-    /// <summary>The answer brings the next ones.</summary>
+    /// <summary>Hides the row's buttons until the answer arrives; then the buttons for the new state appear.</summary>
     private void HideButtonsOf(Profile other)
     {
         if (other == profile)

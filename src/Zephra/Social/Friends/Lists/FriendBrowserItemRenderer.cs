@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>One player in the <see cref="FriendsBrowserUI"/>, with the buttons that fit how he stands to the one who looks.</summary>
+/// <summary>A player's row in the <see cref="FriendsBrowserUI"/>, with the buttons that fit his relationship to the signed-in player.</summary>
 public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IOnlineStatusRenderer, IMembershipStatusRenderer, IProgressionRenderer
 {
     private const float Height = 148f;
@@ -98,7 +98,7 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
         progressionLevelText.SetValueOverride(progression.Level.ToString());
     }
 
-    /// <summary>Goes by the profile, which hears of it first.</summary>
+    /// <summary>Ignores the parameter and reads the status from the profile, which is updated first.</summary>
     public void RenderOnlineStatus(bool isOnline)
     {
         var isThere = IsSelf || profile?.IsOnline == true;

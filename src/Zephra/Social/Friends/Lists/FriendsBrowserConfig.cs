@@ -1,19 +1,19 @@
 namespace Zephra.Social;
 
-/// <summary>How a game wants the <see cref="FriendsBrowserUI"/>.</summary>
+/// <summary>A game's settings for the <see cref="FriendsBrowserUI"/>.</summary>
 public abstract class FriendsBrowserConfig
 {
     public abstract int PageSize { get; }
 
-    /// <summary>The next page is asked for when fewer rows than this wait below the view.</summary>
+    /// <summary>The next page is loaded when fewer rows than this are left below the visible part of the list.</summary>
     public abstract int ModelsLeftBeforeNextPage { get; }
 
-    /// <summary>Shown first, unless a request waits.</summary>
+    /// <summary>The tab that opens first, unless there are unanswered friend requests.</summary>
     public abstract RelationshipState DefaultTab { get; }
 
     public abstract string ProgressionKey { get; }
 
-    /// <summary>Tells analytics where the player came from.</summary>
+    /// <summary>The place from which the player has opened the screen, for analytics.</summary>
     public abstract string Sender { get; }
 
     public abstract Type GetFriendRendererType();

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The full screen of friends, requests and search that a profile leads to.</summary>
+/// <summary>The full screen with friends, friend requests and search that opens from a profile.</summary>
 public sealed class FriendsBrowserUI : UILoadable
 {
     private const string FeatureName = "friends_browser";
@@ -13,7 +13,7 @@ public sealed class FriendsBrowserUI : UILoadable
     private FriendsBrowserConfig config = new DefaultFriendsBrowserConfig();
     private FriendsBrowserViewController? controller;
 
-    /// <summary>One that is open comes to the front and begins again.</summary>
+    /// <summary>Opens the screen. If it is open already, it moves to the front and returns to its first tab.</summary>
     public static FriendsBrowserUI Open(FriendsBrowserConfig config)
     {
         var screens = Managers.UIManager;

@@ -2,7 +2,10 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Runs the tabs, lists and search of a <see cref="FriendsBrowserUI"/>. A tab is known by the state of those in it, the search by Undefined.</summary>
+/// <summary>
+/// Controls the tabs, lists and search of a <see cref="FriendsBrowserUI"/>. Each tab is identified by the relationship of the players in it;
+/// the search tab has the state "undefined".
+/// </summary>
 public sealed class FriendsBrowserViewController
 {
     private const string Friends = "a7a6719c-1b77-45d8-adf8-4863f091cd96";
@@ -76,7 +79,7 @@ public sealed class FriendsBrowserViewController
 
     private IEnumerable<FriendsItemListData> AllLists => lists.Append(search);
 
-    /// <summary>A request that waits goes before the tab that the game wants.</summary>
+    /// <summary>Opens the tab that the settings name, or the received friend requests if there are any.</summary>
     public void SetupFromConfig(FriendsBrowserConfig config)
     {
         FitColumns();
@@ -128,7 +131,10 @@ public sealed class FriendsBrowserViewController
         work.Cancel();
     }
 
-    /// <summary>A click on one of the results also takes the focus from the field, and must find them unchanged.</summary>
+    /// <summary>
+    /// Searches when the field loses the focus, unless the results are up to date: a click on a result also takes the focus away, and must not
+    /// replace the list.
+    /// </summary>
     private void SearchUnlessDone(string text)
     {
         if (search.SearchString.Length == 0)
@@ -162,7 +168,7 @@ public sealed class FriendsBrowserViewController
     private void RelationshipRemoved(string profileId) =>
         Place(ProfileManager.Instance.GetProfileFromCacheOrService(profileId, work.Token)).Detach("A player stays in a list that he has left");
 
-    /// <summary>Afterwards he stands in the list of his present state, and in no other.</summary>
+    /// <summary>Moves a player to the list that fits his current relationship, and removes him from the others.</summary>
     private async Task Place(Task<Profile?> loading)
     {
         if (await loading is { } profile && !work.IsCancellationRequested)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Fills one list, page by page, with those who stand to the player in one way. Nobody stands in it twice.</summary>
+/// <summary>Fills a list, page by page, with the players who have a certain relationship to this one. Nobody is listed twice.</summary>
 public class FriendsItemListData
 {
     private readonly ItemList list;
@@ -23,7 +23,7 @@ public class FriendsItemListData
 
     protected FriendsBrowserConfig Config { get; private set; } = null!;
 
-    /// <summary>How many pages have come.</summary>
+    /// <summary>The number of pages loaded so far.</summary>
     protected int CurrentPage { get; set; }
 
     protected int ResultsRemaining { get; set; }
@@ -35,7 +35,7 @@ public class FriendsItemListData
             Element.SetItemRendererType(config.GetFriendRendererType());
     }
 
-    /// <summary>Loads the first page once; after a failure the next call tries again.</summary>
+    /// <summary>Loads the first page if that has not been done yet. After a failure, the next call tries again.</summary>
     public void Initialize()
     {
         if (!isInitialized)
@@ -46,7 +46,7 @@ public class FriendsItemListData
 
     public void SetProfileModels(IEnumerable<Profile> profiles) => list.SetItemModels(profiles, rebuild: true).Detach("A list of players is not shown");
 
-    /// <summary>They take empty places first.</summary>
+    /// <summary>Adds players who are not in the list yet. They fill empty rows first.</summary>
     public async Task AddProfileModels(IEnumerable<Profile> profiles)
     {
         var pending = profiles.Distinct().Where(profile => list.GetModelIndex(profile) < 0 && !list.ReplaceModel(null!, profile)).ToList();
@@ -60,12 +60,14 @@ public class FriendsItemListData
             await list.RebuildLayout();
     }
 
-    /// <summary>Adds the player or takes him out, by how he stands now.</summary>
+    /// <summary>Adds the player to the list or removes him, depending on his current relationship.</summary>
     public Task Place(Profile profile) => Belongs(profile) ? AddProfileModels([profile]) : RemoveProfileModels([profile]);
 
     public void OnDestroyed() => list.OnScrollEvent -= OnListScroll;
 
-    /// <summary>Gives the earlier pages too: whoever has left them has moved the others up, and nobody is to be skipped.</summary>
+    /// <summary>
+    /// Gives all pages up to the next one. When a player leaves the list the others move up, so loading only the next page could skip somebody.
+    /// </summary>
     protected virtual async Task<IReadOnlyList<Profile>> GetNextPageProfiles()
     {
         var relationships = Managers.RelationshipManager;
@@ -105,7 +107,7 @@ public class FriendsItemListData
         }
         catch (ServiceException)
         {
-            // The request has reported it, and the next scroll asks again.
+            // The request itself has reported the failure. The next scrolling tries again.
         }
         finally
         {

@@ -3,20 +3,20 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Fills a list with the players whose names begin with a text.</summary>
+/// <summary>Fills a list with the players whose names begin with the search text.</summary>
 public sealed class SearchItemListData(ItemListUI itemListUI) : FriendsItemListData(itemListUI, RelationshipState.Undefined)
 {
     private string shownSearch = "";
     private int searches;
 
-    /// <summary>What was searched for last; the screen empties it when the player types on.</summary>
+    /// <summary>The text of the last search; the screen clears it when the player changes the text in the field.</summary>
     public string SearchString { get; set; } = "";
 
     public int TotalResultCount { get; private set; }
 
     public bool HasFoundNobody => SearchString.Length > 0 && SearchString == shownSearch && TotalResultCount == 0;
 
-    /// <summary>Of searches that overlap only the newest is shown. After a failure the list stays as it was.</summary>
+    /// <summary>Searches and shows the results. If searches overlap, only the latest is shown; after a failure the list stays as it was.</summary>
     public async Task SetSearch(string searchString, CancellationToken ct)
     {
         SearchString = searchString;

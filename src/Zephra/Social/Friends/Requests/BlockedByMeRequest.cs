@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for the ids of those whom the player has blocked.</summary>
+/// <summary>Fetches the ids of the players whom the player has blocked.</summary>
 public sealed class BlockedByMeRequest : RelationshipRequest<List<string>>
 {
     public BlockedByMeRequest()

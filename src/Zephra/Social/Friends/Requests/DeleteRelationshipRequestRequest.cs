@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Takes back that the player has asked another to be a friend.</summary>
+/// <summary>Withdraws a friend request that the player has sent.</summary>
 public sealed class DeleteRelationshipRequestRequest(string recipientId) : RelationshipChangeRequest("DELETE", "v2", OwnId, "requests", recipientId);

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for all to whom the player stands in some way. Requests for labels come back inside the entries of the friends.</summary>
+/// <summary>Fetches the player's friends, friend requests and blocks. Label requests are included in the friends' entries.</summary>
 public sealed class GetAllRelationshipsRequest(string profileId, string gameId)
     : RelationshipQuery<Dictionary<RelationshipState, RelationObject[]>>(Query, new() { ["profileId"] = profileId, ["gameId"] = gameId })
 {

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Changes what the player and another are to each other. Answers whether it has changed.</summary>
+/// <summary>Changes the relationship between the player and another one. Gives true if the service has carried it out.</summary>
 public abstract class RelationshipChangeRequest : RelationshipRequest<bool>
 {
     private protected RelationshipChangeRequest(string verb, string version, string? profileId, params string?[] path)

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>A query about relationships. Its variables travel as JSON inside a text.</summary>
+/// <summary>A GraphQL query about relationships. Its variables are sent as a JSON string.</summary>
 public abstract class RelationshipQuery<T> : ServiceEdgeRequest<T>
 {
     private protected RelationshipQuery(string query, Dictionary<string, object?> variables)

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>A call below the relationships of a player.</summary>
+/// <summary>A request whose address is below a player's relationships.</summary>
 public abstract class RelationshipRequest<T> : ServiceBaseRequest<T>
 {
     private protected RelationshipRequest(string verb, string version, string? profileId, params string?[] path)

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks which of some players are friends.</summary>
+/// <summary>Asks which of the given players are friends.</summary>
 public sealed class RequestGetRelationshipState : RelationshipRequest<Dictionary<RelationshipState, string[]>>
 {
     public RequestGetRelationshipState(string[] profileIds)

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Asks another player to be a friend.</summary>
+/// <summary>Sends a friend request to another player.</summary>
 public sealed class RequestRelationshipRequest : RelationshipChangeRequest
 {
     public RequestRelationshipRequest(string profileId)

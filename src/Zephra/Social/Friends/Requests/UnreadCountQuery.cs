@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Adds up how many requests wait for the player in some lists.</summary>
+/// <summary>Counts the unanswered requests in one or more lists.</summary>
 public abstract class UnreadCountQuery : RelationshipQuery<int>
 {
     private readonly string[] lists;

@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Requests for labels that wait for the player's answer.</summary>
+/// <summary>Lists the labels, such as "best friend", that friends have requested and that the player has not answered yet.</summary>
 public sealed class FriendBrowserDataProviderBffWaitingForOwn() : LabelRequestsDataProvider(SpecialRelationRequest.RequestIn);

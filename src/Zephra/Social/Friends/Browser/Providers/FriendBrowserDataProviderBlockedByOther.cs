@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Not for screens that players see: it tells who has blocked them.</summary>
+/// <summary>Lists the players who have blocked this one. Do not use it for screens that players see.</summary>
 public sealed class FriendBrowserDataProviderBlockedByOther() : FriendsByStateDataProvider(RelationshipState.BlockedByOther);

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>On each page those who are online come first.</summary>
+/// <summary>Lists all friends. On each page, those who are online come first.</summary>
 public sealed class FriendBrowserDataProviderMyFriends : FriendsBrowserDataProviderBase
 {
     protected override async Task<FriendsBrowserData> GetRequest(int pageId, CancellationToken ct) =>

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Players whose names begin with a text.</summary>
+/// <summary>Lists the players whose names begin with the search text.</summary>
 public sealed class FriendBrowserDataProviderSearch : FriendsBrowserDataProviderBase
 {
     protected override async Task<FriendsBrowserData> GetRequest(int pageId, CancellationToken ct)

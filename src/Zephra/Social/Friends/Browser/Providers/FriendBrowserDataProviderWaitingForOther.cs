@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Those whom the player has asked to be his friends.</summary>
+/// <summary>Lists the players to whom the player has sent a friend request.</summary>
 public sealed class FriendBrowserDataProviderWaitingForOther() : FriendsByStateDataProvider(RelationshipState.WaitingForOtherApproval);

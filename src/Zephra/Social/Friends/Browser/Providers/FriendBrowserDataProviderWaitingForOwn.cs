@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Those who wait for the player's answer.</summary>
+/// <summary>Lists the players whose friend requests the player has not answered yet.</summary>
 public sealed class FriendBrowserDataProviderWaitingForOwn() : FriendsByStateDataProvider(RelationshipState.WaitingForOwnApproval);

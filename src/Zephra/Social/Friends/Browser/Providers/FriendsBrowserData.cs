@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>One page of profiles or of <see cref="FriendsBrowserRelationObject"/>s; a next page of 0 says that it is the only one.</summary>
+/// <summary>One page of profiles or of <see cref="FriendsBrowserRelationObject"/>s. A next page of 0 means that there are no more pages.</summary>
 public sealed record FriendsBrowserData(int NextPage, IReadOnlyList<object>? Entries);

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Fetches players page by page.</summary>
+/// <summary>Loads a list of players page by page.</summary>
 public abstract class FriendsBrowserDataProviderBase : IBrowserDataProvider
 {
     protected const int PageSize = 50;
@@ -18,7 +18,7 @@ public abstract class FriendsBrowserDataProviderBase : IBrowserDataProvider
 
     protected static RelationshipManager Relationships => Managers.RelationshipManager;
 
-    /// <summary>A page that failed, was cancelled or was empty is asked for again the next time.</summary>
+    /// <summary>Gives the next page. If a page fails, is cancelled or is empty, the next call requests the same page again.</summary>
     public async Task<IReadOnlyList<object>?> RequestPage(CancellationToken ct)
     {
         using var held = await pageLock.Hold(ct);

@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>One request for a label, with the friend whom it is from or for.</summary>
+/// <summary>A friend with one label request that he has sent or received.</summary>
 public sealed record FriendsBrowserRelationObject(Profile Profile, LabelRelationObject LabelRelationObject);

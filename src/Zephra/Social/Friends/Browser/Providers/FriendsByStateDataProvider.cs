@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Those who stand to the player in one way. Blocked players come all at once.</summary>
+/// <summary>Lists the players with a certain relationship to this one. Blocked players are all on the first page.</summary>
 public abstract class FriendsByStateDataProvider(RelationshipState state) : FriendsBrowserDataProviderBase
 {
     protected override async Task<FriendsBrowserData> GetRequest(int pageId, CancellationToken ct) =>

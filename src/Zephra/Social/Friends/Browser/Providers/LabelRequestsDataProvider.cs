@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Open requests for labels in one direction; a friend stands once for each of his.</summary>
+/// <summary>Lists the unanswered label requests that were sent or received. A friend with several requests appears several times.</summary>
 public abstract class LabelRequestsDataProvider(SpecialRelationRequest kind) : FriendsBrowserDataProviderBase
 {
     protected override async Task<FriendsBrowserData> GetRequest(int pageId, CancellationToken ct)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a player, and changes with him.</summary>
+/// <summary>A row that shows a player and updates when his profile changes.</summary>
 public class FriendsBrowserItemRenderer : ZephraItemRenderer<Profile>, IObjectItemRenderer, IMembershipStatusRenderer, IProgressionRenderer
 {
     private Profile? profile;
@@ -88,10 +88,10 @@ public class FriendsBrowserItemRenderer : ZephraItemRenderer<Profile>, IObjectIt
             Level.Text = progression.Level.ToString();
     }
 
-    /// <summary>Gets whatever the list holds.</summary>
+    /// <summary>Shows an entry of the list. Override it for lists that do not contain profiles.</summary>
     protected virtual void ShowEntry(object entry) => SetModel((Profile)entry);
 
-    /// <summary>Called for each new player; bindings made here end with him.</summary>
+    /// <summary>Called when the row shows another player. Bindings that are created here end when the player changes again.</summary>
     protected virtual void OnProfileChanged(Profile shown)
     {
         OnlineStatus.SetModel(shown);

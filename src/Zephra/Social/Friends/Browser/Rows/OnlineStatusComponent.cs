@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows whether a friend is online; of other players it shows nothing.</summary>
+/// <summary>Shows whether a friend is online. For players who are not friends it shows nothing.</summary>
 public sealed class OnlineStatusComponent : Component, IOnlineStatusRenderer
 {
     private Profile? profile;
@@ -27,7 +27,7 @@ public sealed class OnlineStatusComponent : Component, IOnlineStatusRenderer
 
     public string? GetProfileId() => profile?.Id;
 
-    /// <summary>Goes by the profile, which hears of it first.</summary>
+    /// <summary>Ignores the parameter and reads the status from the profile, which is updated first.</summary>
     public void RenderOnlineStatus(bool isOnline)
     {
         var isThere = IsSelf || profile?.IsOnline == true;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A player's name, in another style where he is a VIP.</summary>
+/// <summary>Shows a player's name; VIPs have another text style.</summary>
 public sealed class ProfileNameComponent : ZephraBehaviour
 {
     [Authored]

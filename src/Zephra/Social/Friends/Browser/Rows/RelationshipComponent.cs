@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows those buttons for friend requests that fit how a player stands to the one who is signed in.</summary>
+/// <summary>Shows the friend request buttons that fit the relationship between the signed-in player and another one.</summary>
 public class RelationshipComponent : Component
 {
     private Profile? profile;
@@ -41,7 +41,7 @@ public class RelationshipComponent : Component
         }
     }
 
-    /// <summary>What the button to ask for a friendship does first.</summary>
+    /// <summary>The text key for the button that sends a friend request. For a blocked player the button first offers to unblock him.</summary>
     public static string AskingFor(Profile other) => other.RelationshipState == RelationshipState.BlockedBySelf ? "ZEP_FRIENDS_UNBLOCK" : "ZEP_FRIENDS_ADD";
 
     protected static void Offer(Button? button, Func<ProfileCommand> command)

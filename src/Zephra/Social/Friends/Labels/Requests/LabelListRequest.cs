@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Reads labels or requests for them; null stands for a failure and for an answer without content.</summary>
+/// <summary>Reads a list of labels or label requests. Gives null after a failure, and also if the answer has no content.</summary>
 public abstract class LabelListRequest<T> : RelationshipRequest<T[]>
 {
     private const int NoContent = 204;

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for one page of the player's requests for labels. Pages count from 1.</summary>
+/// <summary>Reads one page of the player's label requests; the first page is 1.</summary>
 public abstract class LabelPageQuery : RelationshipQuery<List<LabelFriendNode>>
 {
     private protected const string Nodes =
