@@ -4,12 +4,12 @@ using Engine.Drawing;
 namespace Engine.UI;
 
 /// <summary>
-/// Draws the graphics below it as one entry of its camera's list, in hierarchy order. Masks and groups above a canvas
-/// with its own sorting do not clip it, but the groups' alpha counts.
+/// Draws all graphics below it in the order of the hierarchy. Its camera sorts it among the other renderers. If a
+/// nested canvas has its own sorting, masks above it do not clip it, but the alpha of groups above it still applies.
 /// </summary>
 public sealed class Canvas : Renderer
 {
-    /// <summary>Side of the square that always fits on the screen, in canvas units.</summary>
+    /// <summary>The side length, in canvas units, of a square that always fits on the screen.</summary>
     private const float ReferenceSize = 1000f;
 
     private readonly CanvasContent content;
@@ -28,24 +28,24 @@ public sealed class Canvas : Renderer
         set => Set(ref mode, value);
     }
 
-    /// <summary>The camera that shows the canvas and that its size follows.</summary>
+    /// <summary>The camera that shows the canvas, which takes on the size of the camera's view.</summary>
     public Camera? Camera
     {
         get => camera.OrNull();
         set => Set(ref camera, value);
     }
 
-    /// <summary>How far in front of the camera the canvas stands.</summary>
+    /// <summary>The distance between the camera and the canvas.</summary>
     public float PlaneDistance
     {
         get => planeDistance;
         set => Set(ref planeDistance, value);
     }
 
-    /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
+    /// <summary>Whether the pointer can hit the graphics of this canvas.</summary>
     public bool TakesHits { get; set; } = true;
 
-    /// <summary>Gives a nested canvas a place of its own in the camera's list.</summary>
+    /// <summary>Whether a nested canvas is sorted independently of the canvas around it.</summary>
     public bool OverridesSorting
     {
         get => overridesSorting;
@@ -78,7 +78,7 @@ public sealed class Canvas : Renderer
 
     public bool IsRoot => ParentCanvas is null;
 
-    /// <summary>Pixels in a canvas unit.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float ScaleFactor
     {
         get
@@ -92,7 +92,10 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>In units. On a target that is nearly square, a root canvas shrinks what it shows to have that much room.</summary>
+    /// <summary>
+    /// The fewest canvas units along the longer side of the screen. On a nearly square screen, a
+    /// root canvas shrinks its content to get that much room.
+    /// </summary>
     public float LeastLongSide { get; set; } = ReferenceSize;
 
     public override Bounds Bounds
@@ -104,7 +107,7 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>All canvases of a screen lie in one plane, so that rounding never decides between them.</summary>
+    /// <summary>The same point for all canvases of a screen. They lie in one plane, so rounding errors could otherwise change their order.</summary>
     public override Vector3 SortPoint => RootCanvas is { Mode: not CanvasMode.World } root ? root.Transform.Position : Transform.Position;
 
     internal bool IsOverlay => HasOwnEntry && RootCanvas.mode == CanvasMode.Overlay && AreParentsOn;
@@ -126,7 +129,7 @@ public sealed class Canvas : Renderer
         return (root.mode == CanvasMode.World || (root.mode == CanvasMode.Camera && root.Camera == viewer)) && AreParentsOn;
     }
 
-    /// <summary>Fits a root canvas to what it is shown on; one height of the view is the canvas's height.</summary>
+    /// <summary>Fits a root canvas to the screen or to the view of its camera, so that its height is that of the view.</summary>
     internal void FitToTarget()
     {
         if (mode == CanvasMode.World || !SceneObject.ActiveInHierarchy || !IsRoot)

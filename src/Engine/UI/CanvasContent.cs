@@ -2,7 +2,10 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>What a canvas draws, as a flat list in hierarchy order. The tree is walked again only after it has changed.</summary>
+/// <summary>
+/// The list of everything that a canvas draws, in the order of the hierarchy. It is built
+/// again only after the tree of objects has changed.
+/// </summary>
 internal sealed class CanvasContent(Canvas canvas)
 {
     private readonly List<Step> steps = [];
@@ -56,7 +59,7 @@ internal sealed class CanvasContent(Canvas canvas)
         }
     }
 
-    /// <summary>The box around the rectangles of all graphics that show.</summary>
+    /// <summary>The box around the canvas and all its visible graphics.</summary>
     public Bounds Bounds()
     {
         Refresh();
@@ -70,7 +73,10 @@ internal sealed class CanvasContent(Canvas canvas)
         return bounds;
     }
 
-    /// <summary>What a clip holds is one part with it. A clip that holds nothing stays closed: its layer alone would cost as much as many pictures.</summary>
+    /// <summary>
+    /// Opens the masks around the next graphic. A mask and its content form one part of the picture. A mask
+    /// without visible content is never opened, because its layer alone would cost as much as many pictures.
+    /// </summary>
     private void OpenClips(DrawContext context)
     {
         for (; openClips < clips.Count; openClips++)

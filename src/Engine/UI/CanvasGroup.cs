@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Makes all graphics of its object and below it more transparent together, or lets clicks pass through them.</summary>
+/// <summary>Changes the opacity of all graphics on its object and below it together, and can let clicks pass through them.</summary>
 public sealed class CanvasGroup : Component, IHitFilter
 {
     private float alpha = 1f;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>What a root canvas is fitted to. The numbers stand in files.</summary>
+/// <summary>What a root canvas is fitted to. Files store these numbers, so they must stay the same.</summary>
 public enum CanvasMode
 {
     Overlay = 0,

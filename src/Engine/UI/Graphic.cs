@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Something that a canvas draws in the rectangle of its object.</summary>
+/// <summary>The base of everything that a canvas draws in the rectangle of an object.</summary>
 public abstract class Graphic : Component, IPictured
 {
     private readonly TriangleMesh mesh = new();
@@ -13,7 +13,7 @@ public abstract class Graphic : Component, IPictured
     private Rect meshArea;
     private bool isMeshStale = true;
 
-    /// <summary>Raised when the room that the graphic asks for may have changed.</summary>
+    /// <summary>Raised when the size that the graphic wants may have changed.</summary>
     public event Action? LayoutStale;
 
     public virtual Color Color
@@ -29,7 +29,7 @@ public abstract class Graphic : Component, IPictured
         }
     }
 
-    /// <summary>A factor on top of the colour, for controls that show their state.</summary>
+    /// <summary>A second colour that multiplies the first. Controls use it to show their state.</summary>
     [NotAuthored]
     public Color Tint
     {
@@ -57,23 +57,23 @@ public abstract class Graphic : Component, IPictured
         }
     }
 
-    /// <summary>Whether the pointer meets this graphic, however transparent it is.</summary>
+    /// <summary>Whether the pointer can hit this graphic. Its opacity makes no difference.</summary>
     public bool TakesHits { get; set; } = true;
 
     public Canvas? Canvas => this.GetInParents<Canvas>(includeInactive: true);
 
-    /// <summary>The rectangle that the graphic fills without a gap, where it does; masks of that shape are the cheapest.</summary>
+    /// <summary>The rectangle that the graphic fills completely; null if it has another shape. Masks are fastest with such a rectangle.</summary>
     internal virtual Rect? PlainShape => null;
 
-    /// <summary>What the mesh is painted with; none for plain colour.</summary>
+    /// <summary>The texture of the mesh; null for a plain colour.</summary>
     protected virtual Texture? Picture => null;
 
     Texture? IPictured.Picture => Picture;
 
-    /// <summary>Whether a point of the graphic's own space meets it. The masks above it were asked before.</summary>
+    /// <summary>Whether a point in the graphic's own space hits the graphic. The masks above it have already accepted the point.</summary>
     public virtual bool Hits(Vector2 point) => RectTransform.Area.Contains(point);
 
-    /// <summary>Draws what a mask takes from the graphic: its shape, in full strength.</summary>
+    /// <summary>Draws only the shape of the graphic, fully opaque, for a mask.</summary>
     internal void PaintShape(DrawContext context)
     {
         RefreshMesh();
@@ -85,14 +85,17 @@ public abstract class Graphic : Component, IPictured
 
     protected internal override void OnAttached() => SceneObject.MakeRect();
 
-    /// <summary>Draws in the plane of the rectangle; the alpha comes from groups above.</summary>
+    /// <summary>Draws the graphic in the plane of its rectangle. The alpha is that of the groups above it.</summary>
     protected internal virtual void Paint(DrawContext context, float alpha)
     {
         RefreshMesh();
         context.DrawTriangles(mesh, Picture, Color * tint * new Color(1f, 1f, 1f, alpha), material);
     }
 
-    /// <summary>Fills the mesh in the rectangle's own space, in white; colour and tint come on top. Nothing added, nothing drawn.</summary>
+    /// <summary>
+    /// Fills the mesh in white, in the rectangle's own space. Colour and tint are applied later.
+    /// If nothing is added, nothing is drawn.
+    /// </summary>
     protected virtual void BuildMesh(TriangleMesh target)
     {
     }
@@ -103,7 +106,7 @@ public abstract class Graphic : Component, IPictured
         MarkChanged();
     }
 
-    /// <summary>Has the groups around the graphic read its sizes again.</summary>
+    /// <summary>Makes the layout read the sizes of this graphic again.</summary>
     protected void MarkLayoutStale()
     {
         LayoutStale?.Invoke();

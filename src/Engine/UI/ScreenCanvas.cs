@@ -3,10 +3,10 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Makes the camera that shows the UI, and canvases that fill its view.</summary>
+/// <summary>Creates the camera that shows the user interface, and canvases that fill its view.</summary>
 public static class ScreenCanvas
 {
-    /// <summary>Sees the UI layer only, over whatever other cameras have drawn; its view is 12 units high.</summary>
+    /// <summary>Creates a camera that sees only the UI layer and draws over the picture of other cameras. Its view is 12 units high.</summary>
     public static Camera AddCamera(string name = "UI camera")
     {
         var camera = new SceneObject(name) { Layer = LayerTable.UI }.AddComponent<Camera>();

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Leads from pixels of the screen to the planes of flat objects and back. Without a camera, world units are pixels.</summary>
+/// <summary>Converts between pixels of the screen and points on flat objects. Without a camera, a world unit is a pixel.</summary>
 public static class ScreenPoint
 {
     private const float OverlayEye = -10_000f;
@@ -11,7 +11,7 @@ public static class ScreenPoint
     public static Ray ToRay(Vector2 screenPoint, Camera? camera) =>
         camera.IsAlive() ? camera.ScreenRay(screenPoint) : new Ray(new Vector3(screenPoint, OverlayEye), Vector3.UnitZ);
 
-    /// <summary>Finds the point of the object's own plane that lies below a point of the screen.</summary>
+    /// <summary>Finds the point on an object's plane that is below a point of the screen, in the object's own space.</summary>
     public static bool TryToLocal(Transform plane, Vector2 screenPoint, Camera? camera, out Vector2 local) =>
         TryToLocal(plane, ToRay(screenPoint, camera), out local);
 

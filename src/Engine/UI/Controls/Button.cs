@@ -1,14 +1,17 @@
 namespace Engine.UI;
 
-/// <summary>Is clicked by the main pointer, or by code that submits it.</summary>
+/// <summary>A control that the main pointer clicks, or that code submits.</summary>
 public class Button : Control, IClickHandler, ISubmitHandler
 {
     public Listeners Clicked { get; set; } = new();
 
-    /// <summary>Marks a way out. Escape presses the newest of these that a click could reach. Null leaves it to the style, also in copies.</summary>
+    /// <summary>
+    /// Whether this button leaves something, like a close button, so that the Escape key can press it. If several
+    /// such buttons can be clicked, Escape presses the newest. If null, the button's style decides, also in copies.
+    /// </summary>
     public bool? AnswersEscape { get; set; }
 
-    /// <summary>What its style says, which counts until <see cref="AnswersEscape"/> is set.</summary>
+    /// <summary>Whether the button's style marks it as one that leaves something. Only counts while <see cref="AnswersEscape"/> is null.</summary>
     [NotAuthored]
     public bool LooksLikeAWayOut { get; set; }
 

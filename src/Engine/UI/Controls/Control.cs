@@ -4,7 +4,10 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>Something to press, turn or type into. It knows what the pointer does to it and shows that.</summary>
+/// <summary>
+/// The base of everything that the player can press, move or type into. It keeps track of
+/// what the pointer does to it and shows that.
+/// </summary>
 public abstract class Control : Component, IHoverHandler, IPressHandler, ISelectionHandler
 {
     private static readonly ControlState[] States = Enum.GetValues<ControlState>();
@@ -26,7 +29,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     private StateValues<Sprite?>? sprites;
     private ControlState shown;
 
-    /// <summary>Off, the control is greyed and answers to nothing.</summary>
+    /// <summary>Whether the control reacts to the player. If not, it is shown greyed.</summary>
     public bool IsInteractable
     {
         get => isInteractable;
@@ -48,7 +51,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         : isHovered ? ControlState.Highlighted
         : ControlState.Normal;
 
-    /// <summary>The graphic that shows the state; the one beside the control unless another is set.</summary>
+    /// <summary>The graphic that shows the control's state. The default is the graphic on the same object.</summary>
     public Graphic? Target
     {
         get => target.OrNull() ?? SceneObject.Get<Graphic>();
@@ -63,7 +66,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         }
     }
 
-    /// <summary>More graphics that are tinted together with the target.</summary>
+    /// <summary>Further graphics that get the same tint as the target.</summary>
     public List<Graphic> FurtherTargets { get; set; } = [];
 
     public ControlTransition Transition
@@ -90,7 +93,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         }
     }
 
-    /// <summary>A factor on the state's colour, to make a dark graphic lighter.</summary>
+    /// <summary>A factor for the colour of each state. Values above 1 make a dark graphic lighter.</summary>
     public float ColorMultiplier
     {
         get => colorMultiplier;
@@ -104,7 +107,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     /// <summary>Seconds that a change of colour takes.</summary>
     public float FadeDuration { get; set; } = 0.1f;
 
-    /// <summary>Shown in place of the target's own sprite; none keeps the own one.</summary>
+    /// <summary>The sprites that replace the target's own one in each state; null keeps the target's own.</summary>
     public StateValues<Sprite?>? Sprites
     {
         get => sprites;
@@ -115,7 +118,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         }
     }
 
-    /// <summary>What the animator beside the control is triggered with.</summary>
+    /// <summary>For each state, the trigger that is set on the animator of the same object.</summary>
     public StateValues<string> Triggers { get; set; } = new()
     {
         Normal = "Normal",
@@ -141,7 +144,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     {
     }
 
-    /// <summary>Looks pressed for a moment, for what was done without a pointer.</summary>
+    /// <summary>Makes the control look pressed for a moment, after it was used without a pointer.</summary>
     protected void Flash()
     {
         if (transition != ControlTransition.Tint)
@@ -207,7 +210,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         }
     }
 
-    /// <summary>Sets the state's trigger and takes back those that the animator has not used yet.</summary>
+    /// <summary>Sets the animator's trigger for a state, and resets the triggers of other states that it has not used yet.</summary>
     private void Trigger(ControlState state)
     {
         if (this.Get<Animator>() is not { Controller.Triggers: { } known } animator)
@@ -226,7 +229,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         }
     }
 
-    /// <summary>Takes back what the present transition has done to the graphics.</summary>
+    /// <summary>Undoes the changes that the present transition has made to the graphics.</summary>
     private void ResetLooks()
     {
         if (Target is Image image)

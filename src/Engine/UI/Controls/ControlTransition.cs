@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>How a control shows its state. The numbers stand in files.</summary>
+/// <summary>How a control shows its state. Files store these numbers, so they must stay the same.</summary>
 public enum ControlTransition
 {
     None = 0,

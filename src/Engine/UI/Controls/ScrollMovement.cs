@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>What happens at the ends of a scroll view. The numbers stand in files.</summary>
+/// <summary>What happens at the ends of a scroll view. Files store these numbers, so they must stay the same.</summary>
 public enum ScrollMovement
 {
     Unrestricted = 0,

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Moves its content behind a viewport, by drags, by the wheel and by code.</summary>
+/// <summary>Scrolls its content behind a viewport, by dragging, by the mouse wheel or by code.</summary>
 public class ScrollView : Component, IDragHandler, IWheelHandler
 {
     private const float SlowestGlide = 1f;
     private const float VelocityFollowing = 10f;
     private const float RubberStiffness = 0.55f;
 
-    /// <summary>Less than this is rounding, not movement.</summary>
+    /// <summary>Smaller differences than this come from rounding and do not count as movement.</summary>
     private const float Slack = 0.01f;
 
     private RectTransform? content;
@@ -19,7 +19,10 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
     private Vector2 lastPlace;
     private (Rect View, Rect Content) seen;
 
-    /// <summary>Raised once a frame with the normalised position when content or viewport have moved or changed their size, whoever did it.</summary>
+    /// <summary>
+    /// Raised with the normalised position when content or viewport were moved or resized,
+    /// whatever the reason. At most once per frame.
+    /// </summary>
     public Listeners<Vector2> Moved { get; set; } = new();
 
     public RectTransform? Content
@@ -28,7 +31,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         set => content = value;
     }
 
-    /// <summary>The window that the content is seen through; the view's own rectangle unless another is set.</summary>
+    /// <summary>The rectangle through which the content is seen. The default is the scroll view's own rectangle.</summary>
     public RectTransform Viewport
     {
         get => viewport.OrNull() ?? RectTransform;
@@ -41,25 +44,25 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
 
-    /// <summary>Seconds that content takes to come back from beyond its end.</summary>
+    /// <summary>Roughly the seconds in which content returns after it was pulled beyond its end.</summary>
     public float Elasticity { get; set; } = 0.1f;
 
-    /// <summary>Whether the content goes on when it is let go.</summary>
+    /// <summary>Whether the content keeps moving when it is released.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>The part of the velocity that is left after a second.</summary>
+    /// <summary>The fraction of the velocity that remains after a second.</summary>
     public float DecelerationRate { get; set; } = 0.135f;
 
-    /// <summary>Units that the content moves for one notch of the wheel.</summary>
+    /// <summary>Units that the content moves for each notch of the wheel.</summary>
     public float WheelStep { get; set; } = 60f;
 
-    /// <summary>Units in a second.</summary>
+    /// <summary>The velocity of the content, in units per second.</summary>
     [NotAuthored]
     public Vector2 Velocity { get; set; }
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>(0, 0) shows the lower-left corner of the content, (1, 1) the upper-right one.</summary>
+    /// <summary>The scroll position: (0, 0) shows the lower-left corner of the content, (1, 1) the upper-right one.</summary>
     [NotAuthored]
     public Vector2 NormalizedPosition
     {
@@ -71,7 +74,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         }
     }
 
-    /// <summary>0 at the left end, 1 at the right end.</summary>
+    /// <summary>The horizontal scroll position: 0 at the left end, 1 at the right end.</summary>
     [NotAuthored]
     public float HorizontalPosition
     {
@@ -79,7 +82,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         set => SetPosition(0, value);
     }
 
-    /// <summary>1 at the top, 0 at the bottom.</summary>
+    /// <summary>The vertical scroll position: 0 at the bottom, 1 at the top.</summary>
     [NotAuthored]
     public float VerticalPosition
     {
@@ -89,7 +92,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public void Stop() => Velocity = Vector2.Zero;
 
-    /// <summary>Ends a drag that turned out to be meant for something else. The content lies again where it was taken.</summary>
+    /// <summary>Cancels a drag that turns out to be meant for something else. The content returns to where it was before the drag.</summary>
     public void TakeBackDrag()
     {
         if (!IsDragged || Content is not { } moved)
@@ -108,7 +111,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public virtual void OnDragBegan(PointerEvent e)
     {
-        // The movement that made this a drag belongs to it.
+        // // The drag includes the movement that made the press a drag.
         var from = e.Position - e.Delta;
         if (!e.IsPrimary || Content is not { } moved || !ScreenPoint.TryToLocal(Viewport, from, e.PressCamera, out dragStart))
             return;
@@ -178,7 +181,10 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         Stop();
     }
 
-    /// <summary>What is missing until the content fills the view again. Content that is smaller than the view stays at the side of its pivot.</summary>
+    /// <summary>
+    /// How far the content must move to fill the viewport again. Content that is smaller than the
+    /// viewport stays at the side of its pivot.
+    /// </summary>
     private static Vector2 Overshoot(Rect view, Rect area)
     {
         return new Vector2(Axis(view.XMin, view.XMax, area.XMin, area.XMax), Axis(view.YMin, view.YMax, area.YMin, area.YMax));
@@ -187,7 +193,10 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
             min > viewMin + Slack ? viewMin - min : max < viewMax - Slack ? viewMax - max : 0f;
     }
 
-    /// <summary>How far content gives way that is pulled beyond its end: less and less, and never a whole view.</summary>
+    /// <summary>
+    /// How far content moves if it is pulled beyond its end: the farther it is pulled, the less
+    /// it follows, and never by a whole viewport.
+    /// </summary>
     private static float Stretch(float beyond, float viewSize) =>
         viewSize <= 0f ? 0f : MathF.Sign(beyond) * viewSize * (1f - 1f / (MathF.Abs(beyond) * RubberStiffness / viewSize + 1f));
 
@@ -235,7 +244,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         Velocity = velocity;
     }
 
-    /// <summary>A spring without swinging: the distance from the end and the velocity after a time.</summary>
+    /// <summary>Returns the distance from the end and the velocity of a spring after the given time. The spring does not overshoot.</summary>
     private (float Distance, float Velocity) SpringBack(float distance, float velocity, float seconds)
     {
         var pull = 2f / MathF.Max(0.001f, Elasticity);
@@ -263,7 +272,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
         return Rect.FromEdges(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
-    /// <summary>The content in the space of the viewport, with the room that it leaves free there.</summary>
+    /// <summary>The area of the content in the viewport's space. If the content is smaller than the viewport, this includes the free space.</summary>
     private Rect ContentArea(RectTransform moved)
     {
         var area = AreaInView(moved);

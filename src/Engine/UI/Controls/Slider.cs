@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A handle on a track that stands for a number, lowest at the left.</summary>
+/// <summary>A control with a handle on a track, which stands for a number. The lowest value is at the left.</summary>
 public class Slider : Control, IDragHandler
 {
     private RectTransform? handle;
@@ -13,10 +13,10 @@ public class Slider : Control, IDragHandler
     private bool isHeld;
     private float grip;
 
-    /// <summary>Raised with the new value, only when it has changed.</summary>
+    /// <summary>Raised with the new value, only if it has changed.</summary>
     public Listeners<float> Changed { get; set; } = new();
 
-    /// <summary>Moves along its parent, which is the track.</summary>
+    /// <summary>The handle. It moves along its parent, which is the track.</summary>
     public RectTransform? Handle
     {
         get => handle.OrNull();
@@ -27,7 +27,7 @@ public class Slider : Control, IDragHandler
         }
     }
 
-    /// <summary>Covers its parent up to the value.</summary>
+    /// <summary>A rectangle that covers its parent from the left up to the value.</summary>
     public RectTransform? Fill
     {
         get => fill.OrNull();
@@ -66,7 +66,7 @@ public class Slider : Control, IDragHandler
         set => Set(value, notify: true);
     }
 
-    /// <summary>Where the value stands between the ends, from 0 to 1.</summary>
+    /// <summary>The position of the value between minimum and maximum, from 0 to 1.</summary>
     public float Fraction => Maths.InverseLerp(min, max, value);
 
     private RectTransform Track => Handle?.Parent as RectTransform ?? RectTransform;
@@ -80,7 +80,7 @@ public class Slider : Control, IDragHandler
         if (!isHeld || !TryFindPlace(e, out var place))
             return;
 
-        // Taken by its handle, the slider keeps its value until the pointer moves.
+        // // If the player takes the handle itself, the value stays the same until the pointer moves.
         if (Handle is { } taken && ScreenPoint.IsInside(taken, e.Position, e.PressCamera))
         {
             grip = place - Fraction;

@@ -8,7 +8,7 @@ public sealed record StateValues<T>
     {
     }
 
-    /// <summary>Begins with the same value for all states.</summary>
+    /// <summary>Sets the same value for all states.</summary>
     public StateValues(T all) => Normal = Highlighted = Pressed = Selected = Disabled = all;
 
     public T Normal { get; init; } = default!;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Leads the tints of graphics to new colours, in real time.</summary>
+/// <summary>Fades the tints of graphics to new colours, in real time.</summary>
 internal sealed class TintFades
 {
     private readonly List<Fade> fades = [];

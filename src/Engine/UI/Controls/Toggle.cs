@@ -1,13 +1,13 @@
 namespace Engine.UI;
 
-/// <summary>Is on or off, and shows a check mark while it is on.</summary>
+/// <summary>A control that is on or off. It shows a check mark while it is on.</summary>
 public class Toggle : Control, IClickHandler, ISubmitHandler
 {
     private bool isOn;
     private Graphic? checkMark;
     private ToggleGroup? group;
 
-    /// <summary>Raised with the new state, only when it has changed.</summary>
+    /// <summary>Raised with the new state, only if it has changed.</summary>
     public Listeners<bool> Changed { get; set; } = new();
 
     public bool IsOn
@@ -26,7 +26,7 @@ public class Toggle : Control, IClickHandler, ISubmitHandler
         }
     }
 
-    /// <summary>The toggles of a group switch each other off.</summary>
+    /// <summary>The group of this toggle, if any. Switching one toggle of a group on switches the others off.</summary>
     public ToggleGroup? Group
     {
         get => group.OrNull();

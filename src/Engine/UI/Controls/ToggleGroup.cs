@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Lets at most one of its toggles be on.</summary>
+/// <summary>Makes sure that at most one of its toggles is on.</summary>
 public class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
 
-    /// <summary>Whether the one that is on can be switched off again.</summary>
+    /// <summary>Whether all toggles may be off, so that the one that is on can be switched off.</summary>
     public bool AllowsNone { get; set; }
 
     public Toggle? Active => toggles.Find(static toggle => toggle.IsOn);
@@ -39,7 +39,7 @@ public class ToggleGroup : Component
         }
     }
 
-    /// <summary>A group that wants one on begins with its first.</summary>
+    /// <summary>Switches the first toggle on, if one must be on and none is.</summary>
     protected override void OnStarted()
     {
         if (!AllowsNone && Active is null && toggles.Count > 0)

@@ -3,7 +3,10 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Finds the graphics below a point: active, taking hits, inside all masks, whatever their alpha.</summary>
+/// <summary>
+/// Finds the graphics at a point of the screen. They must be active, accept hits and be
+/// inside all masks; their opacity makes no difference.
+/// </summary>
 internal sealed class CanvasRayCaster : IRayCaster
 {
     public void Cast(Vector2 screenPoint, List<Hit> hits)
@@ -31,7 +34,7 @@ internal sealed class CanvasRayCaster : IRayCaster
         }
     }
 
-    /// <summary>What has no size cannot be met, though every point leads to its middle.</summary>
+    /// <summary>Whether an object has no size. It cannot be hit, although the computation would place every point in its middle.</summary>
     private static bool IsFlat(Vector3 scale) => scale.X == 0f || scale.Y == 0f;
 
     private readonly struct Search(Canvas canvas, Camera? camera, Vector2 screenPoint, List<Hit> hits)

@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Brings events to components, which implement the handlers of what they want to hear of. An event goes to the nearest
-/// object, from the one that was hit up through its parents, on which an enabled component handles it, and there to all that do.
+/// Sends events to the components that implement a handler for them. An event goes to the nearest object with an enabled
+/// handler: the object that was hit, or the first of its parents that has one. All handlers on that object receive it.
 /// </summary>
 internal static class Dispatch
 {
-    /// <summary>The nearest object, from the given one up, that handles a kind of event.</summary>
+    /// <summary>Finds the nearest object that handles a kind of event: the given one or one of its parents.</summary>
     public static SceneObject? FindHandler(SceneObject? from, PointerEventKind kind)
     {
         for (var at = from.IsAlive() ? from.Transform : null; at is not null; at = at.Parent)
@@ -33,7 +33,10 @@ internal static class Dispatch
         return null;
     }
 
-    /// <summary>Sends to one object. A component that fails, goes or takes the whole object with it harms no other.</summary>
+    /// <summary>
+    /// Sends an event to all handlers on one object. If one of them fails or destroys components
+    /// or the object, that does not harm the others.
+    /// </summary>
     public static void Send(SceneObject? target, PointerEventKind kind, PointerEvent e)
     {
         if (!target.IsAlive())

@@ -4,8 +4,9 @@ using Engine.Text;
 namespace Engine.UI;
 
 /// <summary>
-/// Knows the second half of a double click that would meet something else than the first: what a closed panel has uncovered,
-/// what has just opened, the row that moved up, or a button with other words. Nobody can have seen that and aimed at it so soon.
+/// Recognises the second half of a double click that would hit something else than the first
+/// half: what a closed panel has uncovered, what has just opened, a list row that has moved
+/// up, or a button with a new text. Nobody can have seen that and aimed at it so soon.
 /// </summary>
 internal sealed class DoubleClicks
 {
@@ -17,7 +18,7 @@ internal sealed class DoubleClicks
     private Vector2 clickedAt;
     private double clickedTime = double.NegativeInfinity;
 
-    /// <summary>Takes note of a press that has ended where it began, and of what it met then.</summary>
+    /// <summary>Records a press that ended where it began, and the control that it hit.</summary>
     public void Add(SceneObject? control, Vector2 place, double time)
     {
         clicked = control;
@@ -27,7 +28,7 @@ internal sealed class DoubleClicks
         clickedTime = time;
     }
 
-    /// <summary>Takes note that an object, with all that lies in it, stands for something else from now on.</summary>
+    /// <summary>Records that an object, with everything in it, has a new meaning from now on.</summary>
     public void Renew(SceneObject changed) =>
         isAnother |= clicked.IsAlive() && clicked.Transform.IsChildOf(changed.Transform);
 
@@ -35,12 +36,12 @@ internal sealed class DoubleClicks
         time - clickedTime < Longest && Vector2.Distance(place, clickedAt) < reach
         && (isAnother || ControlOf(hit) != clicked || WordsOn(clicked) != words);
 
-    /// <summary>The control that a press belongs to; none in the world.</summary>
+    /// <summary>The control that a press belongs to; null in the world.</summary>
     public static SceneObject? ControlOf(Hit? hit) => hit is { IsUI: true, Object: var target }
         ? Dispatch.FindHandler(target, PointerEventKind.Down) ?? Dispatch.FindHandler(target, PointerEventKind.Click)
         : null;
 
-    /// <summary>What a button says that it does.</summary>
+    /// <summary>The texts on a button; empty for other controls.</summary>
     private static string WordsOn(SceneObject? control) => control.IsAlive() && control.Get<Button>() is not null
         ? string.Join('\n', control.GetAllInChildren<TextGraphic>().Select(text => text.Text))
         : "";

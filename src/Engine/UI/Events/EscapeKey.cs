@@ -2,17 +2,23 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finds the way out of what is on top.</summary>
+/// <summary>Finds the button that Escape presses, which leaves what is open on top.</summary>
 internal static class EscapeKey
 {
-    /// <summary>Where in a button to try, as shares of its size. Of what lies behind a panel only the corners show.</summary>
+    /// <summary>
+    /// The points of a button to test, in fractions of its size. If a panel lies in front of a
+    /// button, only the corners may be visible.
+    /// </summary>
     private static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.01f, 0.01f), new(0.99f, 0.01f), new(0.01f, 0.99f), new(0.99f, 0.99f)];
 
-    /// <summary>The ways out of all that is open, within reach or not.</summary>
+    /// <summary>All active buttons that leave something open, even if they cannot be reached at the moment.</summary>
     public static IEnumerable<Button> FindAll() => App.Scenes.FindAll<Button>()
         .Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true });
 
-    /// <summary>Where a list has opened beside a screen's own way back, both can be reached, and the newer one is meant.</summary>
+    /// <summary>
+    /// Finds the button that Escape presses. If several can be reached, for instance after a list
+    /// has opened beside a screen's back button, the newest counts.
+    /// </summary>
     public static Button? FindButton(UIEvents events) => FindAll()
         .Select(button => (Button: button, Hit: Reach(events, button)))
         .Where(way => way.Hit is not null)
@@ -21,7 +27,10 @@ internal static class EscapeKey
         .ThenBy(way => way.Hit!.Value, Comparer<Hit>.Create(Hit.Compare))
         .FirstOrDefault().Button;
 
-    /// <summary>What a click on a spot of a control would meet first, the spot given as a share of its size; nothing outside the screen.</summary>
+    /// <summary>
+    /// Returns what a click on a control would hit first. The point is given in fractions of the
+    /// control's size. Null if it is outside the screen.
+    /// </summary>
     public static Hit? TopmostAt(UIEvents events, Control control, Vector2 spot)
     {
         if (control.Transform is not RectTransform rect || control.GetInParents<Canvas>()?.RootCanvas is not { } canvas)

@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Lets other code take part in the pointer events of an object without a component of its own there.</summary>
+/// <summary>Lets other code handle the pointer events of an object, without a component of its own on that object.</summary>
 public sealed class EventTrigger : Component
 {
     private readonly Dictionary<PointerEventKind, Listeners<PointerEvent>> entries = [];
 
-    /// <summary>Who hears of one kind of event. What nobody listens to goes on to the object's parents.</summary>
+    /// <summary>The listeners for one kind of event. Events without listeners go on to the object's parents.</summary>
     public Listeners<PointerEvent> On(PointerEventKind kind)
     {
         if (!entries.TryGetValue(kind, out var listeners))
@@ -13,7 +13,10 @@ public sealed class EventTrigger : Component
         return listeners;
     }
 
-    /// <summary>Whether somebody listens to any step of what the event is part of: a press or a drag is taken whole.</summary>
+    /// <summary>
+    /// Whether there are listeners for the same gesture. One object must get all events of a
+    /// press or a drag, even if only one of them has listeners.
+    /// </summary>
     internal bool Handles(PointerEventKind kind)
     {
         foreach (var (listened, listeners) in entries)

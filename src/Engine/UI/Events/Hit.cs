@@ -3,31 +3,31 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Something that lies below a point of the screen.</summary>
+/// <summary>An object at a point of the screen.</summary>
 public readonly record struct Hit(SceneObject Object)
 {
-    /// <summary>The camera that shows the object; none for an overlay.</summary>
+    /// <summary>The camera that shows the object; null for an overlay.</summary>
     public Camera? Camera { get; init; }
 
-    /// <summary>Along the ray from the camera's near plane; 0 for an overlay.</summary>
+    /// <summary>The distance from the camera's near plane along the ray; 0 for an overlay.</summary>
     public float Distance { get; init; }
 
     public Vector3 Point { get; init; }
 
-    /// <summary>Whether this is a graphic of a canvas rather than a thing in the world.</summary>
+    /// <summary>Whether the object is a graphic on a canvas; otherwise it is a thing in the world.</summary>
     public bool IsUI { get; init; }
 
     public int SortingRank { get; init; }
 
     public int SortingOrder { get; init; }
 
-    /// <summary>Distance along the view of the renderer that the object belongs to.</summary>
+    /// <summary>The distance of the object's renderer along the view direction.</summary>
     public float Depth { get; init; }
 
-    /// <summary>The hierarchy places of that renderer and of the object.</summary>
+    /// <summary>The positions of that renderer and of the object in the order of the hierarchy.</summary>
     internal (int Renderer, int Object) Place { get; init; }
 
-    /// <summary>Orders hits from front to back, the reverse of the order of drawing.</summary>
+    /// <summary>Sorts hits from front to back, which is the reverse of the order of drawing.</summary>
     internal static int Compare(Hit a, Hit b)
     {
         var order = Nearness(b.Camera).CompareTo(Nearness(a.Camera));

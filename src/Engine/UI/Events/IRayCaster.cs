@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finds things other than graphics below a point of the screen. Takes part once added to <see cref="UIEvents.RayCasters"/>.</summary>
+/// <summary>Finds things at a point of the screen that are not graphics. It must be added to <see cref="UIEvents.RayCasters"/>.</summary>
 public interface IRayCaster
 {
     void Cast(Vector2 screenPoint, List<Hit> hits);

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The handlers of an event. The same method of the same object can be taken away again however often it is wrapped.</summary>
+/// <summary>The handlers of an event. To remove a handler, any delegate for the same method of the same object will do.</summary>
 public abstract class ListenerList<THandler>
     where THandler : Delegate
 {

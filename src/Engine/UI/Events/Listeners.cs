@@ -1,6 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>An event without a value. A handler that fails harms no other; changes made by handlers count from the next time on.</summary>
+/// <summary>
+/// An event without a value. If a handler fails, the others are still called. Handlers that
+/// are added or removed during the event count from the next time on.
+/// </summary>
 public sealed class Listeners : ListenerList<Action>
 {
     public void Invoke()

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>The mouse or a finger, with the press and the drag it is in the middle of. Handlers may hand both to other objects.</summary>
+/// <summary>The state of the mouse or a finger, with its present press and drag. Handlers may pass either of them on to another object.</summary>
 public sealed class PointerEvent
 {
     public const int LeftMouse = -1;
@@ -15,13 +15,13 @@ public sealed class PointerEvent
 
     internal PointerEvent(int id) => Id = id;
 
-    /// <summary>-1 for the left mouse button, -2 right, -3 middle, from 0 on for fingers.</summary>
+    /// <summary>The number of the pointer: -1 for the left mouse button, -2 for the right, -3 for the middle one, 0 and above for fingers.</summary>
     public int Id { get; }
 
-    /// <summary>True for what works controls: the left button and fingers.</summary>
+    /// <summary>Whether this pointer operates controls. The left mouse button and fingers do.</summary>
     public bool IsPrimary => Id is LeftMouse or >= 0;
 
-    /// <summary>In pixels from the lower-left corner of the screen.</summary>
+    /// <summary>The position in pixels from the lower-left corner of the screen.</summary>
     public Vector2 Position { get; internal set; }
 
     /// <summary>Pixels moved since the last frame.</summary>
@@ -29,29 +29,29 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Notches turned in this frame.</summary>
+    /// <summary>Notches that the mouse wheel has turned in this frame.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>1 for a single click, 2 for a double click and on.</summary>
+    /// <summary>1 for a single click, 2 for a double click, and so on.</summary>
     public int Clicks { get; internal set; }
 
-    /// <summary>The topmost thing below the pointer.</summary>
+    /// <summary>The topmost object below the pointer.</summary>
     public Hit? Hit { get; internal set; }
 
-    /// <summary>What was topmost when the press began.</summary>
+    /// <summary>The object that was topmost when the press began.</summary>
     public Hit? PressHit { get; internal set; }
 
-    /// <summary>The camera through which the press met its object; none for an overlay.</summary>
+    /// <summary>The camera that shows the pressed object; null for an overlay.</summary>
     public Camera? PressCamera => PressHit?.Camera.OrNull();
 
-    /// <summary>The object that hears of the end of the press.</summary>
+    /// <summary>The object that will be told when the press ends.</summary>
     public SceneObject? Pressed
     {
         get => pressed.OrNull();
         set => pressed = value;
     }
 
-    /// <summary>The object that hears of the drag.</summary>
+    /// <summary>The object that is told of the drag.</summary>
     public SceneObject? Dragged
     {
         get => dragged.OrNull();
@@ -62,19 +62,22 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>Cleared in <see cref="IDragHandler.OnDragPrepared"/> by what follows the pointer from the first pixel.</summary>
+    /// <summary>
+    /// Whether a drag begins only after some pixels. A control that must follow the pointer at
+    /// once sets this to false in <see cref="IDragHandler.OnDragPrepared"/>.
+    /// </summary>
     public bool UsesDragThreshold { get; set; } = true;
 
     internal SceneObject? ClickTarget { get; set; }
 
-    /// <summary>The control that the press began on, whatever has become of it.</summary>
+    /// <summary>The control on which the press began, whatever has happened to it since.</summary>
     internal SceneObject? PressControl { get; set; }
 
     internal double PressTime { get; set; } = double.NegativeInfinity;
 
-    /// <summary>When it was pressed or released last, in seconds.</summary>
+    /// <summary>The time of the last press or release, in seconds.</summary>
     internal double Time { get; set; }
 
-    /// <summary>The hit object and its parents, as they were told that the pointer came.</summary>
+    /// <summary>The hit object and its parents, all of which were told that the pointer is over them.</summary>
     internal List<SceneObject> Hovered { get; } = [];
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The life of a press: what it goes to, when it becomes a drag and when it was a click.</summary>
+/// <summary>Follows a press from beginning to end: decides which object gets it, when it becomes a drag, and whether it was a click.</summary>
 internal sealed class PointerSteps(UIEvents events)
 {
     private readonly DoubleClicks clicks = new();
     private readonly List<SceneObject> left = [];
     private readonly List<SceneObject> entered = [];
 
-    /// <summary>Pixels within which a pointer stays on the spot.</summary>
+    /// <summary>The distance in pixels within which a pointer counts as not moved.</summary>
     private float Reach => events.DragThreshold * App.Screen.Density;
 
     public void Hover(PointerEvent e)
@@ -112,7 +112,7 @@ internal sealed class PointerSteps(UIEvents events)
 
         e.IsDown = false;
 
-        // What the first half of a double click has brought may come while the second half is held.
+        // // The check is repeated here, because what the first half of a double click has opened may appear only while the second half is held.
         var isStray = IsStray(e.PressHit, e.PressPosition, e.PressTime);
         if (!e.IsDragging && IsNearPress(e))
             clicks.Add(e.PressControl, e.PressPosition, e.Time);

@@ -3,7 +3,10 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>Brings pointers, typing and the selection to the objects that they concern, before anything else runs in a frame.</summary>
+/// <summary>
+/// Sends pointer events, typed text and changes of the selection to the objects concerned,
+/// before anything else happens in a frame.
+/// </summary>
 public sealed class UIEvents
 {
     private readonly InputState input;
@@ -26,24 +29,24 @@ public sealed class UIEvents
         buttons = [mouse, new PointerEvent(PointerEvent.RightMouse), new PointerEvent(PointerEvent.MiddleMouse)];
     }
 
-    /// <summary>All that can be hit: canvases, and what else registers here.</summary>
+    /// <summary>Everything that finds objects below the pointer. The first entry finds graphics; other code may add more.</summary>
     public List<IRayCaster> RayCasters { get; } = [new CanvasRayCaster()];
 
-    /// <summary>Pixels that a press has to move to become a drag; on a denser screen as many more.</summary>
+    /// <summary>Pixels that a press must move to become a drag. On screens with a higher density, it must move proportionally more.</summary>
     public float DragThreshold { get; set; } = 10f;
 
-    /// <summary>The one object that takes typing; none while it is gone or inactive.</summary>
+    /// <summary>The object that receives typed text; null if there is none, or if it is gone or inactive.</summary>
     public SceneObject? Selected => selected is { IsDestroyed: false, ActiveInHierarchy: true } ? selected : null;
 
-    /// <summary>True inside selection events, where the selection cannot be changed again.</summary>
+    /// <summary>Whether selection events are being sent. Meanwhile, the selection cannot be changed again.</summary>
     public bool IsChangingSelection { get; private set; }
 
-    /// <summary>Says whether a click at a point of the screen would do something where no graphic lies. The pointer then shows it.</summary>
+    /// <summary>Returns whether a click on the world at a point of the screen would have an effect. If so, the mouse pointer shows that.</summary>
     public Func<Vector2, bool>? IsClickableInWorld { get; set; }
 
     internal TintFades Fades { get; } = new();
 
-    /// <summary>Selects an object in place of the present one, or nothing.</summary>
+    /// <summary>Selects an object instead of the present one; null selects nothing.</summary>
     public void Select(SceneObject? target)
     {
         if (IsChangingSelection)
@@ -68,27 +71,30 @@ public sealed class UIEvents
         }
     }
 
-    /// <summary>Makes an object do what a click would, without a pointer.</summary>
+    /// <summary>Makes an object do what a click would do, without a pointer.</summary>
     public void Submit(SceneObject target) => Dispatch.Send<ISubmitHandler>(target, static handler => handler.OnSubmit());
 
-    /// <summary>The button that Escape would press.</summary>
+    /// <summary>Finds the button that Escape would press.</summary>
     public Button? FindWayOut() => EscapeKey.FindButton(this);
 
-    /// <summary>The buttons that leave what is open, also those that lie behind something.</summary>
+    /// <summary>Finds all buttons that leave something open, including those that are covered.</summary>
     public IEnumerable<Button> FindWaysOut() => EscapeKey.FindAll();
 
-    /// <summary>Lets Escape leave what is open from now on, before it presses any button that was there already.</summary>
+    /// <summary>
+    /// Makes Escape call the given action, before it presses any button that was already there.
+    /// This ends when the result is disposed.
+    /// </summary>
     public WayOut AddWayOut(Action leave) => new(waysOut, leave);
 
-    /// <summary>Whether a click could reach a button, and nothing lies over it.</summary>
+    /// <summary>Whether a click can reach a button, because something of it is uncovered.</summary>
     public bool CanReach(Button button) => EscapeKey.Reach(this, button) is not null;
 
-    /// <summary>Whether a graphic is below a pointer: -1 for the mouse, from 0 on for fingers. 0 also answers for the mouse.</summary>
+    /// <summary>Whether a graphic is below a pointer: -1 is the mouse, 0 and above are fingers. 0 works for the mouse too.</summary>
     public bool IsOverUI(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit is { IsUI: true };
 
     public SceneObject? ObjectUnder(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit?.Object.OrNull();
 
-    /// <summary>All that lies below a point of the screen, topmost first.</summary>
+    /// <summary>Finds everything at a point of the screen, with the topmost first.</summary>
     public List<Hit> RayCastAll(Vector2 screenPoint)
     {
         var found = new List<Hit>();
@@ -100,19 +106,20 @@ public sealed class UIEvents
     public bool IsOnTop(Control control) =>
         EscapeKey.TopmostAt(this, control, new Vector2(0.5f)) is { } hit && Dispatch.FindSelectable(hit.Object) == control.SceneObject;
 
-    /// <summary>Whether a screen lies over everything else and catches all that is pressed beside it.</summary>
+    /// <summary>Whether an open screen covers everything else and catches all presses beside it.</summary>
     public bool IsVeiled => Topmost(Vector2.One) is { IsUI: true, Object: var top } && IsBackdrop(top);
 
-    /// <summary>Whether a press at a point of the screen would go nowhere, since it was meant for what is no longer there.</summary>
+    /// <summary>Whether a press at a point of the screen would be ignored, because it was meant for something that is no longer there.</summary>
     public bool IgnoresPressAt(Vector2 screenPoint) => Ignores(Topmost(screenPoint), screenPoint, clock.RealTime);
 
     /// <summary>
-    /// Tells that an object stands for something else from now on, as a row does that shows another model. What was clicked
-    /// in it before then does not take the second half of a double click. A button with other words need not be told of.
+    /// Must be called when an object gets a new meaning, for instance when a list row shows other
+    /// data. If something in it was clicked just before, the second half of a double click is
+    /// ignored. Buttons with a new text are recognised without this call.
     /// </summary>
     public void Renew(SceneObject changed) => steps.Renew(changed);
 
-    /// <summary>Lets presses go nowhere for a while, since something that nobody expects has just covered what they are meant for.</summary>
+    /// <summary>Ignores all presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
     public void IgnorePresses(double seconds) => deafUntil = clock.RealTime + seconds;
 
     internal void Update()
@@ -128,11 +135,11 @@ public sealed class UIEvents
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
 
-        // Where something has been typed, the key only ends the typing; while something is held, it belongs to the drag.
+        // // If the selected field contains text, Escape only ends the typing. While a mouse button is held, Escape belongs to the drag.
         if (input.WasKeyPressed(Key.Escape) && !input.IsAnyButtonDown && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
             LeaveTopmost();
 
-        // A key may have led to another field, to which the rest belongs.
+        // // A key may have selected another field, which then gets the rest of the typed text.
         for (var i = 0; i < input.Text.Count; i++)
         {
             var step = input.Text[i];
@@ -149,13 +156,13 @@ public sealed class UIEvents
             button?.OnSubmit();
     }
 
-    /// <summary>The second half of a double click is meant for what the first has met.</summary>
-    /// <param name="hit">What the press meets.</param>
-    /// <param name="place">Where on the screen.</param>
-    /// <param name="time">By the clock of the window, which says nothing of that of the frames.</param>
+    /// <summary>Whether a press is ignored. This includes the second half of a double click that would hit something else than the first.</summary>
+    /// <param name="hit">The object that the press would hit.</param>
+    /// <param name="place">The position on the screen.</param>
+    /// <param name="time">The time of the window's clock, which cannot be compared with that of the frames.</param>
     private bool Ignores(Hit? hit, Vector2 place, double time) => clock.RealTime - clock.RealDeltaTime < deafUntil || steps.IsStray(hit, place, time);
 
-    /// <summary>What is held when another window gets the keyboard is let go without being clicked.</summary>
+    /// <summary>When another window gets the focus, releases everything that is held, without causing a click.</summary>
     private void OnFocusChanged(bool focus)
     {
         if (focus)
@@ -228,7 +235,7 @@ public sealed class UIEvents
         };
     }
 
-    /// <summary>What fills most of its canvas only catches stray clicks.</summary>
+    /// <summary>Whether an object fills most of its canvas. Such an object only serves to catch clicks beside a panel.</summary>
     internal static bool IsBackdrop(SceneObject handler) =>
         handler.Transform is RectTransform rect && handler.Transform.GetInParents<Canvas>()?.RootCanvas.RectTransform is { } whole
         && rect.Width * rect.Height > whole.Width * whole.Height / 2f;

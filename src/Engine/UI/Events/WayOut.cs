@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Something that Escape leaves though it has no button for it, such as a selection. It ends when it is disposed.</summary>
+/// <summary>Something that Escape can leave although there is no button for it, such as a selection. Dispose it when it is left.</summary>
 public sealed class WayOut : IDisposable
 {
     private readonly List<WayOut> all;

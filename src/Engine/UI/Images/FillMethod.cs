@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The way a filled image grows. The numbers stand in files.</summary>
+/// <summary>In which way a filled image grows. Files store these numbers, so they must stay the same.</summary>
 public enum FillMethod
 {
     Horizontal = 0,

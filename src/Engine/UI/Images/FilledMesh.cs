@@ -38,7 +38,7 @@ internal static class FilledMesh
         }
     }
 
-    /// <summary>What a horizontal or vertical filling leaves of a rectangle.</summary>
+    /// <summary>Returns the part of a rectangle that a horizontal or vertical filling shows.</summary>
     public static Rect StraightPart(Rect area, FillMethod method, int origin, float amount)
     {
         var axis = method == FillMethod.Horizontal ? 0 : 1;
@@ -50,7 +50,7 @@ internal static class FilledMesh
         return new Rect(area.At(min), area.Size * (max - min));
     }
 
-    /// <summary>Corners are counted clockwise from the lower left.</summary>
+    /// <summary>Returns a corner by its number, counted clockwise from the lower left.</summary>
     private static Vector2 Corner(Vector2 min, Vector2 max, int number) => (number & 3) switch
     {
         0 => min,
@@ -67,15 +67,15 @@ internal static class FilledMesh
         _ => new Vector2(1f, 0.5f),
     };
 
-    /// <summary>Works in fractions of the whole rectangle, so that position and texture follow from one point.</summary>
+    /// <summary>Computes in fractions of the whole rectangle, so that each point gives both a position and a texture point.</summary>
     private readonly struct Filled(TriangleMesh mesh, Rect area, Vector2 textureMin, Vector2 textureMax, bool clockwise)
     {
         public void AddPart(Vector2 min, Vector2 max) =>
             mesh.AddQuad(new Rect(area.At(min), area.Size * (max - min)), TextureAt(min), TextureAt(max), Color.White);
 
         /// <summary>
-        /// Sweeps about a pivot through quarters. Each one is the part of the rectangle that has the pivot at one of its
-        /// corners; clockwise, the next quarter has it at the next corner.
+        /// Adds a filling that turns about a pivot, quarter by quarter. Each quarter is the part of the rectangle that
+        /// has the pivot at one of its corners. In clockwise order, the next quarter has the pivot at the next corner.
         /// </summary>
         public void AddTurn(Vector2 pivot, int firstCorner, int quarters, float amount)
         {

@@ -3,10 +3,10 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Shows a sprite in its rectangle, or a plain rectangle while it has none.</summary>
+/// <summary>Shows a sprite in its rectangle. Without a sprite, it is a plain rectangle.</summary>
 public class Image : Graphic, ILayoutElement
 {
-    /// <summary>Pixels per unit of a sprite whose pixels are as large as canvas units.</summary>
+    /// <summary>The pixels per unit of a sprite whose pixels are as large as canvas units.</summary>
     private const float CanvasPixelsPerUnit = 100f;
 
     private Sprite? sprite;
@@ -36,7 +36,7 @@ public class Image : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>What a control shows in place of the sprite for a while.</summary>
+    /// <summary>The sprite with which a control replaces the normal one to show its state; null for none.</summary>
     internal Sprite? StateSprite
     {
         get => stateSprite.OrNull();
@@ -64,8 +64,9 @@ public class Image : Graphic, ILayoutElement
     }
 
     /// <summary>
-    /// Where the filling starts: 0 left or 1 right; 0 bottom or 1 top; a quarter from the lower-left corner on clockwise;
-    /// a half from the bottom on clockwise; a full turn from the bottom on counter-clockwise.
+    /// Where the filling starts. Horizontal: 0 left, 1 right. Vertical: 0 bottom, 1 top. Quarter turn:
+    /// the number of a corner, clockwise from the lower left. Half turn: the number of an edge,
+    /// clockwise from the bottom. Full turn: the number of an edge, counter-clockwise from the bottom.
     /// </summary>
     public int FillOrigin
     {
@@ -73,7 +74,7 @@ public class Image : Graphic, ILayoutElement
         set => Set(ref fillOrigin, value);
     }
 
-    /// <summary>The part that shows, from 0 to 1.</summary>
+    /// <summary>The visible fraction of a filled image, from 0 to 1.</summary>
     public float FillAmount
     {
         get => fillAmount;
@@ -86,31 +87,31 @@ public class Image : Graphic, ILayoutElement
         set => Set(ref fillsClockwise, value);
     }
 
-    /// <summary>Whether a sliced or tiled image draws what its border surrounds.</summary>
+    /// <summary>Whether a sliced or tiled image draws the part inside its border.</summary>
     public bool FillsCenter
     {
         get => fillsCenter;
         set => Set(ref fillsCenter, value);
     }
 
-    /// <summary>Lets a simple or filled image keep the sprite's proportions inside the rectangle.</summary>
+    /// <summary>Whether a simple or filled image keeps the proportions of its sprite inside the rectangle.</summary>
     public bool PreservesAspect
     {
         get => preservesAspect;
         set => Set(ref preservesAspect, value);
     }
 
-    /// <summary>Makes borders and tiles smaller the larger it is.</summary>
+    /// <summary>A factor for <see cref="PixelsPerUnit"/>. The larger it is, the smaller are borders and tiles.</summary>
     public float PixelsPerUnitMultiplier
     {
         get => pixelsPerUnitMultiplier;
         set => Set(ref pixelsPerUnitMultiplier, MathF.Max(0.01f, value));
     }
 
-    /// <summary>The sprite's pixels in one canvas unit, before the multiplier.</summary>
+    /// <summary>The number of the sprite's pixels per canvas unit, before the multiplier.</summary>
     public float PixelsPerUnit => Sprite is { } shown ? shown.PixelsPerUnit / CanvasPixelsPerUnit : 1f;
 
-    /// <summary>The size at which the sprite's pixels have their own size; a stretched border asks for no more than itself.</summary>
+    /// <summary>The size at which the sprite is neither stretched nor shrunk. For a sliced or tiled image, only the size of its borders.</summary>
     public Vector2 PreferredSize
     {
         get

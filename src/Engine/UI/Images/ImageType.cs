@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>How an image fills its rectangle. The numbers stand in files.</summary>
+/// <summary>How an image fills its rectangle. Files store these numbers, so they must stay the same.</summary>
 public enum ImageType
 {
     Simple = 0,

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Shows any part of a texture. Beyond its edges the outermost pixels go on; a negative width mirrors.</summary>
+/// <summary>Shows any part of a texture. Beyond the texture's edges, its outermost pixels continue. A negative width mirrors the picture.</summary>
 public class RawImage : Graphic
 {
     private Texture? texture;
@@ -22,7 +22,7 @@ public class RawImage : Graphic
         }
     }
 
-    /// <summary>The part that shows, in fractions from the texture's lower-left corner.</summary>
+    /// <summary>The visible part of the texture, in fractions from its lower-left corner.</summary>
     public Rect UVArea
     {
         get => uvArea;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Keeps its own rectangle in proportion.</summary>
+/// <summary>Keeps the rectangle of its object in a fixed proportion.</summary>
 public sealed class AspectFitter : Component, ILayoutSelfController
 {
     private AspectMode mode;
@@ -21,7 +21,7 @@ public sealed class AspectFitter : Component, ILayoutSelfController
         }
     }
 
-    /// <summary>Width over height.</summary>
+    /// <summary>Width divided by height.</summary>
     public float Ratio
     {
         get => ratio;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>What follows from the proportions. The numbers stand in files.</summary>
+/// <summary>How the proportion determines the size of a rectangle. Files store these numbers, so they must stay the same.</summary>
 public enum AspectMode
 {
     None = 0,

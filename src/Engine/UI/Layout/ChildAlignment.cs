@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Where a group puts what does not fill it. The numbers stand in files.</summary>
+/// <summary>Where a layout group places children that do not fill it. Files store these numbers, so they must stay the same.</summary>
 public enum ChildAlignment
 {
     UpperLeft = 0,

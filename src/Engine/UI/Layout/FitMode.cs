@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The size that a fitter takes over. The numbers stand in files.</summary>
+/// <summary>The size that a <see cref="SizeFitter"/> applies. Files store these numbers, so they must stay the same.</summary>
 public enum FitMode
 {
     Off = 0,

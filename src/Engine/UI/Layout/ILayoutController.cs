@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Places rectangles when layout has measured an axis; parents come before their children.</summary>
+/// <summary>Places rectangles after the layout has measured an axis. Parents are arranged before their children.</summary>
 public interface ILayoutController
 {
     void Arrange(int axis);

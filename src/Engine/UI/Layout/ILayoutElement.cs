@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>Tells layout how much room its object wants. Axis 0 runs across, 1 up; a negative size says nothing.</summary>
+/// <summary>Tells the layout which size its object wants. Axis 0 is horizontal, axis 1 vertical. A negative size means no preference.</summary>
 public interface ILayoutElement
 {
-    /// <summary>Where several components of an object speak, the highest priority counts; among equals, the largest size.</summary>
+    /// <summary>If several components of an object want a size, the highest priority counts; if priorities are equal, the largest size.</summary>
     int LayoutPriority => 0;
 
-    /// <summary>Called before the sizes of an axis are read; the children have been asked before.</summary>
+    /// <summary>Called before the sizes of an axis are read, and after the children were measured.</summary>
     void Measure(int axis)
     {
     }
@@ -15,6 +15,6 @@ public interface ILayoutElement
 
     float PreferredSize(int axis);
 
-    /// <summary>The share of the room that is left over.</summary>
+    /// <summary>The object's share of the space that is left over.</summary>
     float FlexibleSize(int axis);
 }

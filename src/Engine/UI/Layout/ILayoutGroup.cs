@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Places the children of its object, so that a change in one of them concerns all.</summary>
+/// <summary>Places the children of its object, so that a change of one child can affect all.</summary>
 public interface ILayoutGroup : ILayoutController;

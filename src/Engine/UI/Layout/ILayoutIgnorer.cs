@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Can take its object out of the group around it.</summary>
+/// <summary>Can exclude its object from the layout group around it.</summary>
 public interface ILayoutIgnorer
 {
     bool IgnoresLayout { get; }

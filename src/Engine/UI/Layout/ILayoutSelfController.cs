@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Gives its own rectangle a size, before the other controllers of the object place anything.</summary>
+/// <summary>Sets the size of its own rectangle, before the other controllers of the object place anything.</summary>
 public interface ILayoutSelfController : ILayoutController;

@@ -1,9 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>Settles the sizes and places of rectangles once a frame, before it is drawn.</summary>
+/// <summary>Computes the sizes and positions of rectangles once per frame, before drawing.</summary>
 public sealed class Layout
 {
-    /// <summary>Marks made during a pass are served in the same frame, but not for ever.</summary>
+    /// <summary>
+    /// The most layout passes per frame. What is marked during one pass is laid out in the next,
+    /// which could otherwise go on forever.
+    /// </summary>
     private const int MostPasses = 20;
 
     private static readonly Comparer<RectTransform> OuterFirst =
@@ -16,12 +19,12 @@ public sealed class Layout
     private int depth;
     private bool isRestless;
 
-    /// <summary>True while rectangles are measured and placed. A mark made now leads to one more pass.</summary>
+    /// <summary>Whether rectangles are being measured and placed. If one is marked now, another pass follows.</summary>
     public bool IsRebuilding => depth > 0;
 
     internal IReadOnlyList<CutOut> CutOuts => cutOuts;
 
-    /// <summary>Has the rectangle, with all groups that its size concerns, laid out in this frame's pass.</summary>
+    /// <summary>Requests a new layout of a rectangle, and of all groups that its size affects, before this frame is drawn.</summary>
     public void MarkForRebuild(RectTransform? rect)
     {
         if (!rect.IsAlive())
@@ -34,14 +37,14 @@ public sealed class Layout
             dirty.Add(root);
     }
 
-    /// <summary>Lays out a rectangle and what hangs below it inside the call.</summary>
+    /// <summary>Lays out a rectangle and everything below it immediately.</summary>
     public void RebuildNow(RectTransform rect)
     {
         Rebuild(rect);
         Settle(below: rect);
     }
 
-    /// <summary>Does all that waits for this frame's pass inside the call.</summary>
+    /// <summary>Immediately lays out everything that is waiting for this frame's layout.</summary>
     public void ForceAll()
     {
         foreach (var canvas in canvases)
@@ -93,7 +96,7 @@ public sealed class Layout
         return depth;
     }
 
-    /// <summary>Alternates between telling components of new sizes and laying out what that has marked.</summary>
+    /// <summary>Alternates between notifying components of new sizes and laying out what they have marked, until nothing is left.</summary>
     private void Settle(RectTransform? below)
     {
         for (var i = 0; i < MostPasses; i++)

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Overrules the sizes that the other components of its object ask for; negative sizes leave them as they are.</summary>
+/// <summary>Overrides the sizes that the other components of its object want. Negative sizes override nothing.</summary>
 public sealed class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 {
     private bool ignoresLayout;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Places the children of its object. A group of one's own measures them in <see cref="MeasureChildren"/> and places
-/// them in <see cref="PlaceChildren"/>, first across (axis 0), then up (axis 1).
+/// Places the children of its object. Subclasses measure them in <see cref="MeasureChildren"/> and
+/// place them in <see cref="PlaceChildren"/>, first horizontally (axis 0), then vertically (axis 1).
 /// </summary>
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 {
@@ -26,10 +26,10 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         set => Set(ref alignment, value);
     }
 
-    /// <summary>Active children that take part in layout, in their order.</summary>
+    /// <summary>The active children that take part in the layout, in their order.</summary>
     protected IReadOnlyList<RectTransform> LayoutChildren => children;
 
-    /// <summary>Whether the scale of children changes where others go.</summary>
+    /// <summary>Whether the scale of a child affects the positions of the others.</summary>
     protected virtual bool UsesChildScale => false;
 
     public float MinSize(int axis) => input[axis].Min;
@@ -56,7 +56,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
             child.MarkArranged();
     }
 
-    /// <summary>Called before layout for a child that may have changed since it was placed.</summary>
+    /// <summary>Called before layout for a child that may have changed since it was placed. Requests a new layout if that matters.</summary>
     internal void Check(RectTransform child, bool resized, bool rescaled)
     {
         if (!resized && !(rescaled && UsesChildScale))
@@ -72,27 +72,27 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         SceneObject.LayoutGroup = this;
     }
 
-    /// <summary>Works out what the group itself wants, with <see cref="SetInput"/>.</summary>
+    /// <summary>Computes the sizes that the group itself wants and stores them with <see cref="SetInput"/>.</summary>
     protected abstract void MeasureChildren(int axis);
 
     protected abstract void PlaceChildren(int axis);
 
     protected void SetInput(int axis, float min, float preferred, float flexible) => input[axis] = (min, preferred, flexible);
 
-    /// <summary>The distance from the left or the top at which content of a given length begins, padding included.</summary>
+    /// <summary>The distance from the left or the top at which content of the given length begins, including the padding.</summary>
     protected float StartOffset(int axis, float length)
     {
         var surplus = RectTransform.Size[axis] - length - padding.Along(axis);
         return (axis == 0 ? padding.Left : padding.Top) + surplus * AlignmentAlong(axis);
     }
 
-    /// <summary>0 for left or top, 1 for right or bottom.</summary>
+    /// <summary>The alignment along an axis: 0 for left or top, 1 for right or bottom.</summary>
     protected float AlignmentAlong(int axis) => (axis == 0 ? (int)alignment % 3 : (int)alignment / 3) * 0.5f;
 
-    /// <summary>Puts a child at a distance from the left or, downwards, from the top. Its size stays.</summary>
+    /// <summary>Places a child at a distance from the left or, for axis 1, from the top. Its size stays the same.</summary>
     protected static void Place(RectTransform child, int axis, float distance) => Place(child, axis, distance, child.Size[axis]);
 
-    /// <summary>Gives a child a size, too. A scale counts for the distance between its edge and its pivot.</summary>
+    /// <summary>Places a child and sets its size. The scale affects the distance between the child's edge and its pivot.</summary>
     protected static void Place(RectTransform child, int axis, float distance, float size, float scale = 1f)
     {
         child.AnchorMin = child.AnchorMax = Vector2.UnitY;
@@ -104,7 +104,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         (child.SizeDelta, child.AnchoredPosition) = (delta, position);
     }
 
-    /// <summary>Stores a setting and has the group laid out again, if it is a new one.</summary>
+    /// <summary>Stores a setting and requests a new layout if the value has changed.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Reads what the components of a rectangle together want.</summary>
+/// <summary>Combines the sizes that the components of a rectangle want.</summary>
 public static class LayoutSizes
 {
     public static float Min(RectTransform rect, int axis) => MathF.Max(0f, Read(rect, axis, Size.Min));
 
-    /// <summary>Never less than the least size.</summary>
+    /// <summary>The preferred size, which is never less than the minimum.</summary>
     public static float Preferred(RectTransform rect, int axis) => MathF.Max(Min(rect, axis), Read(rect, axis, Size.Preferred));
 
     public static float Flexible(RectTransform rect, int axis) => MathF.Max(0f, Read(rect, axis, Size.Flexible));

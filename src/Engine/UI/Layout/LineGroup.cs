@@ -11,14 +11,14 @@ public abstract class LineGroup : LayoutGroup
     private bool scalesWidth;
     private bool scalesHeight;
 
-    /// <summary>The gap between neighbours; negative to let them overlap.</summary>
+    /// <summary>The gap between neighbours. If it is negative, they overlap.</summary>
     public float Spacing
     {
         get => spacing;
         set => Set(ref spacing, value);
     }
 
-    /// <summary>Whether children get the width that they ask for; otherwise they keep their own.</summary>
+    /// <summary>Whether the group sets the width of its children to what they want; otherwise they keep their own.</summary>
     public bool ControlsWidth
     {
         get => controlsWidth;
@@ -31,7 +31,7 @@ public abstract class LineGroup : LayoutGroup
         set => Set(ref controlsHeight, value);
     }
 
-    /// <summary>Whether every child takes at least an equal share of the width that is left.</summary>
+    /// <summary>Whether every child gets at least an equal share of the width that is left over.</summary>
     public bool ExpandsWidth
     {
         get => expandsWidth;
@@ -44,7 +44,7 @@ public abstract class LineGroup : LayoutGroup
         set => Set(ref expandsHeight, value);
     }
 
-    /// <summary>Whether a child's scale counts for the room it takes, so that a growing child pushes its neighbours.</summary>
+    /// <summary>Whether the scale of a child counts for its width, so that a growing child pushes its neighbours aside.</summary>
     public bool ScalesWidth
     {
         get => scalesWidth;
@@ -59,7 +59,7 @@ public abstract class LineGroup : LayoutGroup
 
     protected override bool UsesChildScale => scalesWidth || scalesHeight;
 
-    /// <summary>The axis along which the children follow each other.</summary>
+    /// <summary>The axis along which the children are lined up.</summary>
     protected abstract int LineAxis { get; }
 
     private float Gaps => spacing * Math.Max(0, LayoutChildren.Count - 1);
@@ -95,7 +95,7 @@ public abstract class LineGroup : LayoutGroup
         var perShare = flexible > 0f ? surplus / flexible : 0f;
         var generosity = Maths.InverseLerp(min, preferred, size);
 
-        // Without a taker for the surplus the whole line is aligned.
+        // // If no child takes the surplus, the line keeps its preferred length and is aligned as a whole.
         var at = StartOffset(axis, flexible > 0f || surplus == 0f ? size - Padding.Along(axis) : preferred - Padding.Along(axis));
         foreach (var child in LayoutChildren)
         {

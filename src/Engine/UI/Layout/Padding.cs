@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>Room kept free inside the edges of a group.</summary>
+/// <summary>The free space inside the edges of a layout group.</summary>
 public readonly record struct Padding(int Left, int Right, int Top, int Bottom)
 {
-    /// <summary>Both sides of an axis together.</summary>
+    /// <summary>The sum of both sides along an axis.</summary>
     public int Along(int axis) => axis == 0 ? Left + Right : Top + Bottom;
 }

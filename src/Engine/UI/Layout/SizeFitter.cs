@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Gives its own rectangle the size that its content asks for.</summary>
+/// <summary>Gives the rectangle of its object the size that its content wants.</summary>
 public sealed class SizeFitter : Component, ILayoutSelfController
 {
     private FitMode horizontal;

@@ -5,15 +5,16 @@ using SkiaSharp;
 namespace Engine.UI;
 
 /// <summary>
-/// A hole in what its parent object and all below that draw. It follows a target and has the shape of the graphic
-/// beside it, or of its rectangle. <see cref="CutOutFilter"/> lets presses through it.
+/// Cuts a hole into everything that its parent object and the objects below that draw. The
+/// hole follows a target. It has the shape of the graphic on its own object or, without one,
+/// that of its rectangle. <see cref="CutOutFilter"/> lets presses pass through it.
 /// </summary>
 public sealed class CutOut : Component, IClip
 {
     private RectTransform? target;
     private ShapeClip clip;
 
-    /// <summary>The rectangle that the hole lies over, in whatever canvas it is.</summary>
+    /// <summary>The rectangle that the hole follows. It may be on another canvas.</summary>
     public RectTransform? Target
     {
         get => target.OrNull();
@@ -27,7 +28,7 @@ public sealed class CutOut : Component, IClip
         }
     }
 
-    /// <summary>Of the corners of a rectangle.</summary>
+    /// <summary>The radius of the corners, if the hole is a rectangle.</summary>
     public float Radius
     {
         get;
@@ -38,10 +39,10 @@ public sealed class CutOut : Component, IClip
         }
     }
 
-    /// <summary>How far the hole reaches beyond the target on each side.</summary>
+    /// <summary>How far the hole extends beyond the target on each side.</summary>
     public float Margin { get; set; }
 
-    /// <summary>Takes over the target's place and size.</summary>
+    /// <summary>Moves the hole to its target and gives it the target's size.</summary>
     internal void Follow()
     {
         if (Target is not { } followed)

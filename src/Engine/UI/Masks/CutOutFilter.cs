@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Lets presses inside a hole reach what lies behind the graphic.</summary>
+/// <summary>Lets presses inside a hole pass through the graphics of its object, to what lies behind them.</summary>
 public sealed class CutOutFilter : Component, IHitFilter
 {
     public CutOut? Target { get; set; }

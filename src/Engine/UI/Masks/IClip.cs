@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Leaves only a part of what is drawn between its two calls.</summary>
+/// <summary>Limits what is drawn between the two calls to a certain area.</summary>
 internal interface IClip
 {
     void Open(DrawContext context);

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
-/// <summary>Shows the objects below its own only where the graphic beside it has a shape.</summary>
+/// <summary>Shows the objects below its own only inside the shape of the graphic on its object.</summary>
 public sealed class Mask : Component, IHitFilter, IClip
 {
     private bool showsImage = true;
     private ShapeClip clip;
 
-    /// <summary>Whether the graphic that gives the shape is drawn itself.</summary>
+    /// <summary>Whether the graphic that gives the shape is itself drawn.</summary>
     public bool ShowsImage
     {
         get => showsImage;

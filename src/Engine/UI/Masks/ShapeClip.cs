@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
-/// <summary>Keeps or removes the shape of a graphic: by clipping where it is a plain rectangle, else through a layer.</summary>
+/// <summary>
+/// Limits drawing to the shape of a graphic, or excludes that shape. A plain rectangle is
+/// clipped directly; other shapes need a layer.
+/// </summary>
 internal readonly struct ShapeClip
 {
     private static readonly SKPaint Keep = new() { BlendMode = SKBlendMode.DstIn };
@@ -14,7 +17,7 @@ internal readonly struct ShapeClip
 
     private ShapeClip(Graphic? layered, SKClipOperation operation) => (this.layered, this.operation) = (layered, operation);
 
-    /// <summary>Without a graphic nothing is clipped; one that is wholly transparent has no shape.</summary>
+    /// <summary>Begins the clipping. Without a graphic, nothing is clipped. A fully transparent graphic counts as an empty shape.</summary>
     public static ShapeClip Open(DrawContext context, Graphic? shape, SKClipOperation operation)
     {
         var canvas = context.CanvasFor(operation);

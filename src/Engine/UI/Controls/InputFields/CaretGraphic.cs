@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Draws the selection behind a text, the line under unfinished characters, and the caret.</summary>
+/// <summary>Draws the selection behind a text, the line below unfinished characters of an input method, and the caret.</summary>
 public sealed class CaretGraphic : Graphic
 {
     private const float UnderlineHeight = 0.05f;

@@ -7,10 +7,10 @@ internal enum EditKind
     Other,
 }
 
-/// <summary>A text with its selection, as it was.</summary>
+/// <summary>A text with its selection at some point in time.</summary>
 internal readonly record struct EditState(string Text, int Anchor, int Caret);
 
-/// <summary>What can be undone and done again.</summary>
+/// <summary>Remembers the states of a text for undo and redo.</summary>
 internal sealed class EditHistory
 {
     private const int MostSteps = 200;
@@ -19,7 +19,7 @@ internal sealed class EditHistory
     private readonly List<EditState> future = [];
     private EditKind? running;
 
-    /// <summary>Keeps the state before an edit. A run of single letters or deletions counts as one.</summary>
+    /// <summary>Stores the state before an edit. Successive single letters, or successive deletions, are undone together.</summary>
     public void Remember(EditState before, EditKind kind)
     {
         future.Clear();

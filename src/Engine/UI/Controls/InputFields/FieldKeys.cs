@@ -2,14 +2,14 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>What the keys do in a field, in the manner of the player's machine.</summary>
+/// <summary>Handles the keys in an input field, following the customs of the player's system.</summary>
 internal sealed class FieldKeys(InputField field, TextEditor editor, FieldView view)
 {
     private float? column;
 
     private static bool IsMac => App.Platform.Name.StartsWith("mac", StringComparison.Ordinal);
 
-    /// <summary>Serves one key. Enter, Tab and Escape are left to the field and to the screen around it.</summary>
+    /// <summary>Handles one key. Enter, Tab and Escape are left to the field and to the screen around it.</summary>
     public void Press(Key key, KeyModifiers modifiers)
     {
         var keptColumn = column;
@@ -48,7 +48,10 @@ internal sealed class FieldKeys(InputField field, TextEditor editor, FieldView v
         }
     }
 
-    /// <summary>Control with Alt types characters on many keyboards.</summary>
+    /// <summary>
+    /// Whether the modifiers make a key a shortcut. Control with Alt does not count, because it
+    /// types characters on many keyboards.
+    /// </summary>
     private static bool IsShortcut(KeyModifiers modifiers) => IsMac
         ? modifiers.HasFlag(KeyModifiers.Command)
         : modifiers.HasFlag(KeyModifiers.Control) && !modifiers.HasFlag(KeyModifiers.Alt);
@@ -78,7 +81,7 @@ internal sealed class FieldKeys(InputField field, TextEditor editor, FieldView v
         }
     }
 
-    /// <summary>Hidden texts never leave their field.</summary>
+    /// <summary>Copies the selected text. Returns false if there is none or if the field hides its text.</summary>
     private bool Copy()
     {
         if (!editor.HasSelection || field.HidesText)

@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Engine.UI;
 
-/// <summary>Shows what is in a field's editor: characters, caret and selection, moved so that the caret is in sight.</summary>
+/// <summary>Shows the text, the caret and the selection of a field's editor. The text is moved so that the caret stays visible.</summary>
 internal sealed class FieldView(InputField field, TextEditor editor)
 {
     private const char Bullet = '\u2022';
@@ -28,7 +28,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
 
     private int ShownCaret => editor.Caret + compositionCaret;
 
-    /// <summary>Shows unfinished characters of an input method at the caret.</summary>
+    /// <summary>Shows the unfinished characters of an input method at the caret.</summary>
     public void Compose(string text, int caretInside)
     {
         composition = text;
@@ -56,13 +56,13 @@ internal sealed class FieldView(InputField field, TextEditor editor)
 
     public void RestartBlinking() => blinkStart = App.Clock.RealTime;
 
-    /// <summary>The place in the editor's text that is nearest to a pointer.</summary>
+    /// <summary>The index in the editor's text that is nearest to a point of the screen.</summary>
     public int PlaceAt(Vector2 screenPoint, Camera? camera) =>
         field.Display is { } display && ScreenPoint.TryToLocal(display.Transform, screenPoint, camera, out var local)
             ? ToEditor(display.IndexAt(local))
             : editor.Caret;
 
-    /// <summary>The place at one end of the caret's line.</summary>
+    /// <summary>The index at the beginning or the end of the caret's line.</summary>
     public int LineEnd(bool forward)
     {
         if (field.Display is not { } display)
@@ -72,7 +72,10 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         return ToEditor(display.IndexAt(new Vector2(forward ? 1e6f : -1e6f, at.Center.Y)));
     }
 
-    /// <summary>The place some lines up or down at a distance from the left; without a line there, the text's end.</summary>
+    /// <summary>
+    /// The index some lines above the caret (or below it, if negative), at a distance from the
+    /// left. If there is no such line, the beginning or the end of the text.
+    /// </summary>
     public int PlaceInLine(int lines, ref float? column)
     {
         var end = lines > 0 ? 0 : editor.Text.Length;
@@ -139,14 +142,17 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         rect.AnchoredPosition = original.AnchoredPosition;
     }
 
-    /// <summary>In a centred field the caret would stand in the middle of the hint.</summary>
+    /// <summary>
+    /// The x position at which the placeholder's text begins. In a centred field, the caret would
+    /// otherwise stand in the middle of that text.
+    /// </summary>
     private static float BeginOf(TextGraphic hint, TextGraphic display) =>
         display.RectTransform.WorldToLocalPoint(hint.RectTransform.LocalToWorldPoint(new Vector3(hint.CaretArea(0).X, 0f, 0f))).X;
 
     private int ToEditor(int shown) =>
         shown <= editor.Caret ? shown : Math.Max(editor.Caret, shown - composition.Length);
 
-    /// <summary>Takes the caret that a copied field has brought along, or makes one behind the text.</summary>
+    /// <summary>Finds the caret that a copied field already has, or creates one behind the text.</summary>
     private CaretGraphic MakeCaret(TextGraphic display)
     {
         var parent = display.Transform.Parent ?? field.Transform;
@@ -165,7 +171,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         var rect = display.RectTransform;
         if (rect.AnchoredPosition != placed)
         {
-            // Somebody else has put the text where it is now.
+            // // Other code has moved the text, so its present position is the new starting point.
             home = rect.AnchoredPosition;
             offset = Vector2.Zero;
         }
@@ -202,7 +208,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         return Rect.FromEdges(MathF.Min(min.X, max.X), MathF.Min(min.Y, max.Y), MathF.Max(min.X, max.X), MathF.Max(min.Y, max.Y));
     }
 
-    /// <summary>Has the input method's window stand beside the caret.</summary>
+    /// <summary>Tells the platform where the caret is, so that the input method's window opens beside it.</summary>
     private void TellInputMethod(TextGraphic display, Rect caretArea)
     {
         if (field.IsReadOnly)

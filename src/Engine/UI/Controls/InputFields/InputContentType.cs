@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.UI;
 
-/// <summary>What a field takes. The numbers stand in files.</summary>
+/// <summary>What kind of text a field accepts. Files store these numbers, so they must stay the same.</summary>
 public enum InputContentType
 {
     Standard = 0,
@@ -17,7 +17,7 @@ public enum InputContentType
     Custom = 9,
 }
 
-/// <summary>The characters that each content type lets in.</summary>
+/// <summary>Decides which characters each content type accepts.</summary>
 internal static class InputContentTypes
 {
     private const string EmailSigns = "@.!#$%&'*+-/=?^_`{|}~";
@@ -43,7 +43,7 @@ internal static class InputContentTypes
         return char.IsAsciiDigit(typed) && !IsBeforeSign(text, caret) ? typed : '\0';
     }
 
-    /// <summary>Takes a point and a comma for whatever the player's language separates decimals with.</summary>
+    /// <summary>Accepts a decimal number. Both point and comma are replaced by the decimal separator of the player's language.</summary>
     private static char TakeDecimal(ref string text, ref int caret, char typed)
     {
         if (typed is not ('.' or ','))
@@ -56,7 +56,7 @@ internal static class InputContentTypes
 
     private static bool IsBeforeSign(string text, int caret) => caret == 0 && text.StartsWith('-');
 
-    /// <summary>Names begin with a capital and have single blanks.</summary>
+    /// <summary>Accepts a name. Each of its words begins with a capital letter, and there are no double spaces.</summary>
     private static char TakeName(ref string text, ref int caret, char typed)
     {
         var before = caret > 0 ? text[caret - 1] : ' ';

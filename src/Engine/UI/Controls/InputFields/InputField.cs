@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Engine.UI;
 
-/// <summary>Takes typed text. It has the keyboard while its object is the selected one.</summary>
+/// <summary>A field for typing text. It receives the keyboard's input while its object is selected.</summary>
 public class InputField : Control, IDragHandler, ILayoutElement
 {
     private const int LongestName = 50;
@@ -25,17 +25,17 @@ public class InputField : Control, IDragHandler, ILayoutElement
         keys = new FieldKeys(this, editor, view);
     }
 
-    /// <summary>Raised with the new text after each change, but not by <see cref="SetSilently"/>.</summary>
+    /// <summary>Raised with the new text after each change, except for those by <see cref="SetSilently"/>.</summary>
     public Listeners<string> Changed { get; set; } = new();
 
-    /// <summary>Raised by Enter, unless that begins a new line.</summary>
+    /// <summary>Raised when the player presses Enter, unless that begins a new line.</summary>
     public Listeners<string> Submitted { get; set; } = new();
 
     public Listeners<string> Selected { get; set; } = new();
 
     public Listeners<string> Deselected { get; set; } = new();
 
-    /// <summary>Shows the text.</summary>
+    /// <summary>The graphic that shows the text.</summary>
     public TextGraphic? Display
     {
         get => display.OrNull();
@@ -46,7 +46,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>Shows while there is no text.</summary>
+    /// <summary>A graphic that is shown while the field is empty.</summary>
     public Graphic? Placeholder
     {
         get => placeholder.OrNull();
@@ -57,7 +57,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>The window behind which a long text moves; the field's own rectangle unless another is set.</summary>
+    /// <summary>The rectangle in which the text is visible; a long text scrolls behind it. The default is the field's own rectangle.</summary>
     public RectTransform Viewport
     {
         get => viewport.OrNull() ?? RectTransform;
@@ -80,7 +80,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>Decides what typing does, in place of what the content type says.</summary>
+    /// <summary>Decides which typed characters are inserted, instead of the rule of the content type.</summary>
     public TextValidator? Validator
     {
         set => editor.Validator = value;
@@ -97,14 +97,14 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>The longest text in UTF-16 units; 0 for no limit.</summary>
+    /// <summary>The maximum length of the text in UTF-16 units; 0 for no limit.</summary>
     public int Limit
     {
         get => editor.Limit;
         set => editor.Limit = Math.Max(0, value);
     }
 
-    /// <summary>Shows dots in place of characters. What is hidden is never copied to the clipboard.</summary>
+    /// <summary>Whether the field shows dots instead of characters. Hidden text is never copied to the clipboard.</summary>
     public bool HidesText
     {
         get => hidesText;
@@ -116,17 +116,20 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>The text can be selected and copied, but not changed by the player.</summary>
+    /// <summary>Whether the player can only select and copy the text, but not change it.</summary>
     public bool IsReadOnly { get; set; }
 
-    /// <summary>Whether typing replaces what stands there when the field gets the keyboard: names, numbers and the like, but no sentences, unless set.</summary>
+    /// <summary>
+    /// Whether the field selects its whole text when it gets the focus, so that typing replaces it. By
+    /// default, only fields with a single line do, unless their limit leaves room for whole sentences.
+    /// </summary>
     public bool SelectsAllOnFocus
     {
         get => selectsAll ?? (lineType == InputLineType.Single && Limit <= LongestName);
         set => selectsAll = value;
     }
 
-    /// <summary>The name of the object that the caret is drawn on, a sibling of the text.</summary>
+    /// <summary>The name of the object that shows the caret. It has the same parent as the text.</summary>
     public string CaretName { get; set; } = "Caret";
 
     public float CaretWidth { get; set; } = 2f;
@@ -148,12 +151,12 @@ public class InputField : Control, IDragHandler, ILayoutElement
 
     public string SelectedText => editor.SelectedText;
 
-    /// <summary>The rectangle that the caret is drawn on; none before the field was first shown.</summary>
+    /// <summary>The rectangle in which the caret is drawn; null until the field is first shown.</summary>
     public RectTransform? CaretTransform => view.Caret;
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>The height at which the field shows all its lines.</summary>
+    /// <summary>The height that the field needs to show all its lines.</summary>
     public float PreferredHeight
     {
         get
@@ -173,7 +176,10 @@ public class InputField : Control, IDragHandler, ILayoutElement
         ShowText();
     }
 
-    /// <summary>Takes the keyboard. While the selection is changing this is refused; see <see cref="UIEvents.IsChangingSelection"/>.</summary>
+    /// <summary>
+    /// Gives the keyboard's focus to the field. Refused while the selection is changing; see
+    /// <see cref="UIEvents.IsChangingSelection"/>.
+    /// </summary>
     public void Activate()
     {
         if (!IsInteractable || !IsActiveAndEnabled || IsFocused)
@@ -307,7 +313,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
                 view.RestartBlinking();
                 break;
 
-            // While characters are being composed, the keys belong to the input method.
+            // // While an input method composes characters, it handles the keys itself.
             case TextInputKind.KeyPress when !view.IsComposing:
                 Press(step);
                 break;
@@ -334,7 +340,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
-    /// <summary>Does something to the editor and tells of a new text.</summary>
+    /// <summary>Applies a change to the editor and reports the text if it is a new one.</summary>
     private void Edit(Action change)
     {
         var before = Text;

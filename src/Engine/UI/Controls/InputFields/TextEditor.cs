@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine.UI;
 
 /// <summary>
-/// A text with a caret and a selection, and what typing does to them. Places count UTF-16 units and never lie inside
-/// what a reader sees as one character.
+/// A text with a caret and a selection, which typing changes. Positions count UTF-16 units
+/// and are never inside what a reader sees as one character.
 /// </summary>
 public sealed class TextEditor
 {
@@ -16,7 +16,7 @@ public sealed class TextEditor
 
     public int Caret { get; private set; }
 
-    /// <summary>The end of the selection that stays when the caret moves on.</summary>
+    /// <summary>The end of the selection that stays in place when the caret moves.</summary>
     public int Anchor { get; private set; }
 
     public int SelectionStart => Math.Min(Caret, Anchor);
@@ -27,19 +27,22 @@ public sealed class TextEditor
 
     public string SelectedText => Text[SelectionStart..SelectionEnd];
 
-    /// <summary>The longest text in UTF-16 units; 0 for no limit.</summary>
+    /// <summary>The maximum length of the text in UTF-16 units; 0 for no limit.</summary>
     public int Limit { get; set; }
 
     public bool IsMultiLine { get; set; }
 
-    /// <summary>Off, the whole text counts as one word, so that keys do not tell where the blanks of a password are.</summary>
+    /// <summary>
+    /// Whether keys can jump from word to word. If not, the whole text counts as one word, so
+    /// that they do not reveal the spaces in a password.
+    /// </summary>
     public bool HasWords { get; set; } = true;
 
     public TextValidator? Validator { get; set; }
 
     private EditState State => new(Text, Anchor, Caret);
 
-    /// <summary>Replaces the text. The caret keeps its place before what follows it, or goes to the end.</summary>
+    /// <summary>Replaces the text. The caret stays before the text that follows it or, if that has changed, moves to the end.</summary>
     public void SetText(string? text)
     {
         var clean = (text ?? "").ReplaceLineEndings("\n");
@@ -53,7 +56,7 @@ public sealed class TextEditor
         history.Clear();
     }
 
-    /// <summary>Puts characters in place of the selection, as far as they are allowed and have room.</summary>
+    /// <summary>Replaces the selection with the typed characters, as far as these are allowed and the limit leaves room.</summary>
     public void Type(string typed)
     {
         var before = State;
@@ -65,7 +68,7 @@ public sealed class TextEditor
         else
             InsertValidated(clean);
 
-        // Refused characters do not cost the selection.
+        // // If all characters were refused, the selected text must not be lost.
         if (Text == kept)
             Restore(before);
         else
@@ -76,7 +79,7 @@ public sealed class TextEditor
 
     public void DeleteForward(bool word = false) => Delete(Target(forward: true, word));
 
-    /// <summary>Goes one character or word on; from a selection, to its end on that side.</summary>
+    /// <summary>Moves the caret by one character or word. If text is selected, the caret moves to the end of the selection on that side.</summary>
     public void Step(bool forward, bool word = false, bool extend = false)
     {
         if (HasSelection && !extend && !word)
@@ -101,7 +104,7 @@ public sealed class TextEditor
 
     public void SelectAll() => Select(0, Text.Length);
 
-    /// <summary>Selects the word, the blanks or the signs around a place.</summary>
+    /// <summary>Selects the word, the spaces or the punctuation marks at a position.</summary>
     public void SelectWord(int place)
     {
         var (start, end) = HasWords ? stops.WordAt(stops.Snap(place)) : (0, Text.Length);
@@ -122,7 +125,7 @@ public sealed class TextEditor
         return isDone;
     }
 
-    /// <summary>How much of a text fits into some units without a character being split.</summary>
+    /// <summary>How much of a text fits into the given number of UTF-16 units without splitting a character.</summary>
     private static int RoomFor(string text, int units) =>
         text.Length <= units ? text.Length : Array.FindLast(StringInfo.ParseCombiningCharacters(text), start => start <= units);
 
@@ -131,7 +134,7 @@ public sealed class TextEditor
         var clean = new StringBuilder(typed.Length);
         var lines = typed.ReplaceLineEndings("\n");
 
-        // Whoever copies a whole line or a cell of a table gets its end too.
+        // // A line or a table cell copied as a whole ends with a line break, which is dropped here.
         foreach (var rune in (IsMultiLine ? lines : lines.TrimEnd('\n')).EnumerateRunes())
         {
             if (rune.Value == '\n')
@@ -145,7 +148,7 @@ public sealed class TextEditor
         return clean.ToString();
     }
 
-    /// <summary>Inserts what has room; false when that was not all.</summary>
+    /// <summary>Inserts as much of the text as the limit allows; returns false if that is not all.</summary>
     private bool Insert(string text)
     {
         var length = Limit > 0 ? RoomFor(text, Math.Max(0, Limit - Text.Length)) : text.Length;
@@ -164,7 +167,7 @@ public sealed class TextEditor
         }
     }
 
-    /// <summary>Asks for each unit of a character; one that is refused in part is refused as a whole.</summary>
+    /// <summary>Validates each UTF-16 unit of a character. If one of them is refused, the whole character is.</summary>
     private string Validate(string character)
     {
         var allowed = new StringBuilder(character.Length);

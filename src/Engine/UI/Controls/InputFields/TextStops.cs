@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.UI;
 
-/// <summary>The places of a text where a caret may stand: between what a reader sees as characters, and at words.</summary>
+/// <summary>Finds the positions in a text where the caret can stand: between what a reader sees as characters, and at words.</summary>
 internal sealed class TextStops(string text)
 {
     private readonly int[] starts = StringInfo.ParseCombiningCharacters(text);
@@ -14,7 +14,7 @@ internal sealed class TextStops(string text)
         Sign,
     }
 
-    /// <summary>The nearest place at or before the given one.</summary>
+    /// <summary>The nearest valid position at or before the given one.</summary>
     public int Snap(int place)
     {
         if (place <= 0)
@@ -34,7 +34,7 @@ internal sealed class TextStops(string text)
         return at >= 0 && at + 1 < starts.Length ? starts[at + 1] : text.Length;
     }
 
-    /// <summary>The beginning of the word before a place.</summary>
+    /// <summary>The beginning of the word before a position.</summary>
     public int PreviousWord(int place)
     {
         while (place > 0 && KindAt(place - 1) == Kind.Blank)
@@ -42,7 +42,7 @@ internal sealed class TextStops(string text)
         return place == 0 ? 0 : Run(place - 1).Start;
     }
 
-    /// <summary>The beginning of the word after a place.</summary>
+    /// <summary>The beginning of the next word after a position.</summary>
     public int NextWord(int place)
     {
         if (place < text.Length && KindAt(place) != Kind.Blank)
@@ -52,7 +52,7 @@ internal sealed class TextStops(string text)
         return place;
     }
 
-    /// <summary>The word, the blanks or the signs at a place; between a word and a blank, the word.</summary>
+    /// <summary>The range of the word, the spaces or the punctuation marks at a position. Between a word and a space, the word counts.</summary>
     public (int Start, int End) WordAt(int place)
     {
         if (text.Length == 0)
@@ -73,7 +73,7 @@ internal sealed class TextStops(string text)
         return (start, end);
     }
 
-    /// <summary>What a UTF-16 unit belongs to; the parts of an emoji and accents never make a border.</summary>
+    /// <summary>The kind of the character that a UTF-16 unit belongs to. Accents and parts of an emoji never separate words.</summary>
     private Kind KindAt(int place)
     {
         var first = text[Snap(place)];

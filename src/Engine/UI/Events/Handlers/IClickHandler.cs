@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The pointer went down and up over the object without another one being dragged.</summary>
+/// <summary>Is told when the pointer was pressed and released over the object, unless another object was dragged meanwhile.</summary>
 public interface IClickHandler
 {
     void OnPointerClick(PointerEvent e);

@@ -2,7 +2,7 @@ namespace Engine.UI;
 
 public interface IDragHandler
 {
-    /// <summary>A press began that may become a drag.</summary>
+    /// <summary>Called when a press begins that may become a drag.</summary>
     void OnDragPrepared(PointerEvent e)
     {
     }

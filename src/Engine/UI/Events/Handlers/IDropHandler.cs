@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Something that was dragged has been let go over the object.</summary>
+/// <summary>Is told when something that was dragged is released over the object.</summary>
 public interface IDropHandler
 {
     void OnDrop(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The pointer came over the object, or over one below it, or left. Both go on while a button is held.</summary>
+/// <summary>Is told when the pointer enters or leaves the object or one of those below it in the tree, even while a button is held.</summary>
 public interface IHoverHandler
 {
     void OnPointerEnter(PointerEvent e);

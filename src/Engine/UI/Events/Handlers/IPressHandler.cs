@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A press began on the object. The end goes to the object that took the press, wherever the pointer is then.</summary>
+/// <summary>Is told when a press begins on the object, and when this press ends, wherever the pointer is then.</summary>
 public interface IPressHandler
 {
     void OnPointerDown(PointerEvent e);

@@ -2,14 +2,14 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>The object became the one selected object, or no longer is.</summary>
+/// <summary>Is told when the object becomes the one selected object, and when it no longer is.</summary>
 public interface ISelectionHandler
 {
     void OnSelected();
 
     void OnDeselected();
 
-    /// <summary>Something was typed while the object is selected.</summary>
+    /// <summary>Called for everything that is typed while the object is selected.</summary>
     void OnTyped(TextInput step)
     {
     }

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The object was asked to do what it is there for, without a pointer.</summary>
+/// <summary>Is told when the object must do what a click would do, without a pointer.</summary>
 public interface ISubmitHandler
 {
     void OnSubmit();

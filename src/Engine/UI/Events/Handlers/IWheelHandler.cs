@@ -2,6 +2,6 @@ namespace Engine.UI;
 
 public interface IWheelHandler
 {
-    /// <summary>The notches are in <see cref="PointerEvent.Wheel"/>, +1 for one notch up.</summary>
+    /// <summary>Called when the mouse wheel turns over the object. <see cref="PointerEvent.Wheel"/> contains the notches; positive is up.</summary>
     void OnWheel(PointerEvent e);
 }
