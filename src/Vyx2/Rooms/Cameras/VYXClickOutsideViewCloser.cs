@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Closes a view when the player turns to the room behind it.</summary>
+/// <summary>Closes a view when the player presses anywhere outside it.</summary>
 public sealed class VYXClickOutsideViewCloser : Component
 {
     [Authored]

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What the player can do with the thing that his avatar holds.</summary>
+/// <summary>The menu with what the player can do with the item in his avatar's hand.</summary>
 public sealed class CarriableActionMenuUI : UILoadable
 {
     private const string Menu = "99103f70-20fd-4886-83d1-f8500d6ffe65";

@@ -1,7 +1,7 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What an avatar holds, and what it does with it.</summary>
-/// <param name="Colors">Those of its owner, as the shop writes them.</param>
-/// <param name="TimeRemaining">Seconds until an effect ends; -1 for none.</param>
+/// <summary>The item that an avatar holds, and the animation that belongs to it.</summary>
+/// <param name="Colors">The colours that the item's owner has chosen, in the format of the shop.</param>
+/// <param name="TimeRemaining">Seconds until the item's effect ends; -1 if there is no effect.</param>
 public record struct CarriableAnimationData(
     string? CarriableName, string? CarriableInventoryId, string? Colors, CarriableAnimationType CarriableAnimationType, float TimeRemaining, bool Loop);

@@ -5,6 +5,6 @@ public enum CarriableAnimationType
     Carry = 0,
     Interact = 1,
 
-    /// <summary>The avatar unwraps something new.</summary>
+    /// <summary>The avatar unwraps an item that it has just received.</summary>
     Receive = 2,
 }

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Knows what the player's avatar holds, and asks the room to change that.</summary>
+/// <summary>Keeps track of the item that the player's avatar holds, and asks the room to change it.</summary>
 public sealed class CarriableController : BaseController
 {
     public const float TimeRemainingForAnimationNotUsed = -1f;
@@ -22,7 +22,7 @@ public sealed class CarriableController : BaseController
 
     public bool IsCurrentCarriableConsumable { get; private set; }
 
-    /// <summary>What the avatar does when the server has agreed.</summary>
+    /// <summary>The animation that the avatar plays when the server has confirmed the new item.</summary>
     public CarriableAnimationType CarriableAnimationTypeToPlayOnEquip { get; private set; }
 
     private static ChatRoomController? Room => CurrentMultiplayerChatRoom.Value;
@@ -33,7 +33,7 @@ public sealed class CarriableController : BaseController
 
     public static bool IsCarriableConsumable(ItemDescription item) => item.HasTag(ItemTags.Edible);
 
-    /// <summary>Asks the server how many of them the player has now.</summary>
+    /// <summary>Asks the server how many pieces of this item the player still owns.</summary>
     public static async Task RefreshItem(ICarriable carriable)
     {
         try
@@ -50,7 +50,7 @@ public sealed class CarriableController : BaseController
     {
         CurrentCarriable = carriable;
 
-        // A thing that was in the hand before the game started has not been taken in this run.
+        // Items that are not loaded from the inventory have no tags, so the previous value is kept for them.
         if (carriable is IItemRelation item)
             IsCurrentCarriableConsumable = IsCarriableConsumable(item);
     }
@@ -98,9 +98,9 @@ public sealed class CarriableController : BaseController
         EventBus.Instance.Publish(new CarriablesInventoryEvent(CarriablesInventoryEvent.EventType.ItemBought) { ItemModel = bought });
     }
 
-    /// <summary>Ends a running effect and takes the item in place of another one.</summary>
-    /// <param name="item">What the player wants in his hand.</param>
-    /// <param name="isNew">Whether he has just got it, perhaps in another colour than the same thing in his hand.</param>
+    /// <summary>Puts an item into the avatar's hand in place of the present one. If that one has a running effect, the effect is ended.</summary>
+    /// <param name="item">The item to hold.</param>
+    /// <param name="isNew">Whether the player has just got the item. It then also replaces the same item, which may have another colour.</param>
     public void Hold(CarriableItemRelation item, bool isNew = false)
     {
         var payload = new PerformCarriableActionPayload(item, CarriableAnimationType.Carry, IsCarriableConsumable(item));
@@ -117,7 +117,7 @@ public sealed class CarriableController : BaseController
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Equip, payload));
     }
 
-    /// <summary>What is not used up by its use stays in the backpack.</summary>
+    /// <summary>Uses up one piece of the item in the hand, if it is of a consumable kind.</summary>
     private void ConsumeCachedCarriable()
     {
         if (CurrentCarriable is not IItemRelation item || !IsCarriableConsumable(item))

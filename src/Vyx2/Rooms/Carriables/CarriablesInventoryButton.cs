@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The backpack among the buttons of the main screen.</summary>
+/// <summary>The backpack button of the main screen.</summary>
 public sealed class CarriablesInventoryButton : IDisposable
 {
     private readonly ButtonUI btn;

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Something has happened to the things in the player's backpack.</summary>
+/// <summary>Reports a change of the items in the player's backpack.</summary>
 public sealed class CarriablesInventoryEvent(CarriablesInventoryEvent.EventType type) : EventBase
 {
     public enum EventType

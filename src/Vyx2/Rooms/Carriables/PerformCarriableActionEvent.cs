@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Asks for something to be done with what the player's avatar holds, or with its menu.</summary>
+/// <summary>Requests an action with the item that the player's avatar holds, or with the menu of that item.</summary>
 public sealed class PerformCarriableActionEvent(CarriableActionType carriableActionType, PerformCarriableActionPayload? payload = null) : EventBase
 {
     public CarriableActionType CarriableActionType { get; } = carriableActionType;

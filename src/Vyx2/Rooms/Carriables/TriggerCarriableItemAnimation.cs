@@ -6,10 +6,12 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets an avatar unwrap what it has just got. The player can do nothing in the room while his own does.</summary>
+/// <summary>
+/// Lets an avatar unwrap an item that it has just received. If it is the player's own avatar, the room ignores his clicks meanwhile.
+/// </summary>
 public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAvatarId, ICarriable carriable, ChatRoomController room)
 {
-    /// <summary>Nothing tells of an animation that is missing or was cut short.</summary>
+    /// <summary>The unwrapping ends after this time at the latest, because a missing or interrupted animation does not report its end.</summary>
     private const double LongestSeconds = 6;
 
     private static readonly Dictionary<string, string> EasterGiftIds = new()
@@ -46,7 +48,7 @@ public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAv
         EndAtTheLatest().Detach("An avatar did not stop unwrapping");
     }
 
-    /// <summary>However it ends, the item is the player's and the room takes his taps again.</summary>
+    /// <summary>Ends the unwrapping, whether or not the animation was complete, and lets the player use the room again.</summary>
     public void End()
     {
         if (hasEnded)
@@ -109,7 +111,7 @@ public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAv
         }
         catch (Exception e) when (e is ArgumentException or ServiceException)
         {
-            // Outside its season there is no such shop.
+            // This shop exists only at Easter.
         }
     }
 }

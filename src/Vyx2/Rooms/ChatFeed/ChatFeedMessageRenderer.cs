@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One line of the chat: who speaks and what he says, the player's own words on the other side.</summary>
+/// <summary>Shows one chat message and its sender. The player's own messages are on the right, all others on the left.</summary>
 public sealed class ChatFeedMessageRenderer : Component, IPooledObject, IMembershipStatusRenderer
 {
     private Profile? profile;

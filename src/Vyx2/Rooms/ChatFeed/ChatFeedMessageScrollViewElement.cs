@@ -3,7 +3,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A line of the history, also while it is out of sight. It changes when its speaker is blocked or let in again.</summary>
+/// <summary>
+/// One message of the chat history, which exists even while it is scrolled out of view. Changes when its sender is blocked or unblocked.
+/// </summary>
 internal sealed class ChatFeedMessageScrollViewElement : BaseDynamicScrollViewElement<ChatFeedMessageRenderer>
 {
     private readonly ChatFeedUserMessage message;

@@ -7,13 +7,13 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The chat of the main screen: the field to write in, and what was said in the room.</summary>
+/// <summary>The chat of the main screen: the input field and the history of the room's messages.</summary>
 public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
     private ChatRoomController? roomOfLines;
 
-    /// <summary>What the player has typed and not sent.</summary>
+    /// <summary>The text that the player has typed but not sent.</summary>
     [NotAuthored]
     public string BegunLine
     {
@@ -34,11 +34,14 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     [Authored]
     private PlaceByScreenShape Bar { get; set; } = null!;
 
-    /// <summary>Lies over the field while nobody can write.</summary>
+    /// <summary>Covers the input field while the chat is paused.</summary>
     [Authored]
     private SceneObject PauseSign { get; set; } = null!;
 
-    /// <summary>In a high window. A stage has no buttons in the lower corners, and needs the room above.</summary>
+    /// <summary>
+    /// Position of the chat bar in a portrait window. Game stages use another one, because they have no buttons in the lower corners and need the
+    /// space above the bar.
+    /// </summary>
     [Authored]
     private Vector2 PlaceInRooms { get; set; }
 
@@ -57,7 +60,9 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     [Authored]
     private int ObjectPoolMaxSize { get; set; } = 16;
 
-    /// <summary>Says which of the player's words the room did not hear. In the open history he finds that at the line.</summary>
+    /// <summary>
+    /// Explains which of the player's words were filtered out for the others. If the history is open, the message there shows it instead.
+    /// </summary>
     public void Explain(FilteringInfo filtered, Profile player)
     {
         if (IsChatHistoryVisible())
@@ -67,10 +72,12 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         EventBus.Instance.Publish(new FilteredWordsTooltipOpenEvent(Direction.Right, SendMessageScript.InputField!.RectTransform, filtered, player));
     }
 
-    /// <summary>Begins anew in another room. Whoever was only in the wardrobe still reads what was said before.</summary>
+    /// <summary>
+    /// Prepares the chat for the current room. The history is kept if the player comes back to the same room, for example from the wardrobe.
+    /// </summary>
     public void Reinitialize()
     {
-        // It begins anew by itself when it starts.
+        // Before the view is initialised there is nothing to reset. Initialising calls this method again.
         if (userMessageRendererPool is null)
             return;
 
@@ -101,7 +108,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         if (userMessageRendererPool is null)
             return;
 
-        // The lines listen to profiles, which outlive the feed.
+        // The messages listen to profiles, which live longer than this view.
         Clear();
         EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
         EventBus.Instance.UnbindFromEvent<ChatroomShopManagerEvent>(OnShopEvent);
@@ -131,7 +138,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);
 
-    /// <summary>Between the history and a shop the player could not see his avatar.</summary>
+    /// <summary>Closes the history when a shop opens. Together they would hide the player's avatar.</summary>
     private void OnShopEvent(ChatroomShopManagerEvent e)
     {
         if (e.Type != ChatroomShopManagerEventType.CloseCurrentShop && IsChatHistoryVisible())

@@ -5,7 +5,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What the screens that hold a chat field do alike.</summary>
+/// <summary>Behaviour shared by all screens that contain a chat field.</summary>
 internal static class ChatHosting
 {
     public const string FeatureName = nameof(QuillfenFeatureName.in_world_chat);

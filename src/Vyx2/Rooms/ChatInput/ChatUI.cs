@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The chat bar for screens that are made of layouts.</summary>
+/// <summary>The chat bar for screens that are built from layout files.</summary>
 public sealed class ChatUI : UILoadable, IReinitializableUI
 {
     public const int MINIGAME_CHAT_FEED_TEXT_LIMIT = 60;
@@ -104,7 +104,7 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
         }
         catch (ServiceException)
         {
-            // The next change of his permissions brings another try.
+            // The check is repeated when the player's permissions change.
         }
     }
 

@@ -6,26 +6,27 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A field for chat that takes text only from those who may chat, and counts it.</summary>
+/// <summary>A chat field with a character counter. Only players who are allowed to chat can type into it.</summary>
 public class InputWithCounter : Component
 {
     public InputField? InputField { get; set; }
 
     public TextGraphic? ChatFeedCounter { get; set; }
 
-    /// <summary>The counter of a screen that is made of a layout; it comes before the other.</summary>
+    /// <summary>The counter of a screen that is built from a layout file. If set, it is used instead of <see cref="ChatFeedCounter"/>.</summary>
     public TextUI? LayoutCounter { get; set; }
 
     public int InputTextLimit { get; set; }
 
     private SceneObject? Counter => LayoutCounter.OrNull()?.SceneObject ?? ChatFeedCounter.OrNull()?.SceneObject;
 
-    /// <summary>Called once by the screen that holds the field.</summary>
+    /// <summary>Must be called once by the screen that contains the field.</summary>
     public void Setup()
     {
         InputField!.Limit = InputTextLimit;
 
-        // The first words of a player who may write must not be lost while the answer is on its way; nothing is sent before it.
+        // Only guests are blocked at once. Others can type while their permission is still being checked, so that no text is lost. It is checked
+        // again before sending.
         InputField.IsReadOnly = DataModels.Get<UserSession>().Profile?.IsGuest() != false;
         InputField.Selected.Add(InputFieldClicked);
         EnableInput();
@@ -65,7 +66,7 @@ public class InputWithCounter : Component
 
     private void OnValueChanged(string text)
     {
-        // An earlier listener may have turned a smiley's code into its emoji.
+        // The parameter may be outdated: an earlier listener may have replaced a smiley by an emoji.
         var length = InputField!.Text.Length;
         if (Counter is not { } counter)
         {

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Closes the chat for a while and says so. What the player has begun to write waits for him.</summary>
+/// <summary>Pauses or resumes the chat. A paused chat says so, and keeps the text that the player has begun to type.</summary>
 public sealed class PauseChatEvent(bool isPaused) : EventBase
 {
     public bool IsPaused { get; } = isPaused;

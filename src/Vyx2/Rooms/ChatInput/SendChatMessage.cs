@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Sends what the player types to his room. He sees the line when the room sends it back.</summary>
+/// <summary>Sends the player's messages to his room. A message appears in the chat only when the room's server sends it back.</summary>
 public sealed class SendChatMessage : InputWithCounter
 {
     private const string HomeScene = "MyHome";
@@ -23,7 +23,7 @@ public sealed class SendChatMessage : InputWithCounter
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
-    /// <summary>Begins with an empty field that takes this many characters.</summary>
+    /// <summary>Empties the field and sets the largest number of characters.</summary>
     public void Restart(int limit)
     {
         InputField!.Limit = InputTextLimit = limit;
@@ -60,7 +60,7 @@ public sealed class SendChatMessage : InputWithCounter
         base.OnRemoved();
     }
 
-    /// <summary>A sanctioned player is shown why he cannot write.</summary>
+    /// <summary>Whether a sanction forbids the player to chat. If so, he is also shown the reason.</summary>
     private static async Task<bool> HasSanction(CancellationToken token) =>
         Player is { } player && await ProfileManager.Instance.CheckSanctions(player, token) != ProfileManager.ProfileSanction.None;
 
@@ -128,7 +128,7 @@ public sealed class SendChatMessage : InputWithCounter
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            // The room checks the right to chat itself, so a check that fails here need not hold the line back.
+            // If the service cannot answer, the message is sent anyway: the room's server checks the permission as well.
             if (e is not ServiceException)
                 Report.Exception(e);
         }
@@ -149,7 +149,7 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void Send(string message)
     {
-        // Until he is back in the room nobody would hear him, and the words stay in the field.
+        // While the connection is lost nobody would receive the message, so the text stays in the field.
         if (MultiplayerConnections.Instance.GetFirstActive() is null)
             return;
 
@@ -159,7 +159,7 @@ public sealed class SendChatMessage : InputWithCounter
         StaySafe.TryHide(Feature.ChatChatroom);
     }
 
-    /// <summary>A keyboard on the screen gives the room back; with a real one the next line can follow at once.</summary>
+    /// <summary>Closes an on-screen keyboard after sending, so that the room is visible again. With a real keyboard the field stays active.</summary>
     private void OnChatMessageSent()
     {
         QuillfenChatFieldUsage(false);

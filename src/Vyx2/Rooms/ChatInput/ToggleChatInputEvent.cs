@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Shows or hides the chat, for a game that needs the whole screen for a while.</summary>
+/// <summary>Shows or hides the chat. Games hide it while they need the whole screen.</summary>
 public sealed class ToggleChatInputEvent(bool enable) : EventBase
 {
     public bool Enable { get; } = enable;

@@ -5,7 +5,7 @@ using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Says on the loading screen when the player's own avatar cannot be loaded.</summary>
+/// <summary>Shows an error on the loading screen if the player's own avatar cannot be loaded.</summary>
 public sealed class ChatRoomAvatarSpawner : ZephraBehaviour
 {
     public Vector3 SpawnAvatarAt { get; set; }

@@ -1,13 +1,13 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How avatars appear in rooms, celebrate, and look when they are blocked.</summary>
+/// <summary>Settings for how avatars appear in rooms, how they celebrate, and how blocked avatars look.</summary>
 public sealed class ChatRoomConfig : ConfigAsset
 {
     public Color BlockedAvatarColor { get; init; }
 
     public float BlockedAvatarFillAmount { get; init; } = 1f;
 
-    /// <summary>What the server is told that the player's avatar is made from.</summary>
+    /// <summary>Name of the avatar template that is sent to the server when the player's avatar enters a room.</summary>
     public string AvatarTemplate { get; init; } = "";
 
     public string LevelUpAnimationName { get; init; } = "";
@@ -22,7 +22,7 @@ public sealed class ChatRoomConfig : ConfigAsset
 
     public string AvatarAppearEffectTemplateNameVIPWasAlreadyInRoom { get; init; } = "";
 
-    /// <summary>Lets avatars go on using things that the server has refused them.</summary>
+    /// <summary>For testing: avatars keep using objects even if the server has refused it.</summary>
     public bool TestMode { get; init; }
 
     public string AppearEffect(bool isVip, bool wasAlreadyInRoom) => (isVip, wasAlreadyInRoom) switch

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Prepares what all rooms share.</summary>
+/// <summary>Prepares at start-up what all rooms need.</summary>
 public static class ChatRoomInitializationSetup
 {
     public static void Initialize()
@@ -10,7 +10,7 @@ public static class ChatRoomInitializationSetup
         SignsOfLife.Give().Detach("The servers may think that the player has gone");
     }
 
-    /// <summary>A handler says by its base class which action it performs.</summary>
+    /// <summary>Registers all action handlers. The type argument of a handler's base class tells which action it performs.</summary>
     public static void MapRoomActonHandlers()
     {
         foreach (var handler in typeof(ActionHandler).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(ActionHandler))))

@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The beginning of a scene in which players meet.</summary>
+/// <summary>The entry point of a scene in which players meet.</summary>
 public class ChatRoomSceneContext : UGCSceneContext
 {
     public RoomViewer? RoomViewer => Viewer as RoomViewer;

@@ -5,7 +5,7 @@ public static class CurrentMultiplayerChatRoom
 {
     private static readonly StaticState<ChatRoomController?> Current = new(() => null);
 
-    /// <summary>Null outside of rooms.</summary>
+    /// <summary>The controller of the current room, or null if the player is in no room.</summary>
     public static ChatRoomController? Value
     {
         get => Current.Value.OrNull();

@@ -8,7 +8,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where a player waits after signing in. Gets what the game needs of him, until it has it, and sends him into his first room, or back to what he had not saved.</summary>
+/// <summary>
+/// The scene that loads after signing in. It loads the data that the game needs, retrying until that succeeds, and then sends the player into his
+/// first room or back to work that he had not saved.
+/// </summary>
 public sealed class DivuvSceneContext : SceneContextBase
 {
     private const double SecondsBetweenAttempts = 1;
@@ -21,7 +24,7 @@ public sealed class DivuvSceneContext : SceneContextBase
 
     private static async Task Begin(CancellationToken token)
     {
-        // First everyone hears that the player has arrived.
+        // Waits one frame, so that everyone who listens for the player's arrival is called first.
         await App.Loop.NextFrame(token);
         using var stay = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);
         await CrucialStuff(stay.Token);

@@ -3,15 +3,15 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The scene of the game that the player is in.</summary>
+/// <summary>The current scene of the game.</summary>
 public sealed class SceneData : DataModelBase
 {
     public SceneContextBase? SceneContext { get; set; }
 
-    /// <summary>None on stages and in editors, and where a room is only looked at.</summary>
+    /// <summary>The room's scene context. Null on game stages, in editors, and if a room is only displayed.</summary>
     public ChatRoomSceneContext? Room => SceneContext as ChatRoomSceneContext;
 
-    /// <summary>The viewer of a creation that woke up last, for as long as it lives.</summary>
+    /// <summary>The viewer of a player's creation that was created last, while it exists.</summary>
     public UGCViewer? LastViewer { get; set; }
 
     public ChatRoomController? CurrentChatRoom => CurrentMultiplayerChatRoom.Value;

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Gives a room other music by night.</summary>
+/// <summary>Plays different background music in a room at night.</summary>
 public sealed class DayNightAmbientMusicTransition : DayNightTransitionBase
 {
     public string DayAmbientMusic { get; set; } = "";

@@ -4,7 +4,9 @@ using Engine.Tweens;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Fades things in for the night, for the day or for both.</summary>
+/// <summary>
+/// Fades objects in by day or by night, and out again. Only one of the two should be set; if both are, the objects are visible by night.
+/// </summary>
 public sealed class DayNightTransition : DayNightTransitionBase
 {
     private const string ColorProperty = "_Color";
@@ -19,7 +21,7 @@ public sealed class DayNightTransition : DayNightTransitionBase
 
     public List<ParticleSystem?> ParticleSystems { get; set; } = [];
 
-    /// <summary>They come and go without fading.</summary>
+    /// <summary>Objects that appear and disappear without fading.</summary>
     public List<SceneObject?> NormalSceneObjects { get; set; } = [];
 
     protected override void RefreshDayTime() => DoTransition(fastTransition: false);

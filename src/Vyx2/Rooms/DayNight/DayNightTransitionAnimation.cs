@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets animators bring things in for the day or for the night, and take them away again.</summary>
+/// <summary>Uses animators to show objects only by day or only by night.</summary>
 public sealed class DayNightTransitionAnimation : DayNightTransitionBase
 {
     private const float SecondsBetweenChecks = 0.1f;
@@ -11,10 +11,12 @@ public sealed class DayNightTransitionAnimation : DayNightTransitionBase
 
     public bool VisibleAtDay { get; set; }
 
-    /// <summary>Each has the triggers "appear" and "disappear", and "show" and "hide" for whoever comes later.</summary>
+    /// <summary>
+    /// Each animator needs the triggers "appear" and "disappear" for the change, and "show" and "hide" to set the state without animation.
+    /// </summary>
     public List<Animator?> Animators { get; set; } = [];
 
-    /// <summary>What the animators would have moved for whoever comes later.</summary>
+    /// <summary>Objects to place directly when a room is entered, because the animations that would move them are skipped then.</summary>
     public List<ObjectPosition> FastObjectPositions { get; set; } = [];
 
     protected override void RefreshDayTime() => DoTransition(fastTransition: false);

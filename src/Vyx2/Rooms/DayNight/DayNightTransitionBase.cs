@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Follows day and night by the server's clock, so that it gets dark for all players at once.</summary>
+/// <summary>Switches between day and night by the server's clock, so that all players see the same.</summary>
 public abstract class DayNightTransitionBase : Component
 {
     public const int EveningStartHour = 18;
@@ -10,25 +10,25 @@ public abstract class DayNightTransitionBase : Component
     private DayNightState previousState;
     private bool isInitialised;
 
-    /// <summary>Seconds between two looks at the clock.</summary>
+    /// <summary>Seconds between two checks of the time.</summary>
     public float DelayPerDayTimeRefresh { get; set; } = 60f;
 
-    /// <summary>Seconds that dusk and dawn take.</summary>
+    /// <summary>Duration of dusk and dawn in seconds.</summary>
     public float TransitionTime { get; set; } = 5f;
 
-    /// <summary>Sleeps until the component starts.</summary>
+    /// <summary>An object that stays inactive until this component starts.</summary>
     public SceneObject? RootSceneObject { get; set; }
 
     public bool IsDay() => state == DayNightState.Day;
 
     public bool IsNight() => state == DayNightState.Night;
 
-    /// <summary>It has become day or night.</summary>
+    /// <summary>Called when day or night begins.</summary>
     protected virtual void RefreshDayTime()
     {
     }
 
-    /// <summary>Shows the present phase at once, to somebody who has just come.</summary>
+    /// <summary>Shows the present state without a transition. Called once at the start.</summary>
     protected virtual void DoFastTransition() => DoTransition(fastTransition: true);
 
     protected virtual void DoTransition(bool fastTransition)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where a thing is by day and by night, within its parent.</summary>
+/// <summary>The local positions of an object by day and by night.</summary>
 [Authored]
 public sealed class ObjectPosition
 {

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts flowing water into the light of the moon.</summary>
+/// <summary>Changes flowing water between its day look and its night look.</summary>
 public sealed class WaterTransitionDayNight : DayNightTransitionBase
 {
     private const string WaterShader = "Unlit/Transparent Cutout Tinted Flow";

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Tells which tile an object of the editor's grid shows.</summary>
+/// <summary>Links an object that displays a tile in the editor with that tile.</summary>
 public sealed class PlacementTile : Component
 {
     public TileModel? Model { get; set; }

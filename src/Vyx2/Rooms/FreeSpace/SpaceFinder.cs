@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Finds where in a grid a piece of furniture can stand.</summary>
+/// <summary>Finds places in a grid where a piece of furniture fits.</summary>
 public sealed class SpaceFinder(SpaceGrid grid)
 {
     public static bool TileUsable([NotNullWhen(true)] TileModel? tile, float objectHeight) => tile is { Occupied: false } && objectHeight <= tile.Height;
 
-    /// <summary>Gives all tiles that the object can cover, and leaves in each tile's type how.</summary>
+    /// <summary>Returns all tiles that the object can cover, and sets <see cref="TileModel.Type"/> of every tile.</summary>
     public List<TileModel> FindAllAvailableTiles(int objectTileSizeX, int objectTileSizeZ, float objectHeight)
     {
         foreach (var tile in grid.AllTiles)

@@ -3,7 +3,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Takes its bounds and its first view from the settings of the controller beside it.</summary>
+/// <summary>Takes the camera's bounds and first view from the configuration of the controller on the same object.</summary>
 public sealed class ArtbookCameraMan : CameraManBase
 {
     protected override void OnAwake()
@@ -14,9 +14,9 @@ public sealed class ArtbookCameraMan : CameraManBase
         SetBounds(config.Bounds);
     }
 
-    /// <summary>Lets a page fill a part of the view. The player can go nearer, but not further away.</summary>
-    /// <param name="pageSize">In the world.</param>
-    /// <param name="place">In fractions of the view.</param>
+    /// <summary>Places the camera so that a page fills a part of the view. The player can zoom in from there, but not out.</summary>
+    /// <param name="pageSize">Size of the page in world units.</param>
+    /// <param name="place">The part of the view to fill, in fractions of the view.</param>
     public void ShowPage(Vector2 pageSize, Rect place)
     {
         MainCamera.OrthographicSize = pageSize.Y / place.Height / 2f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>For an orthographic camera whose bounds are always the same.</summary>
+/// <summary>Settings for an orthographic camera whose bounds never change.</summary>
 public sealed class CameraControlWithBoundsConfig : ChatroomCameraControlConfig
 {
     public Rect Bounds { get; init; } = new(0f, 0f, 10f, -10f);

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the player drag, fling and zoom an orthographic camera, and tells of presses that were none of these.</summary>
+/// <summary>Lets the player drag, fling and zoom an orthographic camera, and reports clicks, which are presses without a drag.</summary>
 public class CameraControllerBase : ZephraBehaviour
 {
     private const float UnreportedDpi = 92f;
@@ -15,10 +15,10 @@ public class CameraControllerBase : ZephraBehaviour
     private TouchManager? touchManager;
     private Vector3 deltaInputPositions;
 
-    /// <summary>Units of the world in a frame.</summary>
+    /// <summary>Movement of the camera after a fling, in world units per frame.</summary>
     private Vector3 slide;
 
-    /// <summary>The point of the screen that a drag or a zoom holds on to.</summary>
+    /// <summary>The screen point that the player has grabbed for dragging or zooming.</summary>
     private Vector2 dragPos;
 
     private double timeOfMouseDown;
@@ -31,12 +31,12 @@ public class CameraControllerBase : ZephraBehaviour
 
     public event Action? MouseDownCallback;
 
-    /// <summary>Raised in every frame in which the view has moved, after it has been kept within its bounds.</summary>
+    /// <summary>Raised in each frame in which the view has moved, after the camera has been moved back into its bounds.</summary>
     public event Action? OnCameraUpdated;
 
     public ChatroomCameraControlConfig CameraConfig { get; set; } = null!;
 
-    /// <summary>Raised by others, to have the camera go to a target.</summary>
+    /// <summary>Other classes invoke this to make the camera go to a target.</summary>
     [NotAuthored]
     public FocusEvent? OnFocusEvent { get; set; }
 
@@ -144,7 +144,7 @@ public class CameraControllerBase : ZephraBehaviour
         FollowTouchCount();
         var current = GetCalculatedScreenPos(Centre);
 
-        // Each of several fingers tells of the same step.
+        // With several fingers, each of them reports the same movement. It must count only once.
         if (current == dragPos && Touches.Count > 1)
             return;
 
@@ -182,7 +182,7 @@ public class CameraControllerBase : ZephraBehaviour
 
     protected virtual bool AllFingersOnUI() => Touches.Count > 0 && Touches.All(touch => App.Events.IsOverUI(touch.Finger));
 
-    /// <summary>For a camera that draws into a picture somewhere on the screen.</summary>
+    /// <summary>Converts a screen position for cameras that draw into a picture and not onto the whole screen.</summary>
     protected virtual Vector2 GetCalculatedScreenPos(Vector2 screenPosition) => screenPosition;
 
     protected virtual float GetMouseScrollDelta()
@@ -194,7 +194,7 @@ public class CameraControllerBase : ZephraBehaviour
         return App.Input.WheelAxis * CameraConfig.ScrollWheelScaleFactor;
     }
 
-    /// <summary>Called in every frame that changes the zoom.</summary>
+    /// <summary>Called in each frame in which the zoom changes, not only in the first.</summary>
     protected virtual void OnStartedZooming()
     {
     }
@@ -203,7 +203,7 @@ public class CameraControllerBase : ZephraBehaviour
 
     private Vector3 WorldPointUnder(Vector2 screenPosition) => Camera.ScreenRay(screenPosition).Origin;
 
-    /// <summary>A finger more or less moves the middle of them all, but not the camera.</summary>
+    /// <summary>Restarts the drag when a finger is added or lifted. The centre of all fingers jumps then, but the camera must not.</summary>
     private void FollowTouchCount()
     {
         if (Touches.Count == touchCount)

@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps the view of an orthographic camera inside a rectangle that is measured along its own axes.</summary>
+/// <summary>Keeps the view of an orthographic camera inside a rectangle, which is measured along the camera's right and up axes.</summary>
 public class CameraManBase : ZephraBehaviour
 {
     private Rect bounds;
     private bool isInitialized;
 
-    /// <summary>The main camera, unless the scene names another.</summary>
+    /// <summary>The camera to control. If the scene sets none, the main camera is used.</summary>
     public Camera MainCamera { get; set; } = null!;
 
     public virtual void Initialize()
@@ -22,7 +22,7 @@ public class CameraManBase : ZephraBehaviour
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
 
-    /// <summary>The rectangle may stand on its lower edge or hang from its upper one.</summary>
+    /// <summary>Sets the bounds. The height may be negative; the rectangle then starts at its top edge.</summary>
     public virtual void SetBounds(Rect rectangle) =>
         bounds = Rect.FromEdges(rectangle.XMin, MathF.Min(rectangle.YMin, rectangle.YMax), rectangle.XMax, MathF.Max(rectangle.YMin, rectangle.YMax));
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How an orthographic camera answers the player and follows his avatar.</summary>
+/// <summary>Settings for how an orthographic camera reacts to the player and follows his avatar.</summary>
 public class ChatroomCameraControlConfig : ConfigAsset
 {
     /// <summary>The largest orthographic size, which is the farthest view.</summary>
@@ -8,17 +8,17 @@ public class ChatroomCameraControlConfig : ConfigAsset
 
     public float MinimumZoom { get; init; } = 1f;
 
-    /// <summary>In inches, squared.</summary>
+    /// <summary>Squared distance in inches that the pointer must move before a press becomes a drag.</summary>
     public float MinimumMouseDragDistance { get; init; } = 0.01f;
 
     public float ClickTimeThresholdInSeconds { get; init; } = 0.2f;
 
     public float CameraFollowingSpeed { get; init; } = 0.08f;
 
-    /// <summary>How much faster the camera follows in the nearest view.</summary>
+    /// <summary>How much faster the camera follows the avatar when it is zoomed in.</summary>
     public float CameraZoomSpeedScalar { get; init; } = 2.5f;
 
-    /// <summary>The share of its speed that a slide loses in a second.</summary>
+    /// <summary>Fraction of its speed that a fling loses per second.</summary>
     public float SlideDecelerationMultiplier { get; init; } = 3f;
 
     public float SlideVelocityThreshold { get; init; } = 0.0001f;
@@ -27,7 +27,7 @@ public class ChatroomCameraControlConfig : ConfigAsset
 
     public Curve TweenToTarget { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
 
-    /// <summary>The share of the screen, at either side, in which an avatar makes the camera follow.</summary>
+    /// <summary>Width of the margin at the left and right of the screen, as a fraction. An avatar inside it makes the camera follow.</summary>
     public float HorizontalMovementBoundary { get; init; } = 0.15f;
 
     public float TopMovementBoundary { get; init; } = 0.15f;

@@ -2,7 +2,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The orthographic camera of a room: it follows the player's avatar from each click until he drags or zooms.</summary>
+/// <summary>The orthographic camera of a room. After each click it follows the player's avatar until he drags or zooms.</summary>
 public sealed class ChatroomCameraController : CameraControllerBase
 {
     private RoomViewer roomViewer = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets an orthographic camera rest while its target is in the middle of the screen, and glide after it from then on.</summary>
+/// <summary>Keeps an orthographic camera still until its target comes near the edge of the screen, and follows the target from then on.</summary>
 public class ChatroomCameraMan : CameraManBase
 {
     private const float CameraDistance = 100f;
@@ -97,7 +97,10 @@ public class ChatroomCameraMan : CameraManBase
 
     private Vector3 CameraPositionFor(Vector3 point) => point - MainCamera.Transform.Forward * CameraDistance + AboveFeet;
 
-    /// <summary>The setting that is named after the top is the margin at the bottom, and the other way round.</summary>
+    /// <summary>
+    /// Whether a target is too near the edge of the screen. Despite their names, the "top" setting is the lower margin and the "bottom" setting is
+    /// the upper one.
+    /// </summary>
     private bool PointIsOutOfBounds(Vector3 point)
     {
         var (head, feet) = (MainCamera.WorldToViewport(point + Head), MainCamera.WorldToViewport(point));

@@ -4,7 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The backpack as a screen of its own, for scenes without a <see cref="ChatroomShopManager"/>. A second click on a thing puts it away.</summary>
+/// <summary>
+/// The backpack as a separate screen, for scenes without a <see cref="ChatroomShopManager"/>. Clicking the held item again puts it away.
+/// </summary>
 public sealed class CarriablesInventoryController : ZephraBehaviour
 {
     private const string ShopConfigName = "carriables_inventory";

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A thing in the backpack, with how many of it the player has.</summary>
+/// <summary>Shows an item of the backpack and how many pieces of it the player owns.</summary>
 public sealed class CarriablesShopRendererOwned : HorizontalShopOwnedItemRenderer
 {
     public override void RenderModel()

@@ -1,11 +1,11 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps what avatars are told between entering a room and being able to move.</summary>
+/// <summary>Stores commands for avatars that have entered the room but cannot move yet, and runs them later.</summary>
 public sealed class AvatarBacklog
 {
     private readonly Dictionary<int, List<(Cue Kind, Action Play)>> waiting = [];
 
-    /// <summary>Of moods and of deeds only the latest counts. Everything that an avatar has walked into does.</summary>
+    /// <summary>Kinds of commands. Of moods and deeds only the latest is kept; of triggers, which an avatar has walked into, all are kept.</summary>
     public enum Cue
     {
         Mood,
@@ -15,7 +15,7 @@ public sealed class AvatarBacklog
 
     public void Open(int avatarId) => waiting[avatarId] = [];
 
-    /// <summary>Plays at once for an avatar that is not waited for.</summary>
+    /// <summary>Runs the command at once if the avatar is ready; otherwise stores it.</summary>
     public void Play(int avatarId, Cue kind, Action play)
     {
         if (!waiting.TryGetValue(avatarId, out var cues))

@@ -84,7 +84,9 @@ public sealed partial class ChatRoomController
         }
     }
 
-    /// <summary>Whoever signs out meanwhile is on his way out of the room.</summary>
+    /// <summary>
+    /// Whether the avatar is still in the room. If the player has signed out meanwhile, nobody counts as present, because he is leaving.
+    /// </summary>
     private bool IsHere(Arrival arrival) =>
         DataModels.Get<UserSession>().Profile is not null && arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
 
@@ -178,7 +180,7 @@ public sealed partial class ChatRoomController
         AvatarEffectsController.AvatarDestroyed(avatarId);
         backlog.Drop(avatarId);
 
-        // A player who has come back before his old avatar went keeps the new one.
+        // A player who has rejoined may already have a new avatar. Its entry must stay when the old avatar is removed.
         if (profileIdsByAvatarIds.Remove(avatarId, out var profileId) && avatarIdsByProfileIds.GetValueOrDefault(profileId) == avatarId)
             avatarIdsByProfileIds.Remove(profileId);
     }

@@ -8,7 +8,7 @@ public sealed partial class ChatRoomController
 {
     private const float NoTime = CarriableController.TimeRemainingForAnimationNotUsed;
 
-    /// <summary>What avatars hold that are not ready to show it.</summary>
+    /// <summary>Items held by avatars that have not loaded yet, by avatar id.</summary>
     private readonly Dictionary<int, CarriableAnimationData> carriablesLookUp = [];
 
     private readonly Dictionary<int, TriggerCarriableItemAnimation> triggerCarriableItemAnimations = [];
@@ -25,7 +25,9 @@ public sealed partial class ChatRoomController
 
     public void RemoveTriggerCarriableItemAnimation(int avatarId) => triggerCarriableItemAnimations.Remove(avatarId);
 
-    /// <summary>Only there the player's thing has its colours. Nothing happens where it is not there yet.</summary>
+    /// <summary>
+    /// Replaces the held item by its inventory entry, which knows the item's colours. Does nothing if the inventory does not contain it yet.
+    /// </summary>
     public async Task FindHeldInInventory(bool showsMenu)
     {
         if (Carriables.CurrentCarriable is not SimpleCarriable known)
@@ -68,7 +70,7 @@ public sealed partial class ChatRoomController
         {
             var type = id == myAvatarId ? Carriables.CarriableAnimationTypeToPlayOnEquip : CarriableAnimationType.Carry;
 
-            // Another player's equip follows his gift at once, and must not cut the unwrapping short.
+            // After a gift the server reports the same item again as equipped. That must not interrupt another player's unwrapping.
             if (id == myAvatarId || !triggerCarriableItemAnimations.ContainsKey(id))
                 SetAvatarCarriable(id, new CarriableAnimationData(carriable.GraphicsResourceId, carriable.InventoryItemId, carriable.Colors, type, NoTime, Loop: false));
             return;
@@ -89,7 +91,7 @@ public sealed partial class ChatRoomController
 
         TriggerAvatarCarriableInteraction(id, name);
 
-        // Who uses a thing right after he took it does so before his backpack was searched for it.
+        // A player can use an item before it was found in his inventory, so the count is refreshed here by id.
         if (id == myAvatarId)
             CarriableController.RefreshItem(new SimpleCarriable(carriable.InventoryItemId, name)).Detach("The backpack is out of date");
     }
@@ -177,7 +179,7 @@ public sealed partial class ChatRoomController
         KeepHidden(avatarId, () => avatarAnimator.SetCarriable(avatarId, data with { TimeRemaining = remaining }));
     }
 
-    /// <summary>Who swims is seen without what he carries, also by those who hear of it later.</summary>
+    /// <summary>Changes the held item without showing it if the avatar hides its items, for example while swimming.</summary>
     private void KeepHidden(int avatarId, Action setCarriable)
     {
         var isHidden = avatarAnimator.GetAvatar(avatarId) is { HidesCarriable: true };
@@ -186,14 +188,14 @@ public sealed partial class ChatRoomController
             avatarAnimator.GetAvatar(avatarId)?.SetVisibilityForCarriable(false);
     }
 
-    /// <summary>The menu opens only for something that is held, and cannot wait for the inventory.</summary>
+    /// <summary>Sets the held item at once, because the item's menu needs it, and loads the details from the inventory afterwards.</summary>
     private void SetCarriableWithInventoryId(CarriableAnimationData data)
     {
         Carriables.SetCarriableData(new SimpleCarriable(data.CarriableInventoryId, data.CarriableName));
         FindHeldInInventory(showsMenu: data.CarriableAnimationType == CarriableAnimationType.Carry).Detach("What the player holds was not found in his backpack");
     }
 
-    /// <summary>The next room says anew what everybody holds.</summary>
+    /// <summary>Forgets all held items. The next room reports them again.</summary>
     private void ForgetCarriables()
     {
         carriablesLookUp.Clear();

@@ -9,11 +9,11 @@ public sealed partial class ChatRoomController
 {
     private bool isEntering;
 
-    /// <summary>Ends when the player's avatar stands in the room.</summary>
-    /// <param name="newService">One that has joined the room.</param>
-    /// <param name="previousRoomType">The room at whose door the player arrives.</param>
-    /// <param name="token">Leaves the room again.</param>
-    /// <exception cref="RoomEntryException">The connection has ended, or the avatar does not come.</exception>
+    /// <summary>Enters a room. The task ends when the player's avatar is in the room.</summary>
+    /// <param name="newService">The connection, which must have joined the room already.</param>
+    /// <param name="previousRoomType">The room that the player comes from. He appears at the door that leads there.</param>
+    /// <param name="token">Cancels entering and leaves the room again.</param>
+    /// <exception cref="RoomEntryException">The connection was lost, or the avatar did not appear in time.</exception>
     public async Task EnterChatroom(ChatRoomService newService, string? previousRoomType, CancellationToken token)
     {
         LeaveServer();
@@ -32,7 +32,7 @@ public sealed partial class ChatRoomController
         var deadline = App.Clock.RealTime + ChatRoomManager.Instance.Patience;
         try
         {
-            // Where the player appears depends on where the others stand.
+            // The player's place is chosen so that it is clear of the other avatars, so they must be known first.
             await App.Loop.Until(() => knowsOthers || IsHopeless(), token);
             if (!IsHopeless())
             {
@@ -63,7 +63,10 @@ public sealed partial class ChatRoomController
         service?.RequestAvatarSpawn(position, player.Mood, direction, [.. player.Modifiers]);
     }
 
-    /// <summary>News of avatars and props count only from the complete lists on, which hold all that happened before.</summary>
+    /// <summary>
+    /// Subscribes to the connection. Changes of avatars and props are ignored until the complete lists have arrived, which contain all earlier
+    /// changes.
+    /// </summary>
     private void ListenToConnection(ChatRoomService room)
     {
         room.OnConnectionLost += ConnectionLost;

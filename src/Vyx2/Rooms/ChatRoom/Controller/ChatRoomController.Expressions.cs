@@ -62,7 +62,7 @@ public sealed partial class ChatRoomController
 
     public void SendChatMessage(string message) => service?.SendChatMessage(message);
 
-    /// <summary>Shows over a player's avatar what he says.</summary>
+    /// <summary>Shows a message in a speech bubble over the avatar of the player who wrote it.</summary>
     public void DisplaySpeechBubble(string message, string? profileId)
     {
         if (!GetAvatarIdFromProfileIdIfExist(profileId, out var avatarId) || AvatarIsBlocked(avatarId))
@@ -88,7 +88,7 @@ public sealed partial class ChatRoomController
         if (renderer is null)
             return;
 
-        // The flash of an arrival would end by putting the normal material back.
+        // A newly arrived avatar may still be flashing, and the end of that effect would restore the normal material.
         App.Tweens.Kill(renderer);
         if (!blocked)
         {

@@ -8,7 +8,7 @@ public sealed partial class ChatRoomController
     private Vector3 lastAvatarPosition;
     private AvatarDirection lastAvatarDirection;
 
-    /// <summary>Ends the visit: nothing that was begun during it goes on.</summary>
+    /// <summary>Ends the visit and cancels everything that was started during it.</summary>
     public void RoomLeft()
     {
         (var ended, visit) = (visit, new CancellationTokenSource());
@@ -20,7 +20,10 @@ public sealed partial class ChatRoomController
         actionRunner.CancelAllActions();
     }
 
-    /// <summary>Saves the player's place, empties the room and lets go of its connection, while the way into a room goes on.</summary>
+    /// <summary>
+    /// Saves the player's position, removes all avatars and closes the connection. Unlike <see cref="RoomLeft"/>, it does not cancel an attempt to
+    /// enter a room.
+    /// </summary>
     public void LeaveServer()
     {
         if (service is not { } left)

@@ -74,7 +74,7 @@ public sealed partial class ChatRoomController
         }
         catch (ServiceException)
         {
-            // Another tap tries again.
+            // The player can simply click again.
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    /// <summary>Lets the player come back to where he stands. Nobody is troubled if that fails.</summary>
+    /// <summary>Saves the player's position, so that he can come back to it. Failures are not shown to him.</summary>
     public async Task TrySaveMyPosition()
     {
         try

@@ -55,7 +55,7 @@ public sealed partial class ChatRoomController
     public void SetDefaultInteractionOption(int propId, int defaultInteractionOption) =>
         roomViewer.GetRoomObjectById(propId)?.DefaultInteractionOption = defaultInteractionOption;
 
-    /// <summary>Asks the server for what a stand gives away or sells blind.</summary>
+    /// <summary>Asks the server for the item that a stand gives away or sells as a surprise.</summary>
     public void TriggerItemAction(int propId)
     {
         if (TryGetPropById(propId, out var prop))
@@ -90,7 +90,7 @@ public sealed partial class ChatRoomController
             return;
         }
 
-        // The others do not have a local prop, and only see the avatar go there.
+        // Other players do not have this local prop, so only the walk to it is sent to them.
         var option = roomViewer.FindDefaultInteractionOption(prop, myAvatarId);
         if (!prop.Local)
             service?.SendObjectInteraction(objectId, option);
@@ -113,7 +113,7 @@ public sealed partial class ChatRoomController
 
         service?.FinishObjectInteraction(propId);
 
-        // While he swims, his hands stay empty whatever else he uses.
+        // The avatar of a swimming player keeps its hands empty, even after it has used something else.
         if (GetMyAvatarController() is { HasActivity: false } avatar)
             avatar.SetVisibilityForCarriable(true);
     }
@@ -133,7 +133,7 @@ public sealed partial class ChatRoomController
     {
         PetController.StartFollow(avatarId);
 
-        // An option that the pet lacks would never end, and so hold it for good.
+        // If the pet does not have this option, the interaction would never end and the pet would never be released.
         if (roomViewer.GetInteractionOptionFromObject(objectId, interactionOption) is not null)
             PetController.StartPetting(objectId);
         actionRunner.InteractionRequested(avatarId, objectId, interactionOption);

@@ -14,7 +14,7 @@ public sealed partial class ChatRoomController
     private Vector3 previousAvatarCoordinates;
     private Vector3 previousPetCoordinates;
 
-    /// <summary>Where the player clicked while his avatar was still on its way back into the room.</summary>
+    /// <summary>The place that the player clicked before his avatar had returned to the room. It walks there afterwards.</summary>
     private Vector3? awaitedDestination;
 
     public void ClickedOnFloor(RayHit hit)
@@ -38,7 +38,7 @@ public sealed partial class ChatRoomController
 
         SendCoordinatesIfUpdated();
 
-        // A walk that gives way to the next is no rest: the server would forget the new destination.
+        // If another walk follows at once, the avatar is not idle. Telling the server so would make it forget the new destination.
         if (myAvatarState != AvatarState.Walking || avatarMover.IsAboutToWalk(avatarId))
             return;
 

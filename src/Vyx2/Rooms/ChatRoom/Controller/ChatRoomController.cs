@@ -5,13 +5,13 @@ using Vyx2.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Runs a room with all who are in it: what its server says becomes avatars, and what the player taps becomes messages.</summary>
+/// <summary>Runs a room: creates avatars from the server's messages, and sends the player's actions to the server.</summary>
 public sealed partial class ChatRoomController : ZephraBehaviour
 {
     private readonly Dictionary<int, string> profileIdsByAvatarIds = [];
     private readonly Dictionary<string, int> avatarIdsByProfileIds = [];
 
-    /// <summary>Ends with the visit, and with it all that was begun for it.</summary>
+    /// <summary>Cancelled when the player leaves the room, together with everything that was started during the visit.</summary>
     private CancellationTokenSource visit = new();
 
     private ChatRoomService? service;
@@ -24,7 +24,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
     private int myAvatarId;
     private bool myAvatarInTheRoom;
 
-    /// <summary>What the player's avatar was told to do last.</summary>
+    /// <summary>The state of the player's avatar that was requested last.</summary>
     private AvatarState myAvatarState;
 
     public event Action? ActiveStatusChanged;
@@ -33,14 +33,14 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     public SceneObject AvatarTemplate { get; set; } = null!;
 
-    /// <summary>The name of the room, or the id of the creation that it is.</summary>
+    /// <summary>Name of the room. For a room built by a player, the id of that creation.</summary>
     [NotAuthored]
     public string? CurrentRoomType { get; set; }
 
     [NotAuthored]
     public LoadMode CurrentLoadMode { get; set; }
 
-    /// <summary>Whether the player's avatar is in the room and set up.</summary>
+    /// <summary>Whether the player's avatar is in the room and ready.</summary>
     public bool IsActive
     {
         get;
@@ -69,7 +69,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     public bool GetAvatarIdFromProfileIdIfExist(string? profileId, out int avatarId) => avatarIdsByProfileIds.TryGetValue(profileId ?? "", out avatarId);
 
-    /// <summary>Null for a player who is not in the room.</summary>
+    /// <summary>The avatar of a player, or null if he is not in the room.</summary>
     public Transform? GetAvatarTransformIfExistFromProfileId(string? profileId) =>
         GetAvatarIdFromProfileIdIfExist(profileId, out var avatarId) ? roomViewer.GetAvatarTransform(avatarId) : null;
 
@@ -83,7 +83,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     public AvatarController? GetAvatarControllerFromId(int avatarId) => avatarAnimator.GetAvatar(avatarId);
 
-    /// <summary>Null in a room that is seen in perspective.</summary>
+    /// <summary>The orthographic camera of the room, or null if the room is shown in perspective.</summary>
     public ChatroomCameraController? GetCameraController() => this.Get<ChatroomCameraController>();
 
     protected override void OnAwake()
@@ -98,7 +98,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         AvatarEffectsController = new AvatarEffectsController();
         PetController = new ChatroomPetController(EventBus.Instance, roomViewer);
 
-        // Names and bubbles belong to the room, and must not lie over the chat, the buttons or the map.
+        // Name tags and speech bubbles must lie behind the chat, the buttons and the map.
         var canvas = Managers.UIManager.GetIgnoreSafeAreaLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack)!;
         AvatarNames = App.Resources.Load<SceneObject>(AvatarNamesBehaviour.TemplatePath).Instantiate(canvas).Get<AvatarNamesBehaviour>()!;
         AvatarNames.Transform.SiblingIndex = 0;

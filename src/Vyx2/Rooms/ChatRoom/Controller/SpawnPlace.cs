@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where the player appears: where he last stood in this room, else at the door that he came through, else where everybody does.</summary>
+/// <summary>
+/// Chooses where the player appears in a room: at his last position there, else at the door he came through, else in the common area.
+/// </summary>
 public static class SpawnPlace
 {
     public static (Vector3 Position, AvatarDirection Direction) Find(RoomViewer room, ChatRoomPositionData saved, string? cameFromRoom)
     {
-        // The place in a home is saved under the id of the creation, not of its document.
+        // Positions in homes are saved under the id of the creation. The resource name would be the id of its document.
         var request = LastChatRoomRequest.Value;
         if (saved.RoomType is not null && saved.RoomType == (request?.UgcInfo?.Id ?? request?.ResourceName))
             return (StandingPlace.IsTaken(room, saved.Position) ? StandingPlace.ClearOfOthers(room, saved.Position) : saved.Position, saved.Direction);

@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>An avatar has come into the room, or can be seen there now.</summary>
+/// <summary>Reports that an avatar has entered the room or has become visible there.</summary>
 public sealed class ChatroomAvatarEvent(ChatroomAvatarEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -15,9 +15,9 @@ public sealed class ChatroomAvatarEvent(ChatroomAvatarEvent.EventType type) : Ev
 
     public bool IsControlledAvatar { get; init; }
 
-    /// <summary>Only with <see cref="EventType.Spawned"/>.</summary>
+    /// <summary>The new avatar. Null unless the type is <see cref="EventType.Spawned"/>.</summary>
     public SceneObject? AvatarSceneObject { get; init; }
 
-    /// <summary>Only with <see cref="EventType.RendererReady"/>.</summary>
+    /// <summary>The visible avatar. Null unless the type is <see cref="EventType.RendererReady"/>.</summary>
     public AvatarController? AvatarController { get; init; }
 }

@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The player stands in a room.</summary>
+/// <summary>Reports that the player's avatar is in a room.</summary>
 public static class ChatroomReadyEvent
 {
     private static readonly StaticState<Action?> Listeners = new(() => null);

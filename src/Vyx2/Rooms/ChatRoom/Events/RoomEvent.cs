@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>A room is ready to be looked at, or the player's avatar in it.</summary>
+/// <summary>Reports that a room has loaded, or that the player's avatar in it has.</summary>
 public sealed class RoomEvent(RoomEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -11,7 +11,7 @@ public sealed class RoomEvent(RoomEvent.EventType type) : EventBase
 
     public EventType Type { get; } = type;
 
-    /// <summary>What the camera may show, along its own axes.</summary>
+    /// <summary>The area that the camera may show, measured along the camera's own axes.</summary>
     public Rect RoomBounds { get; init; }
 
     public Transform? ControlledAvatar { get; init; }

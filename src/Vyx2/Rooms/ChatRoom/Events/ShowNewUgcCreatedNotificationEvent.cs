@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>A player in the room has published something.</summary>
+/// <summary>Reports that a player in the room has published a creation.</summary>
 public static class ShowNewUgcCreatedNotificationEvent
 {
     private static readonly StaticState<UgcListener?> UgcListeners = new(() => null);

@@ -8,7 +8,9 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps a room offline from the first feature that asks for it until the last one that covers it has closed.</summary>
+/// <summary>
+/// Takes the player offline when a feature that covers the room requires it, and brings him back when all such features have closed.
+/// </summary>
 public sealed class ChatRoomOverlayController : ZephraBehaviour
 {
     private int openedFeaturesCount;
@@ -21,7 +23,7 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
 
     public void AddFeature(IChatroomOverlayFeature feature)
     {
-        // First, since what closes for it is counted as well.
+        // Counted first, because the calls below may close other features, which are subtracted.
         openedFeaturesCount++;
         if (feature.RequresUISwitch || (feature.CausesDisconnect && !disconnected))
             DisableChatroom(feature.RequresUISwitch);
@@ -45,7 +47,7 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
         if (!disableUI)
             return;
 
-        // What takes the place of the room lies behind the UI, so that a screen which fills the window would hide it.
+        // The feature that replaces the room is drawn behind the UI, so a full-screen popup would hide it.
         Managers.UIManager.CloseAll(keepPersistent: true);
         Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
         Managers.ViewManager.CloseAll<FriendsBrowserView>(force: false);
@@ -56,7 +58,7 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
 
     public void EnableChatroom(bool refreshUI)
     {
-        // First, or the spinner of the way back would be closed with them.
+        // Must come first. Otherwise it would also close the spinner that is shown while reconnecting.
         if (refreshUI)
         {
             Managers.UIManager.CloseAll(keepPersistent: true);
@@ -72,7 +74,9 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
         this.Listen<FeatureEvent>(OnFeatureEvent);
     }
 
-    /// <summary>A home that is being furnished is offline anyway, and its editor goes on below what covers it.</summary>
+    /// <summary>
+    /// Counts features that open and close. Ignored while a home is edited: the player is offline then anyway, and the editor keeps running.
+    /// </summary>
     private void OnFeatureEvent(FeatureEvent e)
     {
         if (e.Feature is not IChatroomOverlayFeature feature || MyHomeModeController.IsEditing)

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Takes the player out of a room that stays loaded, and brings him back.</summary>
+/// <summary>Disconnects the player from a room that stays loaded, and connects him again.</summary>
 public sealed class ChatroomDisconnector : ZephraBehaviour
 {
     private UILoadable? spinner;
@@ -54,7 +54,7 @@ public sealed class ChatroomDisconnector : ZephraBehaviour
         CancelReconnection();
         CloseSpinner();
 
-        // The next room must not inherit the silence.
+        // The volume setting is shared, so the next room would stay silent.
         if (isMuted && !App.Lifecycle.IsQuitting)
             SetMuted(false);
     }
@@ -70,7 +70,7 @@ public sealed class ChatroomDisconnector : ZephraBehaviour
         }
         catch (ServiceException)
         {
-            // The room offers the way back.
+            // The room itself offers the player to reconnect.
         }
         finally
         {

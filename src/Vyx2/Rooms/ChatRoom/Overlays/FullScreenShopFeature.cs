@@ -2,12 +2,12 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A shop that takes the place of the room while it is open.</summary>
+/// <summary>A shop that replaces the room on the screen while it is open.</summary>
 public abstract class FullScreenShopFeature<TPayload> : RoomReplacement, IFeature<TPayload>
 {
     private CancellationTokenSource? visit;
 
-    /// <summary>Does nothing while the shop is open or on its way.</summary>
+    /// <summary>Opens the shop. Does nothing if it is already open or opening.</summary>
     public void Open(TPayload parameter)
     {
         if (visit is not null)
@@ -27,10 +27,10 @@ public abstract class FullScreenShopFeature<TPayload> : RoomReplacement, IFeatur
             ReportClosed();
     }
 
-    /// <summary>Puts the shop on the screen until the token is cancelled. False where it could not be shown.</summary>
+    /// <summary>Shows the shop until the token is cancelled. Returns false if the shop could not be shown.</summary>
     protected abstract Task<bool> Show(TPayload payload, CancellationToken visitEnded);
 
-    /// <summary>The room comes back for a shop that fails to open.</summary>
+    /// <summary>Runs one visit to the shop. If the shop fails to open, the player returns to the room.</summary>
     private async Task Visit(TPayload payload, CancellationToken visitEnded)
     {
         var isShown = false;

@@ -4,12 +4,14 @@ using Vyx2.MiniGames;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A feature for which the player leaves the room, and whose use the feature registry does not report.</summary>
+/// <summary>A feature that disconnects the player from the room. <see cref="FeatureManager"/> sends no usage statistics for it.</summary>
 public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
 {
     public event Action<IFeature>? Closed;
 
-    /// <summary>Not on the stage of a game, which goes on, and not in an editor, whose only ways out would lie below.</summary>
+    /// <summary>
+    /// Whether such a feature may open now. Not allowed during games, which would continue, and in editors, whose exit buttons would be covered.
+    /// </summary>
     public static bool CanReplaceRoom => !MiniGameHelper.IsPlayingAnyMiniGame() && !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
 
     public bool CanOpen => CanReplaceRoom;
