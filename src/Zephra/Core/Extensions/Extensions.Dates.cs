@@ -4,7 +4,7 @@ namespace Zephra.Core;
 
 public static partial class Extensions
 {
-    /// <summary>Says in the player's language how long ago something was, in the largest unit that fits. A date without a zone is local.</summary>
+    /// <summary>Says in the player's language how long ago a date was, in the largest unit that fits. A date without a zone is local.</summary>
     public static string ToDaysAgoString(this DateTime sinceDate)
     {
         var span = App.Clock.UtcNow - sinceDate.ToUniversalTime();

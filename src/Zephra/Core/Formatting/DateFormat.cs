@@ -21,7 +21,7 @@ public static class DateFormat
 
     public static string LocalizeMonthDayPattern(DateTime date) => Format(date, "M");
 
-    /// <summary>The time for today, the weekday for the last week, and the date before that. A date without a zone is UTC.</summary>
+    /// <summary>Formats a date as the time if it is today, as the weekday within a week, else as the date. Without a time zone, it is UTC.</summary>
     public static string GetFormattedTimeDiffString(DateTime date)
     {
         date = date.ToLocalTime();
@@ -36,7 +36,7 @@ public static class DateFormat
         return days < 365 ? dayAndMonth : $"{dayAndMonth} {date.Year}";
     }
 
-    /// <summary>Says how long ago something was. A date without a zone is local.</summary>
+    /// <summary>Formats how long ago a date was. A date without a time zone counts as local time.</summary>
     public static string GetLocalizedReadableTimeSpan(DateTime writeDateTime) =>
         GetLocalizedReadableTimeSpan(writeDateTime.ToUniversalTime(), App.Clock.UtcNow);
 
@@ -64,7 +64,7 @@ public static class DateFormat
         };
     }
 
-    /// <summary>A date without a zone is local.</summary>
+    /// <summary>A date without a time zone counts as local time.</summary>
     public static double ConvertToUnixTimestampMilliseconds(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds);
 

@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Zephra.Core;
 
-/// <summary>The writers in this file add a member only if its value says more than leaving the member out.</summary>
+/// <summary>Most writers in this file leave a member out if its value is empty or equals a given default.</summary>
 public static partial class JsonExtensions
 {
     private const float SameWithin = 0.0001f;

@@ -5,7 +5,7 @@ namespace Zephra.Core;
 
 /// <summary>
 /// Sends errors and exceptions to the log collector, including those that the engine reports. Exceptions are also written to the
-/// log that was in place before. All other entries are dropped.
+/// log that was in place before. All other entries are dropped, unless <see cref="TellsDeveloper"/> is set.
 /// </summary>
 public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHandler
 {

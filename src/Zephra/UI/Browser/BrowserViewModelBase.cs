@@ -92,7 +92,7 @@ public class BrowserViewModelBase : ViewModel
 
     public string ActiveCategoryType => ActiveCategoryConfig?.ContentType ?? "";
 
-    /// <summary>The data provider of the chosen subcategory; empty while results of a search show.</summary>
+    /// <summary>The data provider of the chosen subcategory; empty while search results are shown.</summary>
     public string ActiveSubcategoryType { get; private set; } = "";
 
     public ICommand<string> ChangeCategoryCommand { get; }

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Zephra.UI;
 
 /// <summary>
-/// An element of the screens that layout files describe. It is made by the <see cref="UIBaseElementsMap"/> in three steps:
-/// <see cref="Setup"/>, <see cref="Generate"/> and, when the whole tree stands, <see cref="SetPropertiesFromData"/>.
+/// An element of a screen that a layout file describes. <see cref="UIBaseElementsMap"/> creates it in three steps:
+/// <see cref="Setup"/>, <see cref="Generate"/> and, when all elements of the screen exist, <see cref="SetPropertiesFromData"/>.
 /// </summary>
 public abstract class UIBase : ZephraBehaviour
 {
@@ -32,7 +32,7 @@ public abstract class UIBase : ZephraBehaviour
 
     public bool AspectIsLocked { get; set; }
 
-    /// <summary>Width over height.</summary>
+    /// <summary>Width divided by height.</summary>
     public float AspectRatio { get; set; } = 1f;
 
     public AspectMode AspectConstraint { get; set; }

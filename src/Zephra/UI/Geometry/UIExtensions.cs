@@ -57,7 +57,7 @@ public static class UIExtensions
     public static float GetHeightBasedOnParentSize(this RectTransform child, float parentHeight) =>
         child.GetSizeBasedOnParentSize(new Vector2(0f, parentHeight)).Y;
 
-    /// <summary>The nearest common ancestor; one of the two may be it itself.</summary>
+    /// <summary>The nearest common ancestor, which may be one of the two objects itself.</summary>
     public static RectTransform? FindFirstCommonParent(Transform a, Transform b)
     {
         var at = a;
@@ -208,10 +208,10 @@ public static class UIExtensions
     /// <summary>Converts a number from a file to a drawing mode; unknown numbers give the simple mode.</summary>
     public static ImageType GetImageType(int value) => value is >= 1 and <= 3 ? (ImageType)value : ImageType.Simple;
 
-    /// <summary>Says when something was, by the clock or the calendar; see <see cref="DateFormat.GetFormattedTimeDiffString"/>.</summary>
+    /// <summary>Formats a date as a time, a weekday or a date; see <see cref="DateFormat.GetFormattedTimeDiffString"/>.</summary>
     public static string ConvertDateTimeToTimestamp(string? text) => DateFormat.GetFormattedTimeDiffString(ToUtc(text));
 
-    /// <summary>Says how long ago something was.</summary>
+    /// <summary>Formats how long ago a date was.</summary>
     public static string ConvertDateTimeToTimespan(string? text) => DateFormat.GetLocalizedReadableTimeSpan(ToUtc(text));
 
     private static DateTime ToUtc(string? text) =>

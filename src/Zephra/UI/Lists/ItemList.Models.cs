@@ -88,7 +88,7 @@ public partial class ItemList
         await RebuildLayout();
     }
 
-    /// <summary>Replaces a model by another one, which keeps its place and size.</summary>
+    /// <summary>Replaces a model by another one, which takes over its place and size.</summary>
     public bool ReplaceModel(object existingModel, object newModel)
     {
         var index = itemModels.IndexOf(existingModel);

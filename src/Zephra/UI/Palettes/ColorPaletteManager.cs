@@ -22,7 +22,7 @@ public sealed class ColorPaletteManager : DataManager
         assetLoader.Completed += OnAssetsLoaded;
     }
 
-    /// <summary>Gives the palette of that id, or the default one for an id that no palette has.</summary>
+    /// <summary>Returns the palette with an id, or the default palette if no palette has the id.</summary>
     public ColorPalette? GetPalette(string id) => colorPalettes.GetValueOrDefault(id) ?? fallbackLoader?.Result;
 
     public ColorPalette?[] GetPalettes(IEnumerable<string> paletteIds) => [.. paletteIds.Select(GetPalette)];

@@ -31,7 +31,7 @@ public sealed class ZephraSceneManager : IManager
     {
     }
 
-    /// <summary>Whether the scene is shown and about to stay, or is being loaded.</summary>
+    /// <summary>Whether the scene is being loaded, or is the present one and not about to be left.</summary>
     public bool IsCurrentOrInProgress(string sceneName) => InProgress?.SceneName == sceneName;
 
     public void ChangeTo(string sceneName, bool reloadIfSameAsCurrent)

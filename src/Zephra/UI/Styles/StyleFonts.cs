@@ -38,7 +38,7 @@ public static class StyleFonts
     {
         var font = App.Fonts.Add(name, regular, bold, italic, boldItalic);
 
-        // White letters on a band of coral that is as wide as their line.
+        // White letters with a coral outline that is thick enough to join into a band.
         var marked = new Material();
         marked.SetKeyword("OUTLINE_ON", true);
         marked.SetFloat("_OutlineWidth", 2f);

@@ -5,7 +5,7 @@ namespace Zephra.UI;
 /// <summary>The loaded items of one tab. Disposing the handle discards them, so that the next request loads them again.</summary>
 public interface IBrowserDataHandle : IDisposable
 {
-    /// <summary>Always the same list, which grows with each page. It belongs to the handle: nobody else changes it.</summary>
+    /// <summary>Always the same list, which grows with each page. Only the handle may change it.</summary>
     IList Data { get; }
 
     /// <summary>Loads the first page, or returns the items that are loaded already.</summary>

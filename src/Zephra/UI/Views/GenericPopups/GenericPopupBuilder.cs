@@ -72,8 +72,8 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
     public IOpenable Build() => viewModel;
 
     /// <summary>
-    /// Opens the popup with two buttons and waits for the answer. Escape declines, so if declining costs the player something, give
-    /// the popup a further way out.
+    /// Opens the popup with two buttons and waits for the answer. Escape declines unless the popup has another way out, so add one if
+    /// declining costs the player something.
     /// </summary>
     /// <returns>Whether the player accepted; null if the popup closed without an answer.</returns>
     public async Task<bool?> Ask(string acceptKey, string declineKey, CancellationToken token)

@@ -97,7 +97,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
             SetDirty();
     }
 
-    /// <summary>Sorts the elements by growing coordinates. The vertical axis points up, so a column is collected from its last element.</summary>
+    /// <summary>Collects the elements in the order of their coordinates. As y points up, a column begins with its last element.</summary>
     private void Collect()
     {
         elements.Clear();
