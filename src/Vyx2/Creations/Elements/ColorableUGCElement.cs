@@ -2,20 +2,20 @@ namespace Vyx2.Creations;
 
 public abstract class ColorableUGCElement : UGCElement
 {
-    /// <summary>Raised when new colours have been stored and shown.</summary>
+    /// <summary>Raised when new colours have been stored and are shown.</summary>
     public event Action<ColorableUGCElement>? ColorsUpdated;
 
-    /// <summary>Whether editors offer other colours also after the item was bought.</summary>
+    /// <summary>Whether editors let the player change the colours even after he has bought the item.</summary>
     public virtual bool OwnedItemsAreRecolorable { get; set; } = true;
 
     public IReadOnlyList<Color>? GetColors() => (model as ColorableUGCElementModel)?.Colors;
 
     public bool HasColors() => GetColors() is { Count: > 0 };
 
-    /// <summary>Shows colours.</summary>
+    /// <summary>Shows the colours without storing them.</summary>
     public abstract void SetColors(IReadOnlyList<Color>? colors);
 
-    /// <summary>Stores colours without showing them.</summary>
+    /// <summary>Stores the colours without showing them.</summary>
     public void SaveColors(IReadOnlyList<Color>? colors)
     {
         if (model is not ColorableUGCElementModel colorable)
@@ -30,6 +30,6 @@ public abstract class ColorableUGCElement : UGCElement
         ColorsUpdated?.Invoke(this);
     }
 
-    /// <summary>A document may hold fewer colours than its element needs.</summary>
+    /// <summary>Returns one of the colours, or the default if the document has too few.</summary>
     protected static Color ColorAt(IReadOnlyList<Color>? colors, int index, Color otherwise) => index >= 0 && index < colors?.Count ? colors[index] : otherwise;
 }

@@ -2,14 +2,14 @@ using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
-/// <summary>Keeps the one asset that an element shows, by the key that its document names.</summary>
+/// <summary>Holds the asset that an element shows, such as its picture or song.</summary>
 internal sealed class ElementAsset<T>(string extension) : IDisposable
     where T : class
 {
     private IAssetLoader<T>? loader;
     private TaskCompletionSource<T?>? arrival;
 
-    /// <summary>Lets go of the former asset. Null for a key that names nothing.</summary>
+    /// <summary>Releases the former asset and loads the one with a key. Returns null if there is none.</summary>
     public Task<T?> Load(string? key)
     {
         Dispose();
@@ -22,7 +22,7 @@ internal sealed class ElementAsset<T>(string extension) : IDisposable
         return waiting.Task;
     }
 
-    /// <summary>A disposed loader never ends, so whoever waits for it is cancelled.</summary>
+    /// <summary>Releases the asset. A load that is still running is cancelled, since a disposed loader never reports that it has ended.</summary>
     public void Dispose()
     {
         loader?.Dispose();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>An element whose text the editors send through the text filter and then put back.</summary>
+/// <summary>An element whose text is sent through the text filter by the editors and then replaced by the filtered one.</summary>
 public interface IFilteredTextContainer
 {
     event Action<IFilteredTextContainer>? TextUpdated;

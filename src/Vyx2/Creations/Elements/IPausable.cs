@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>An element with an animation or a sound of its own.</summary>
+/// <summary>An element whose animation or sound can be paused.</summary>
 public interface IPausable
 {
     void Pause();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>An element that editors ask before they delete it.</summary>
+/// <summary>An element that can refuse to be deleted by an editor.</summary>
 public interface IUGCDeletable
 {
     bool CanDelete();

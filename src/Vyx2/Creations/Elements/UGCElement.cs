@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows one element of a document. It shares the model with the document and writes its changes straight into it.</summary>
+/// <summary>Shows one element of a document. It shares its model with the document, so that changes are stored there at once.</summary>
 public abstract class UGCElement : ZephraBehaviour
 {
     private bool isActive = true;
@@ -20,7 +20,7 @@ public abstract class UGCElement : ZephraBehaviour
 
     public virtual bool Isometric => false;
 
-    /// <summary>Whether it was moved, turned or scaled since this was last cleared.</summary>
+    /// <summary>Whether the element was moved, turned or scaled since this was last set to false.</summary>
     [NotAuthored]
     public virtual bool HasChanged
     {
@@ -34,10 +34,12 @@ public abstract class UGCElement : ZephraBehaviour
 
     public bool Static => model?.Static == true;
 
-    /// <summary>Whether editors let the player take it on the page. Backgrounds, songs and effects have no place of their own there.</summary>
+    /// <summary>
+    /// Whether the element can be selected and dragged on the page. Backgrounds, songs and effects cannot, since they have no place of their own.
+    /// </summary>
     public bool HasFrame => !Static && this is not (MusicElement or EffectElement);
 
-    /// <summary>-1 without a model.</summary>
+    /// <summary>The id of the model; -1 if there is no model.</summary>
     [NotAuthored]
     public int Id
     {
@@ -47,7 +49,7 @@ public abstract class UGCElement : ZephraBehaviour
 
     public virtual UGCElementModel? GetModel() => model;
 
-    /// <param name="skipUpdate">For a model that the element shows already.</param>
+    /// <param name="skipUpdate">True if the element already shows this model.</param>
     public async Task SetModel(UGCElementModel model, bool skipUpdate = false)
     {
         this.model = model;
@@ -65,19 +67,19 @@ public abstract class UGCElement : ZephraBehaviour
         }
     }
 
-    /// <summary>Takes the whole object out of the scene, at the end of the frame.</summary>
+    /// <summary>Removes the whole object from the scene at the end of the frame.</summary>
     public virtual void Destroy()
     {
         SceneObject.Destroy();
         destroyed = true;
     }
 
-    /// <summary>Shows what the model says; ends when all that is needed has been loaded.</summary>
+    /// <summary>Shows the model's data. Ends when everything that this needs has loaded.</summary>
     public abstract Task OnModelUpdated();
 
     public abstract Bounds GetBounds();
 
-    /// <summary>The middle of what is shown, in the element's own unscaled space.</summary>
+    /// <summary>The middle of the visible part, in the element's own unscaled space.</summary>
     public virtual Vector3 GetLocalCenter() => Vector3.Zero;
 
     public virtual Vector3 GetGlobalCenter() => Transform.LocalToWorldPoint(GetLocalCenter());
@@ -86,7 +88,7 @@ public abstract class UGCElement : ZephraBehaviour
 
     public virtual Vector3 GetGlobalSize() => GetLocalSize() * Transform.WorldScale;
 
-    /// <summary>An axis along which the element is flat keeps its scale.</summary>
+    /// <summary>Scales the element to a size. Along an axis in which the element has no thickness, the scale stays as it is.</summary>
     public virtual void ScaleToSize(Vector3 size)
     {
         var (own, scale) = (GetLocalSize(), Transform.LocalScale);

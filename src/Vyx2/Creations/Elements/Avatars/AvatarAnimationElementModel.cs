@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What old documents hold for an avatar's mood and emote. It is read and never written.</summary>
+/// <summary>The format in which old documents store an avatar's mood and emote. It is only read.</summary>
 public sealed class AvatarAnimationElementModel(string? name = "")
 {
     public string? Name = name;

@@ -2,14 +2,14 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>An animation that an avatar of a creation plays, and the item that it comes from.</summary>
+/// <summary>An animation of an avatar in a creation, and the item that provides it.</summary>
 public class AvatarAnimationModel
 {
     public string? Name = "";
     public string? ShopListingId;
     public string? InventoryId;
 
-    /// <summary>Not stored. Without an item the animation keeps its name.</summary>
+    /// <summary>The item that provides the animation. It is not stored; setting it to null leaves the animation's name unchanged.</summary>
     public VYXItemRelation? ItemRelation
     {
         get;
@@ -22,7 +22,7 @@ public class AvatarAnimationModel
         }
     }
 
-    /// <summary>Moves the mark of being in use from one animation's item to the other's.</summary>
+    /// <summary>Marks the new animation's item as in use, and no longer the old one's. Returns the new animation.</summary>
     public static T Exchange<T>(T former, T next)
         where T : AvatarAnimationModel?
     {

@@ -7,7 +7,7 @@ using Zephra.Avatars;
 
 namespace Vyx2.Creations;
 
-/// <summary>A player's avatar in a creation. Its pose lives in the model, which every change reaches first.</summary>
+/// <summary>A player's avatar in a creation. Each change of its pose is first written into the model.</summary>
 public sealed class AvatarElement : UGCElement, IPausable, IResettable
 {
     public event Action<AvatarElement>? MoodChanged;
@@ -34,14 +34,14 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
 
     public string MoodAnimationState => Pose.MoodAnimationState;
 
-    /// <summary>Changing it shows nothing by itself.</summary>
+    /// <summary>The stored pose. Changing it does not change what is shown.</summary>
     public AvatarElementModel Pose => (AvatarElementModel)model!;
 
     public VyxAvatarModel? GetAvatarModel() => AvatarRenderer?.GetModel() as VyxAvatarModel;
 
     public string? GetAvatarProfileId() => Pose.ProfileId;
 
-    /// <summary>Ends when there is something to see.</summary>
+    /// <summary>Shows the stored avatar. Ends when it is visible.</summary>
     public override async Task OnModelUpdated()
     {
         if (Pose.VyxAvatarModel is not { } avatar || AvatarRenderer is not { } renderer)
@@ -52,14 +52,14 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         await App.Loop.Until(() => !this.IsAlive() || renderer.AvatarHasUpdatedSkinOnce);
     }
 
-    /// <summary>Shows with the next <see cref="ApplyMood"/>.</summary>
+    /// <summary>Stores the mood. It is shown by the next call of <see cref="ApplyMood"/>.</summary>
     public void SetMood(AvatarMoodModel moodModel)
     {
         Pose.Mood = AvatarAnimationModel.Exchange(Pose.Mood, moodModel);
         MoodChanged?.Invoke(this);
     }
 
-    /// <summary>Shows with the next <see cref="ApplyMood"/>.</summary>
+    /// <summary>Stores the mood's animation. It is shown by the next call of <see cref="ApplyMood"/>.</summary>
     public void SetMoodState(string state)
     {
         Pose.MoodAnimationState = state;
@@ -91,7 +91,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         EmoteReset?.Invoke(this);
     }
 
-    /// <summary>Null empties the hand.</summary>
+    /// <summary>Puts an item into the avatar's hand; null empties the hand.</summary>
     public void SetCarriable(AvatarCarriableModel? carriableModel)
     {
         Pose.Carriable = AvatarAnimationModel.Exchange(Pose.Carriable, carriableModel);
@@ -102,7 +102,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         CarriableChanged?.Invoke(this);
     }
 
-    /// <summary>Shows the whole pose as the model has it.</summary>
+    /// <summary>Shows the whole stored pose.</summary>
     public void UpdateAnimations()
     {
         AvatarController.SetMood(Mood.Name);
@@ -113,7 +113,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
 
     public override Bounds GetBounds() => this.GetInChildren<Renderer>(includeInactive: true)!.Bounds;
 
-    /// <summary>The box of a figure that stands still, whatever it does and wears.</summary>
+    /// <summary>The box around a standing avatar, independent of its pose and clothes.</summary>
     public Bounds GetDefaultBounds()
     {
         var box = this.GetInChildren<BoxCollider>(includeInactive: true)!;
@@ -124,7 +124,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         return bounds;
     }
 
-    /// <summary>An avatar stands on its own place.</summary>
+    /// <summary>The middle of the avatar, which is above its position, because that is between the feet.</summary>
     public override Vector3 GetLocalCenter() => new(0f, 1f, 0f);
 
     public override Vector3 GetLocalSize() => new(0.8f, 2f, 0.1f);

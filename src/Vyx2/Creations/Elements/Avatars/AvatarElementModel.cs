@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Creations;
 
-/// <summary>A player's avatar in a pose.</summary>
+/// <summary>The stored data of a player's avatar: its clothes and its pose.</summary>
 public sealed class AvatarElementModel(VyxAvatarModel? avatar, string? profileId) : UGCElementModel(UGCElementType.Avatar)
 {
     public string? ProfileId = profileId;
@@ -20,7 +20,7 @@ public sealed class AvatarElementModel(VyxAvatarModel? avatar, string? profileId
 
     public override int GetLatestVersion() => 3;
 
-    /// <summary>Marks the items of its pose as being in use.</summary>
+    /// <summary>Marks the items of the pose as in use.</summary>
     public void Activate() => MarkUsed(true);
 
     public void Deactivate() => MarkUsed(false);

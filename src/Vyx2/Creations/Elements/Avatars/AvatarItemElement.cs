@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows a garment as the picture that it has in the shops.</summary>
+/// <summary>Shows a piece of clothing as the picture that the shops use.</summary>
 public sealed class AvatarItemElement : UGCElement
 {
     public VYX2GameContentSnapshotUI SnapshotUI { get; set; } = null!;

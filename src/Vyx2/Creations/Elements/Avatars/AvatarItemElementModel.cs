@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A garment that nobody wears.</summary>
+/// <summary>A piece of clothing that is placed by itself, without an avatar.</summary>
 public sealed class AvatarItemElementModel(string? previewGraphicKey) : ColorableUGCElementModel(UGCElementType.Clothes)
 {
     public string? PreviewGraphicKey = previewGraphicKey;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Shows nothing itself: a viewer reads its model and poses an avatar with it.</summary>
+/// <summary>An element that is not visible. A viewer reads its model and applies it to an avatar.</summary>
 public abstract class PoseElement : UGCElement
 {
     public override Task OnModelUpdated() => Task.CompletedTask;

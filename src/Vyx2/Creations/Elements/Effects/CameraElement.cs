@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Carries a camera. The game's factory builds none, or any document could take over the screen.</summary>
+/// <summary>An element with a camera. The game's factory never builds one, because otherwise any document could take over the screen.</summary>
 public sealed class CameraElement : UGCElement
 {
     private Camera? camera;

@@ -4,6 +4,6 @@ namespace Vyx2.Creations;
 
 public sealed class CameraElementModel() : UGCElementModel(UGCElementType.Camera)
 {
-    /// <summary>Whose settings the element takes; stored as null.</summary>
+    /// <summary>The camera whose settings are copied; always stored as null.</summary>
     public Camera? Camera;
 }

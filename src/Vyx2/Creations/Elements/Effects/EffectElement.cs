@@ -4,10 +4,12 @@ using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows one level of an effect. The levels are the children of its template, in the order of their names' last characters.</summary>
+/// <summary>
+/// Shows an effect in one of several strengths. Each strength is a child of the effect's template; the last characters of their names give the order.
+/// </summary>
 public sealed class EffectElement : UGCElement, IResettable
 {
-    /// <summary>In that time snow has reached the ground.</summary>
+    /// <summary>Seconds by which an effect is simulated in advance, so that, for example, snow has already reached the ground.</summary>
     private const float SecondsAhead = 4f;
 
     private static readonly Vector3 Box = new(110f);

@@ -1,16 +1,16 @@
 namespace Vyx2.Creations;
 
-/// <summary>Turns the elements of a document into objects of the scene. Whoever asks gives them their parent and their place.</summary>
+/// <summary>Creates scene objects for the elements of a document. The caller sets their parents and positions.</summary>
 public sealed class UGCElementFactory : ConfigAsset
 {
-    /// <summary>The first one that supports a type builds it.</summary>
+    /// <summary>The factories for the different types. If several support a type, the first one is used.</summary>
     public UGCElementFactoryType[] ElementFactories { get; set; } = [];
 
     public UGCElementFactoryType GetFactory(UGCElementType modelType) =>
         Array.Find(ElementFactories, factory => factory.SupportedTypes.Contains(modelType))
         ?? throw new ArgumentException($"Missing supporting factory for element with type: {modelType}");
 
-    /// <summary>Null where no object could be made. A creation that fails leaves nothing behind.</summary>
+    /// <summary>Creates an element; returns null if its object could not be created. If it fails, no object is left in the scene.</summary>
     public async Task<UGCElement?> Create(UGCElementModel model, CancellationToken token)
     {
         var factory = GetFactory(model.Type);
@@ -29,7 +29,7 @@ public sealed class UGCElementFactory : ConfigAsset
         }
     }
 
-    /// <summary>Makes an element of an object that the caller has already.</summary>
+    /// <summary>Creates an element on an existing object.</summary>
     public async Task<UGCElement> Create(UGCElementModel model, SceneObject sceneObject, CancellationToken token) =>
         await Create(GetFactory(model.Type), model, sceneObject, token);
 

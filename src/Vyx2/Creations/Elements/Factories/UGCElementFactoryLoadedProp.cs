@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Builds elements whose object is the template of a prop, which has to be fetched first.</summary>
+/// <summary>Creates elements from a prop's template, which has to be loaded first.</summary>
 public abstract class UGCElementFactoryLoadedProp : UGCElementFactoryType
 {
     public sealed override async Task<SceneObject?> CreateSceneObject(UGCElementModel model, CancellationToken token)
@@ -30,6 +30,6 @@ public abstract class UGCElementFactoryLoadedProp : UGCElementFactoryType
 
     protected abstract PropModel? PropOf(UGCElementModel model);
 
-    /// <summary>Gives the object whose element owns the loader from now on.</summary>
+    /// <summary>Creates the element's object. The element must take over the loader and dispose it.</summary>
     protected abstract SceneObject Build(UGCElementModel model, PropLoader loader);
 }

@@ -7,7 +7,7 @@ namespace Vyx2.Creations;
 
 public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
 {
-    /// <summary>Far less than lies between two elements.</summary>
+    /// <summary>Depth between the pictures of one prop; far less than the distance between two elements.</summary>
     private const float PictureStep = 0.0005f;
 
     protected override PropModel? PropOf(UGCElementModel model) => ((PropAs2DElementModel)model).PropModel;
@@ -19,14 +19,14 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
         return element.SceneObject;
     }
 
-    /// <summary>Turns the prop so that a camera that looks straight ahead sees it as that of a room does.</summary>
+    /// <summary>Puts the prop into a parent object, and turns it so that a camera looking straight ahead sees it as a room's camera would.</summary>
     protected static SceneObject Wrap(UGCElementModel model, SceneObject prop)
     {
         var wrapper = new SceneObject(model.Type.ToString());
         prop.Transform.SetParent(wrapper.Transform, keepWorldPlacement: false);
         prop.Transform.LocalPosition = Vector3.Zero;
 
-        // Pets are flat, and always face who looks at them.
+        // Pets are flat and always face the camera.
         prop.Transform.LocalRotation = prop.Get<SkeletalPetRenderer>() is not null
             ? Quaternion.Identity
             : Quaternion.Inverse(Maths.FromEuler(new Vector3(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f)));
@@ -34,7 +34,10 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
         return wrapper;
     }
 
-    /// <summary>In a room its pictures are sorted by points of the floor, and its shadow lies under everything; here all are one element.</summary>
+    /// <summary>
+    /// Makes the prop's pictures lie directly behind each other. In a room they are sorted by their place on the floor, with the shadow below
+    /// everything.
+    /// </summary>
     private static void Flatten(SceneObject prop)
     {
         foreach (var (index, picture) in prop.GetAllInChildren<SpriteRenderer>(includeInactive: true).Index())

@@ -1,13 +1,13 @@
 namespace Vyx2.Creations;
 
-/// <summary>One way of building elements, and the types that it is used for.</summary>
+/// <summary>Creates elements of certain types.</summary>
 public abstract class UGCElementFactoryType : ConfigAsset
 {
     public UGCElementType[] SupportedTypes { get; set; } = [];
 
-    /// <summary>Null where the object cannot be made.</summary>
+    /// <summary>Returns null if the object cannot be created.</summary>
     public abstract Task<SceneObject?> CreateSceneObject(UGCElementModel model, CancellationToken token);
 
-    /// <summary>Adds the element to the object, or finds the one that it carries.</summary>
+    /// <summary>Adds the element to the object, or returns the one that the object already has.</summary>
     public abstract UGCElement? GetComponent(UGCElementModel model, SceneObject sceneObject, CancellationToken token);
 }

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
-/// <summary>The music of a creation. It takes the place of the room's, and plays while the element is active.</summary>
+/// <summary>The music of a creation. It replaces the room's music, and plays while the element is active.</summary>
 public sealed class MusicElement : UGCElement, IPausable, IResettable
 {
     private readonly ElementAsset<AudioClip> song = new(ZephraFileExtensions.WAV);

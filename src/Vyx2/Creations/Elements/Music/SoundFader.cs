@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leads the volume of a source from one value to another.</summary>
+/// <summary>Changes the volume of an audio source gradually.</summary>
 public sealed class SoundFader : Component
 {
     private float startVolume;
@@ -11,7 +11,7 @@ public sealed class SoundFader : Component
 
     public AudioSource AudioSource { get; set; } = null!;
 
-    /// <summary>How much of the way is done, over the part of the time that is over.</summary>
+    /// <summary>Maps the elapsed share of the duration to the share of the change that has been made.</summary>
     public Curve Curve { get; set; } = Curve.Constant(1f);
 
     public float Duration { get; set; } = 1f;

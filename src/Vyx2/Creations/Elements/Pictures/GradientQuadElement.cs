@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>A rectangle whose corners have two or three colours.</summary>
+/// <summary>A rectangle with a gradient of two or three colours.</summary>
 public sealed class GradientQuadElement : MeshQuadElement
 {
     private static readonly StaticState<Material?> VertexColorMaterial = new(() => null);
@@ -20,7 +20,7 @@ public sealed class GradientQuadElement : MeshQuadElement
         var (first, second, third) = (ColorAt(colors, 0, Color.White), ColorAt(colors, 1, Color.White), ColorAt(colors, 2, Color.White));
         var between = Color.Lerp(first, second, 0.5f);
 
-        // Bottom left, bottom right, top left, top right.
+        // The order is bottom left, bottom right, top left, top right.
         Color[] corners = (((GradientQuadElementModel)model!).GradientType, colors?.Count ?? 0) switch
         {
             (GradientType.Horizontal, _) => [second, second, first, first],

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>A square of one unit, which is stretched by its scale.</summary>
+/// <summary>A square with sides of one unit, which becomes a rectangle by its scale.</summary>
 public abstract class MeshQuadElement : ColorableUGCElement, IResizable
 {
     protected MeshRenderer Renderer { get; private set; } = null!;

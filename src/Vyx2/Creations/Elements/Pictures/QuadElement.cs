@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A rectangle of one colour.</summary>
+/// <summary>A rectangle in a single colour.</summary>
 public sealed class QuadElement : MeshQuadElement
 {
     public override Task OnModelUpdated()

@@ -4,7 +4,9 @@ using Engine.Physics;
 
 namespace Vyx2.Creations;
 
-/// <summary>A shape whose corners stay as they are when it is stretched. Its model has the size as a multiple of the sprite's.</summary>
+/// <summary>
+/// A picture whose corners keep their shape when it is stretched. The model stores the size as a multiple of the picture's original size.
+/// </summary>
 public sealed class ResizeableSpriteElement : SpriteElement, IResizable
 {
     private Vector2? referenceSize;
@@ -23,7 +25,7 @@ public sealed class ResizeableSpriteElement : SpriteElement, IResizable
         Renderer.Size = Drawable(Shape.Size * referenceSize.Value);
     }
 
-    /// <param name="size">In the world, whatever the element's scale.</param>
+    /// <param name="size">The size in world units, independent of the element's scale.</param>
     public void SetSize(Vector3 size)
     {
         Renderer.Size = Drawable(Vector2.Abs(size.AsVector2() / Transform.WorldScale.AsVector2()));

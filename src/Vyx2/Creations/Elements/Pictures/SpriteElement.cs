@@ -27,7 +27,7 @@ public class SpriteElement : ColorableUGCElement
 
     public override Bounds GetBounds() => Renderer.OrNull()?.Bounds ?? default;
 
-    /// <summary>What can be seen is what editors frame and take.</summary>
+    /// <summary>The size of the picture's visible part, without transparent edges, because that is what editors frame.</summary>
     public override Vector3 GetLocalSize() => new(Renderer.Sprite?.VisibleArea.Size ?? Vector2.One, 0.01f);
 
     public override Vector3 GetLocalCenter() => new(Renderer.Sprite?.VisibleArea.Center ?? Vector2.Zero, 0f);
@@ -36,6 +36,6 @@ public class SpriteElement : ColorableUGCElement
 
     protected override void OnDestroyed() => picture.Dispose();
 
-    /// <summary>Keeps what a document says to what can be drawn.</summary>
+    /// <summary>Limits a size from a document to one that can be drawn.</summary>
     protected static Vector2 Drawable(Vector2 size) => Vector2.Clamp(size, Vector2.Zero, new Vector2(1000f));
 }

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>A picture that is repeated over an area.</summary>
+/// <summary>A picture that is repeated to fill an area.</summary>
 public sealed class TiledSpriteElement : SpriteElement, IResizable
 {
     private TiledSpriteElementModel Tiles => (TiledSpriteElementModel)model!;

@@ -7,17 +7,17 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows a prop of the rooms flat, and plays one of its animations again and again.</summary>
+/// <summary>Shows a room's prop as a flat picture, and repeats one of its animations.</summary>
 public class PropAs2DElement : UGCElement, IPausable, IResettable
 {
-    /// <summary>Those that know the animation.</summary>
+    /// <summary>The animators that have the current animation.</summary>
     private List<Animator> animators = [];
 
     private Vector3? localSize;
 
     public event Action<PropAs2DElement>? PropAnimationStateChanged;
 
-    /// <summary>Keeps the prop's template loaded; the element owns it.</summary>
+    /// <summary>The loader that keeps the prop's template in memory. The element disposes it.</summary>
     [NotAuthored]
     public PropLoader? Loader
     {
@@ -38,7 +38,7 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
 
     public override Task OnModelUpdated()
     {
-        // Only the first refresh finds the element unplaced, where the world's units are its own.
+        // The size is only measured once, before the element is placed and scaled, because then world units are also its own units.
         localSize ??= CentreProp();
         PlayAnimation();
         return Task.CompletedTask;
@@ -51,7 +51,7 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
         PlayAnimation();
     }
 
-    /// <summary>Shows a state that the player has not just chosen, and tells nobody.</summary>
+    /// <summary>Plays an animation that the player has not just chosen, so that no event is raised.</summary>
     public void PlayAnimation(string? state)
     {
         Prop.AnimationState = state;
@@ -77,7 +77,7 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
 
     protected override void OnUpdate()
     {
-        // In a room most animations play once and give way to another; here the chosen one goes on.
+        // In a room most animations play once and are followed by another one; here the chosen one is started again.
         foreach (var animator in animators)
         {
             if (!animator.GetState().IsName(AnimationState!))

@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>A prop of the rooms in a flat creation.</summary>
+/// <summary>A room's prop that is shown as a flat picture.</summary>
 public class PropAs2DElementModel(UGCElementType type, PropModel? propModel) : UGCElementModel(type)
 {
     public PropModel? PropModel = propModel;

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>What lies behind a text, and the room between its edges and the letters.</summary>
+/// <summary>A background for texts, and the margins between its edges and the letters.</summary>
 [Authored]
 public sealed class BackgroundSetting
 {

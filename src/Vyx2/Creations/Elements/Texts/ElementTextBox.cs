@@ -5,17 +5,19 @@ using Zephra.Account;
 
 namespace Vyx2.Creations;
 
-/// <summary>The canvas on which an element's text is shown and typed. It is as high as its text.</summary>
+/// <summary>The canvas on which an element's text is shown and edited. Its height follows the text.</summary>
 public sealed class ElementTextBox : Component
 {
     private bool isSelected;
 
-    /// <summary>Raised when the height has followed the text.</summary>
+    /// <summary>Raised when the height has changed.</summary>
     public event Action? Resized;
 
     public InputField InputField { get; set; } = null!;
 
-    /// <summary>Whether the player types. A first click only selects the element, so that it can be moved.</summary>
+    /// <summary>
+    /// Whether the player is editing the text. The first click only selects the element, so that it can be moved; the second one begins the editing.
+    /// </summary>
     public bool IsEditing { get; private set; }
 
     public TextGraphic Display => InputField.Display!;
@@ -30,10 +32,14 @@ public sealed class ElementTextBox : Component
         FitHeight();
     }
 
-    /// <summary>Only who can write here is asked to, not who looks at the creation.</summary>
+    /// <summary>
+    /// Shows the placeholder, which asks to write something. Editors call this; whoever only looks at the creation does not see the placeholder.
+    /// </summary>
     public void InviteToWrite() => Placeholder.SceneObject.SetActive(true);
 
-    /// <summary>An empty text can be written at once, and can be moved all the same.</summary>
+    /// <summary>
+    /// Selects the element, or begins to edit the text if it is already selected. An empty text can be edited at once, and can still be moved.
+    /// </summary>
     public void Select()
     {
         if (isSelected && IsActiveAndEnabled)
@@ -43,8 +49,8 @@ public sealed class ElementTextBox : Component
         isSelected = true;
     }
 
-    /// <summary>Ends the typing, and says whether the element was selected.</summary>
-    /// <param name="keepAnyway">Gets a text that holds the player's password when he has been warned and wants it all the same.</param>
+    /// <summary>Ends the editing. Returns false if the element was not selected.</summary>
+    /// <param name="keepAnyway">Called if the text contains the player's password and he keeps it in spite of a warning.</param>
     public bool Deselect(Action<string>? keepAnyway = null)
     {
         if (!isSelected)
@@ -62,7 +68,7 @@ public sealed class ElementTextBox : Component
         return true;
     }
 
-    /// <summary>To be called after every change that can break the lines differently.</summary>
+    /// <summary>Adapts the height to the text. Call it after every change that may change the line breaks.</summary>
     public void FitHeight()
     {
         var input = InputField.RectTransform;

@@ -2,7 +2,7 @@ using Engine.Text;
 
 namespace Vyx2.Creations;
 
-/// <summary>A font that texts can have, with the effects that go with it.</summary>
+/// <summary>A font that can be chosen for texts, and the effects that go with it.</summary>
 [Authored]
 public sealed class FontMaterialSet
 {
@@ -12,6 +12,6 @@ public sealed class FontMaterialSet
 
     public float SizeMultiplier { get; set; } = 1f;
 
-    /// <summary>None for those that all fonts have.</summary>
+    /// <summary>The effects for this font; empty if it uses the ones that are shared by all fonts.</summary>
     public MaterialSetting[] Materials { get; set; } = [];
 }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>An effect on letters, and which of its colours the player may choose.</summary>
+/// <summary>An effect on letters, and the colours of it that the player can choose.</summary>
 [Authored]
 public sealed class MaterialSetting
 {

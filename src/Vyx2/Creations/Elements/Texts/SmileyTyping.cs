@@ -4,8 +4,8 @@ namespace Vyx2.Creations;
 
 internal static class SmileyTyping
 {
-    /// <summary>Turns a code such as ":)" into its emoji, without telling of another change.</summary>
-    /// <param name="checkLastWord">Whether typing has ended; until then only a blank ends a code.</param>
+    /// <summary>Replaces codes such as ":)" by emojis, without raising another change event.</summary>
+    /// <param name="checkLastWord">Whether the player has finished typing; until then a code is only replaced when a space follows it.</param>
     public static void TranslateSmiley(this InputField field, bool checkLastWord)
     {
         var translated = EmojiSymbolTranslator.Instance.CheckTextForSmile(field.Text, checkLastWord);

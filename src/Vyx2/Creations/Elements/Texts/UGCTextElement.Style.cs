@@ -4,7 +4,8 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <remarks>The model's colours are those of the letters, the outline, the shadow and the background, less what the style lacks.</remarks>
+/// <remarks>The model lists the colours of the letters, the outline, the shadow and the background, in this order. Colours that a style does not use
+/// are left out.</remarks>
 public sealed partial class UGCTextElement
 {
     private const string OutlineColor = "_OutlineColor";
@@ -28,7 +29,7 @@ public sealed partial class UGCTextElement
 
     public FontMaterialSet[] FontMaterialSets { get; set; } = [];
 
-    /// <summary>The effects of the fonts that name none.</summary>
+    /// <summary>The effects for all fonts that have none of their own.</summary>
     public MaterialSetting[] Materials { get; set; } = [];
 
     public BackgroundSetting[] BackgroundsSettings { get; set; } = [];
@@ -88,7 +89,7 @@ public sealed partial class UGCTextElement
             text.Size = fontSizeOriginal * set.SizeMultiplier;
         }
 
-        // The new material knows nothing of the player's colours.
+        // The new material does not have the player's colours yet.
         UpdateColors();
         Box.FitHeight();
     }
@@ -119,7 +120,9 @@ public sealed partial class UGCTextElement
     public void ResetMaterialColors() =>
         ReplaceColors((0, DefaultColor), (TextModel.MaterialOutlineColorIndex, DefaultOutlineColor), (TextModel.MaterialUnderlayColorIndex, DefaultUnderlayColor));
 
-    /// <summary>Any number names an entry: "next" buttons count on, and documents may say anything.</summary>
+    /// <summary>
+    /// Returns a table's entry for any index, also a negative or too large one: "next" buttons just count on, and documents may contain any number.
+    /// </summary>
     private static T Choose<T>(T[] table, int index, out int chosen) => table[chosen = (index % table.Length + table.Length) % table.Length];
 
     private MaterialSetting[] MaterialsOf(FontMaterialSet font) => font.Materials is [] ? Materials : font.Materials;
@@ -136,7 +139,7 @@ public sealed partial class UGCTextElement
         SetColors(colors);
     }
 
-    /// <summary>Gives the list the slots that the present style has, and keeps the colours of those that it had before.</summary>
+    /// <summary>Adapts the list of colours to the current style. Colours that the former style also had are kept.</summary>
     private void RebuildColorArray(bool fontChanged)
     {
         var text = TextModel;

@@ -3,12 +3,12 @@ using Engine.Physics;
 
 namespace Vyx2.Creations;
 
-/// <summary>A free text in a creation.</summary>
+/// <summary>A text that can be placed freely in a creation.</summary>
 public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IUGCSelectable, IUGCDeletable, IFilteredTextContainer
 {
     private BoxCollider? boxCollider;
 
-    /// <summary>Raised after each change of style or text.</summary>
+    /// <summary>Raised after each change of the style or the text.</summary>
     public event Action<UGCTextElement>? Updated;
 
     public event Action<IFilteredTextContainer>? TextUpdated;
@@ -47,7 +47,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         OnResized();
     }
 
-    /// <summary>Only the width counts; the height follows the text.</summary>
+    /// <summary>Sets the width only; the height follows the text.</summary>
     public void SetSize(Vector3 size) => SetWidth(Box.RectTransform.WidthFor(size, Transform));
 
     public override Vector3 GetLocalSize() => Box.RectTransform.ScaledSize();
@@ -73,7 +73,9 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         TextUpdated?.Invoke(this);
     }
 
-    /// <summary>A key that is meant for the text must not delete all of it.</summary>
+    /// <summary>
+    /// Whether the element can be deleted. While the text is being edited it cannot, since the Delete key is then meant for the text.
+    /// </summary>
     public bool CanDelete() => !Box.InputField.IsFocused;
 
     protected override void OnAwake()
@@ -81,7 +83,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         fontSizeOriginal = Box.Display.Size;
         Box.Resized += OnResized;
 
-        // A movie may play, or the window close, before the typing has ended.
+        // The text is stored at each change, because a movie may start, or the window close, before the editing has ended.
         Box.InputField.Changed.Add(_ => UpdateModel());
     }
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A text and its style. The indices choose from the tables of the text element; -1 chooses nothing.</summary>
+/// <summary>A text and its style. The indices refer to the tables of the text element; -1 means that nothing is chosen.</summary>
 public sealed class UGCTextModel : ColorableUGCElementModel, ITextContainingElementModel
 {
     public string? Text;

@@ -4,7 +4,7 @@ using Engine.Physics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leads to another creation: an arrow, a text, or an area that cannot be seen.</summary>
+/// <summary>A link to another creation, shown as an arrow, a text or an invisible area.</summary>
 public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGCDeletable, IFilteredTextContainer
 {
     private const float NewTextWidth = 300f;
@@ -98,11 +98,11 @@ public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGC
     {
         TextBox.Resized += OnResized;
 
-        // The window may close before the typing has ended.
+        // The text is stored at each change, because the window may close before the editing has ended.
         TextBox.InputField.Changed.Add(_ => Widget.Text = TextBox.Text);
     }
 
-    /// <summary>The text stays readable in a widget that was turned to point the other way.</summary>
+    /// <summary>Mirrors the text back if the link was mirrored, so that it stays readable.</summary>
     protected override void OnLateUpdate() => TextBox.InputField.Transform.LocalScale = new Vector3(Transform.LocalScale.X < 0f ? -1f : 1f, 1f, 1f);
 
     private void OnResized()

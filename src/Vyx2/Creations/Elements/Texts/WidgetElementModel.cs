@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A box on a profile that shows a text or another creation.</summary>
+/// <summary>The stored data of a link to another creation.</summary>
 public sealed class WidgetElementModel : ColorableUGCElementModel, ITextContainingElementModel
 {
     public string? Text = "";

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A small scene for trying out homes without a player: its button leads into an empty one.</summary>
+/// <summary>A small test scene without a player. Its button opens an empty home.</summary>
 public sealed class MyHomeBrowserContext : SceneContextBase
 {
     private const string EditorScene = "MyHomeEditor";

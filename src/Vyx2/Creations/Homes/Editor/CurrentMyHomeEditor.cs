@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The editor of the home that the player is in.</summary>
+/// <summary>Gives access to the editor of the home in which the player is.</summary>
 public static class CurrentMyHomeEditor
 {
     private static readonly StaticState<MyHomeEditor?> Editor = new(() => null);
@@ -12,7 +12,7 @@ public static class CurrentMyHomeEditor
         set => Editor.Value = value;
     }
 
-    /// <summary>Null while the home is not edited.</summary>
+    /// <summary>The editor's screen; null while the home is not being edited.</summary>
     public static MyHomeEditorTemplateUi? EditorUi
     {
         get => Ui.Value.OrNull();

@@ -4,14 +4,14 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Moves a home into the room of another style.</summary>
+/// <summary>Replaces the room of a home by that of another style.</summary>
 public sealed partial class MyHomeEditor
 {
     private const int None = -1;
 
     private int selectedLayoutIndex = None;
 
-    /// <summary>Lets the player choose a style, and warns him that his furniture goes back into his things.</summary>
+    /// <summary>Lets the player choose a style, and warns him that all furniture will go back to his inventory.</summary>
     public void LayoutChangeAttempt() => AskForLayout(Lifetime).Detach("Another layout for the home could not be chosen");
 
     public void ResetLayout(IOpenable popup) => MoveInto(Lifetime).Detach("MyHomeEditor.ResetLayout");
@@ -45,7 +45,7 @@ public sealed partial class MyHomeEditor
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
     }
 
-    /// <summary>Saves the empty room only once it stands. After any failure the home is again what it was.</summary>
+    /// <summary>Loads the new room and saves it once it has loaded. If anything fails, the home is restored.</summary>
     private async Task MoveInto(CancellationToken token)
     {
         var template = ConfigProvider.Instance.MyHomeConfig.MyHomeTemplates[selectedLayoutIndex];

@@ -6,7 +6,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the owner of a home furnish it. Enabled only while he does.</summary>
+/// <summary>Lets the owner of a home furnish it. It is only enabled while he does so.</summary>
 public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 {
     private UGCManipulator3D manipulator = null!;
@@ -17,19 +17,19 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     public event Action<RoomProp>? PropDeleted;
 
-    /// <summary>Other furniture has come in place of all that stood there.</summary>
+    /// <summary>Raised when all furniture has been replaced, because the home was loaded again.</summary>
     public event Action? HomeReloaded;
 
     public UGCSelection3dController UgcSelection { get; set; } = null!;
 
-    /// <summary>Null until something was saved since the player has come.</summary>
+    /// <summary>The home as it was last saved; null if it has not been saved since the player came in.</summary>
     public UgcItem? LastSavedUgc { get; private set; }
 
     public bool IsDragging => manipulator.IsDragging;
 
     private MyHomeViewer Home => (MyHomeViewer)Viewer;
 
-    /// <summary>Gives null where no free place is large enough.</summary>
+    /// <summary>Adds a piece of furniture; returns null if no free place is large enough.</summary>
     public Task<RoomProp?> AddProp(string assetName, CancellationToken token) => manipulator.AddProp(assetName, token);
 
     public async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token) => await Viewer.CreateElement(model, token) as MusicElement;
@@ -62,7 +62,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         manipulator.DeleteProp(roomProp.Id);
     }
 
-    /// <summary>Every saved home is the one that the player lives in.</summary>
+    /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>
     public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
     {
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
@@ -81,8 +81,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         TakeUpHome();
     }
 
-    /// <summary>Goes on with work that was not saved when the program ended.</summary>
-    /// <exception cref="InvalidDataException">The bytes are nothing that was kept.</exception>
+    /// <summary>Loads work that was not saved when the program ended, so that the player can go on with it.</summary>
+    /// <exception cref="InvalidDataException">The bytes are not a kept home.</exception>
     public async Task Resume(byte[] unsavedWork, CancellationToken token)
     {
         ForgetMusic();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The player does something with the editor of his home, or it opens or closes.</summary>
+/// <summary>The player has clicked a button of the home editor, or the editor has opened or closed.</summary>
 public sealed class MyHomeEditorEvent(MyHomeEditorEvent.EventType type) : EventBase
 {
     public enum EventType

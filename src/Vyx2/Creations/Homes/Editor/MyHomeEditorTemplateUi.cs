@@ -5,7 +5,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The frame round the shop of the home editor, with the buttons that save, leave and change the style.</summary>
+/// <summary>The frame around the shop in the home editor, with the buttons to save, to leave and to change the style.</summary>
 public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
 {
     public RectTransform UnownedItemsSelectorContainer { get; set; } = null!;
@@ -28,7 +28,7 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
             button.SceneObject.SetActive(isActive);
     }
 
-    /// <summary>A change of style cannot be taken back, unless it fails.</summary>
+    /// <summary>Enables the back button. It is disabled during a change of style, which cannot be undone.</summary>
     public void SetBackEnabled(bool isEnabled) => BackButton.IsInteractable = isEnabled;
 
     protected override void OnCreated()

@@ -1,4 +1,4 @@
 namespace Vyx2.Creations;
 
-/// <summary>The home begins to move into another room.</summary>
+/// <summary>The room of a home is about to be replaced by that of another style.</summary>
 public sealed class MyHomeLayoutChanged : EventBase;

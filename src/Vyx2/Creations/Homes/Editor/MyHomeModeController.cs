@@ -5,7 +5,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Switches a home between living in it and furnishing it, and does what the buttons of the editor say.</summary>
+/// <summary>Switches a home between living in it and furnishing it, and carries out the actions of the editor's buttons.</summary>
 public sealed class MyHomeModeController : ZephraBehaviour
 {
     private const float FadeSeconds = 1f;
@@ -23,14 +23,14 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     public static MyHomeModeController? Instance => Current.Value.OrNull();
 
-    /// <summary>Whether the player is furnishing his home; then nothing may take his shop away.</summary>
+    /// <summary>Whether the player is furnishing his home. Meanwhile nothing may close his shop.</summary>
     public static bool IsEditing => Instance is { CurrentMode: ModeType.edit };
 
     public ModeType InitialMode { get; set; } = ModeType.normal;
 
     public ModeType CurrentMode { get; private set; } = ModeType.normal;
 
-    /// <summary>What is heard while the player furnishes his home, and how loudly.</summary>
+    /// <summary>The music that plays while the player furnishes his home, and its volume.</summary>
     public static (string Name, float Volume) FurnishingMusic => (Config.EditingAmbientMusic, Config.EditingAmbientMusicVolume);
 
     private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;
@@ -121,7 +121,10 @@ public sealed class MyHomeModeController : ZephraBehaviour
         EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenMyHomeShop));
     }
 
-    /// <summary>Without furniture there is nothing to pull into place, also for a player who had placed some and left without saving.</summary>
+    /// <summary>
+    /// Completes the introduction quest's step of placing furniture if there is any. Otherwise resets the steps, which the player may have done in a
+    /// home that he did not save.
+    /// </summary>
     private void TellTour()
     {
         if (Home.GetAllProps().Exists(prop => prop.Model is { InventoryId.Length: > 0 } or { ShopListingId.Length: > 0 }))
@@ -158,7 +161,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         }
     }
 
-    /// <summary>One way out at a time. Whoever still edits afterwards has his shop and his buttons again.</summary>
+    /// <summary>Saves or leaves, one at a time. If the player is still furnishing afterwards, the shop is shown again.</summary>
     private async Task Run(Func<Task> flow, string cancelled)
     {
         if (isFlowRunning)
@@ -201,7 +204,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
             return;
         }
 
-        // Where the home could not be entered again, the player is in another room.
+        // If the home could not be entered again, the player is now in another room.
         if (!this.IsAlive())
             return;
 

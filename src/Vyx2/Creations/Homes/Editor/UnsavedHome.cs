@@ -3,10 +3,10 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings a player back to the furnishing that he had not saved when the program or his session ended.</summary>
+/// <summary>Opens furnishing that the player had not saved when the program or his session ended.</summary>
 public static class UnsavedHome
 {
-    /// <summary>What cannot be shown now stays on this machine for the next start.</summary>
+    /// <summary>Enters the home and continues the work. If the home cannot be entered, the work stays on this machine for the next start.</summary>
     public static async Task Resume(byte[] unsavedWork)
     {
         var joiner = new RoomJoiner();
@@ -19,7 +19,7 @@ public static class UnsavedHome
         await GoOn(modes, editor, unsavedWork);
     }
 
-    /// <summary>For a player who is at home.</summary>
+    /// <summary>Continues the work for a player who is already in his home.</summary>
     public static async Task GoOn(MyHomeModeController modes, MyHomeEditor editor, byte[] unsavedWork)
     {
         modes.SwitchMode(MyHomeModeController.ModeType.edit);

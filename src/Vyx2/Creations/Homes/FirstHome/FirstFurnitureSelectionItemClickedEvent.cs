@@ -1,4 +1,4 @@
 namespace Vyx2.Creations;
 
-/// <summary>The cell is <see cref="FirstFurnitureSelectionItemRenderer.LatestClickedRenderer"/>.</summary>
+/// <summary>The player has clicked a piece of furniture, shown by <see cref="FirstFurnitureSelectionItemRenderer.LatestClickedRenderer"/>.</summary>
 public sealed class FirstFurnitureSelectionItemClickedEvent : EventBase;

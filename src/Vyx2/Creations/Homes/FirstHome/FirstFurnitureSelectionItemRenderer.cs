@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A piece of the first furniture. It cannot be put away, only give way to another of its group.</summary>
+/// <summary>A piece of furniture in the selection for a first home. It cannot be deselected, only replaced by another one of its group.</summary>
 public sealed class FirstFurnitureSelectionItemRenderer : WearableShopItemRendererUnowned
 {
     private static readonly StaticState<FirstFurnitureSelectionItemRenderer?> Latest = new(() => null);

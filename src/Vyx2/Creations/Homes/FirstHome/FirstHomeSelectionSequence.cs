@@ -10,7 +10,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets a player move into his first home: he chooses a style and his first furniture, and begins to place it.</summary>
+/// <summary>Lets a player move into his first home: he chooses a style and his first furniture, and then begins to arrange it.</summary>
 public sealed class FirstHomeSelectionSequence : IDisposable
 {
     private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
@@ -19,7 +19,9 @@ public sealed class FirstHomeSelectionSequence : IDisposable
     private CancellationTokenSource? cts;
     private UILoadable? spinner;
 
-    /// <summary>Ends when the home is saved and being furnished, or the player has chosen no style. After a failure he is back in his room.</summary>
+    /// <summary>
+    /// Ends when the home is saved and open for furnishing, or when the player has cancelled. After a failure he is brought back to his room.
+    /// </summary>
     public async Task Run()
     {
         cts?.Cancel();
@@ -56,7 +58,9 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         cts = null;
     }
 
-    /// <summary>The store may have a home of which the player's record did not hear, when the line was cut at the wrong moment.</summary>
+    /// <summary>
+    /// Finds a home that the store has but the player's profile does not name, because the connection was lost while it was created.
+    /// </summary>
     private static async Task<bool> FindForgottenHome(CancellationToken token)
     {
         if (await UgcManager.GetUserUgcList(UgcManager.UGCTypeMyHome, "", pageSize: 1, token) is not { Entries: [{ Id: { } id }, ..] })

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player choose one of three styles for his home. Whoever opens it also closes it after the choice.</summary>
+/// <summary>Lets the player choose one of three styles for his home. The code that opens the screen also has to close it.</summary>
 public sealed class FirstHomeSelectorUI : UILoadable
 {
     private const int Homes = 3;
@@ -13,12 +13,12 @@ public sealed class FirstHomeSelectorUI : UILoadable
     private int? selectedHome;
     private ButtonUI? confirmButton;
 
-    /// <summary>Gets 0, 1 or 2.</summary>
+    /// <summary>Called with the number of the chosen style: 0, 1 or 2.</summary>
     public Action<int>? OnHomeSelectedCallback { get; set; }
 
     public Action? OnDestroyedCallback { get; set; }
 
-    /// <summary>Whether the player has a home already and changes its style.</summary>
+    /// <summary>Whether the player already has a home and is changing its style.</summary>
     public bool IsReset
     {
         get;
@@ -57,7 +57,7 @@ public sealed class FirstHomeSelectorUI : UILoadable
         base.OnDisposed();
     }
 
-    /// <summary>Whoever comes here by himself may begin the chapter about homes here.</summary>
+    /// <summary>Shows the introduction quest's steps about homes, also to a player whom the quest has not led here.</summary>
     private async Task TellTour()
     {
         var lead = await IntroQuest.TryGetQuestAsync(Lifetime, IntroQuestId.intro_quest_2022_myhome_offline);

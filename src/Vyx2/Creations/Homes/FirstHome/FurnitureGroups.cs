@@ -2,14 +2,14 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Furniture in groups of three, of which exactly one is chosen. It knows the pieces as objects, not by their ids.</summary>
+/// <summary>Furniture in groups of three, with exactly one chosen piece in each. Pieces are told apart as objects, not by their ids.</summary>
 public sealed class FurnitureGroups
 {
     private const int GroupSize = 3;
 
     private readonly VYXItemRelation[][] groups;
 
-    /// <summary>The first piece of each group begins as the chosen one.</summary>
+    /// <summary>Chooses the first piece of each group.</summary>
     public FurnitureGroups(IEnumerable<VYXItemRelation> furniture)
     {
         groups = [.. furniture.Chunk(GroupSize)];
@@ -19,7 +19,7 @@ public sealed class FurnitureGroups
 
     public IEnumerable<VYXItemRelation> Chosen => groups.SelectMany(group => group.Where(piece => piece.IsUsed).Take(1));
 
-    /// <summary>False for a piece of no group.</summary>
+    /// <summary>Chooses a piece instead of the others in its group. Returns false if it belongs to no group.</summary>
     public bool Choose(VYXItemRelation piece)
     {
         if (groups.FirstOrDefault(group => group.Contains(piece, ReferenceEqualityComparer.Instance)) is not { } own)

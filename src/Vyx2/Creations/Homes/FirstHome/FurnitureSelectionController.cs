@@ -6,7 +6,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player pick the first furniture of his home and buys it. Whoever opens it puts the shop into <see cref="ShopContainerId"/>.</summary>
+/// <summary>
+/// Lets the player choose the first furniture for his home, and buys it. The code that opens the screen puts the shop into <see
+/// cref="ShopContainerId"/>.
+/// </summary>
 public sealed class FurnitureSelectionController : UILoadable
 {
     public const string LoadableId = "74dbbc8b-0f35-4f7a-8463-8177978445a0";
@@ -19,7 +22,7 @@ public sealed class FurnitureSelectionController : UILoadable
     private FurnitureGroups groups = new([]);
     private ButtonUI? doneButton;
 
-    /// <summary>The furniture is bought.</summary>
+    /// <summary>Raised when the furniture has been bought.</summary>
     public event Action? OnDone;
 
     public static FurnitureSelectionController? Instance => Open.Value;
@@ -70,11 +73,11 @@ public sealed class FurnitureSelectionController : UILoadable
         doneButton?.SetEnabled(false);
         try
         {
-            // The line may have been down when the screen opened.
+            // The furniture may have failed to load when the screen opened.
             if (!groups.Chosen.Any())
                 await LoadShopData();
 
-            // The shop is there a moment later than its screen.
+            // The shop provides the basket, and it loads a moment later than this screen.
             await App.Loop.Until(static () => Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() is not null, Lifetime);
             var basket = PurchaseGates.CurrentBasket();
             basket.RemoveAllModels();

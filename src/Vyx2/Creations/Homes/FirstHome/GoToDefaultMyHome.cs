@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Takes the player into the home in which somebody lives.</summary>
+/// <summary>Takes the player to somebody's home.</summary>
 public static class GoToDefaultMyHome
 {
     public static void Execute(string profileId) => Visit(profileId, CancellationToken.None).Detach("A home could not be visited");
@@ -43,8 +43,8 @@ public static class GoToDefaultMyHome
             SayThatItIsClosed();
     }
 
-    /// <summary>None for a player who has no home, or lets nobody in.</summary>
-    /// <exception cref="ServiceException">It is not known.</exception>
+    /// <summary>Returns null if the player has no home or does not let this visitor in.</summary>
+    /// <exception cref="ServiceException">The backend did not answer.</exception>
     private static async Task<PGCDownloadingInfoBase?> FindHome(string profileId, CancellationToken token)
     {
         CurrentMyHomeProfile.Value = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
@@ -61,7 +61,9 @@ public static class GoToDefaultMyHome
         }
     }
 
-    /// <summary>Gives no reason, for that may be a block of which the player must not learn.</summary>
+    /// <summary>
+    /// Tells the visitor that the home is closed. It gives no reason, because the owner may have blocked him and he must not learn that.
+    /// </summary>
     private static void SayThatItIsClosed() =>
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_HOME_CLOSED_TITLE", Body = "VYX2_HOME_CLOSED" });
 }

@@ -7,7 +7,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks the player for one of the styles of homes.</summary>
+/// <summary>Lets the player choose a style for his home.</summary>
 public sealed class HomeSelectionController
 {
     public const int HOME_ID_WITH_VIP_GATING = 2;
@@ -19,7 +19,7 @@ public sealed class HomeSelectionController
     private bool isReset;
     private int selectedId = None;
 
-    /// <summary>The question for the first home; -1 where the player chooses none. The screen stays open until the scene changes.</summary>
+    /// <summary>Asks for the style of the first home; returns -1 if the player cancels. The screen stays open until the scene changes.</summary>
     public static Task<int> PromptForTemplate(CancellationToken token) =>
         (Instance.Value = new HomeSelectionController()).Display(token, isReset: false, closeOnSelection: false);
 

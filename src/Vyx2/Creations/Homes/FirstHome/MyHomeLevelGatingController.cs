@@ -3,7 +3,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says when a player gets a home, and takes him to it or to somebody else's.</summary>
+/// <summary>Checks whether the player has reached the level for a home, and opens his home or somebody else's.</summary>
 public static class MyHomeLevelGatingController
 {
     public static int FirstHomeLevel => ConfigProvider.Instance.LevelGates.MyHome;
@@ -12,7 +12,7 @@ public static class MyHomeLevelGatingController
 
     public static bool MyProfileCanSelectFirstHome() => MyProfile.Instance.Attributes is { HasMyHome: false } && HasReachedFirstHomeLevel();
 
-    /// <summary>Goes to a player's home, or lets the player choose his own first one.</summary>
+    /// <summary>Opens a player's home. If it is the player's own and he has none yet, he can choose one.</summary>
     public static async Task ClickedMyHomeButton(string? profileId)
     {
         if (profileId == Current.Profile?.Id && MyProfileCanSelectFirstHome())

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Creations;
 
-/// <summary>The player whose home is shown.</summary>
+/// <summary>Holds the profile of the player whose home is shown.</summary>
 public static class CurrentMyHomeProfile
 {
     private static readonly StaticState<Profile?> Current = new(() => null);

@@ -8,10 +8,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lies over a home: what it is called, who lives there, and what visitors think of it.</summary>
+/// <summary>The panel over a home: its name, its owner, and how many visitors love it or have commented.</summary>
 public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
 {
-    /// <summary>Ends the names of songs of which there is a short form, too.</summary>
+    /// <summary>The ending in the names of songs that also exist in a short version. It is not shown.</summary>
     private const string WholeSong = " FULL";
 
     private string? myProfileId;

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Whose home the player is in, and how it is loved.</summary>
+/// <summary>The data about a home that its panel shows: owner, name, hearts and comments.</summary>
 public sealed class MyHomeOwnerViewModel : ViewModel
 {
     private const string ReactionSource = "profilegeneratedcontent";
@@ -33,7 +33,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public string HomeName { get; private set => SetField(ref field, value); } = "";
 
-    /// <summary>How long ago the home was last changed.</summary>
+    /// <summary>How long ago the home was last changed, as a text.</summary>
     public string Modified { get; private set => SetField(ref field, value); } = "";
 
     public string SongName { get; private set => SetField(ref field, value); } = "";
@@ -44,12 +44,12 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public Profile? CreatorProfile { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether the player loves this home.</summary>
+    /// <summary>Whether the player has given this home a heart.</summary>
     public bool Loved { get; private set => SetField(ref field, value); }
 
     public bool Visible { get; private set => SetField(ref field, value); }
 
-    /// <summary>One screen may close over another that still covers the home.</summary>
+    /// <summary>Whether any screen covers the home. When one closes, another may still be open.</summary>
     private static bool IsHomeCovered => FeatureManager.Instance.GetAll<IChatroomOverlayFeature>() is not [];
 
     public MyHomeOwnerViewModel WithContext(UgcInfo home, string musicTrackName)
@@ -69,7 +69,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         return this;
     }
 
-    /// <summary>The comments ask for their number themselves.</summary>
+    /// <summary>Connects the comments with this home. They fetch their number themselves.</summary>
     public void SetCommentEntity(MyHomeComments comments) => comments.SetEntity(ugcInfo!, CreatorProfile, initialCommentsCount: -1);
 
     public override void Dispose()
@@ -129,7 +129,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         UpdateLoveState();
     }
 
-    /// <summary>The heart stays where the server does not take it back.</summary>
+    /// <summary>Takes the player's heart back. If the server refuses, the heart is shown again.</summary>
     private async Task OnUnLove(CancellationToken token)
     {
         var home = ugcInfo!;

@@ -2,11 +2,11 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Ends the furnishing of a home without saving, once the player has agreed to lose his changes, and lets him in again.</summary>
+/// <summary>Ends the furnishing without saving, once the player has agreed to lose his changes, and brings him back into the home's room.</summary>
 public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
 {
-    /// <summary>False for a player who wants to save first.</summary>
-    /// <exception cref="OperationCanceledException">He goes on furnishing.</exception>
+    /// <summary>Returns false if the player wants to save first.</summary>
+    /// <exception cref="OperationCanceledException">The player goes on furnishing.</exception>
     public async Task<bool> Run(CancellationToken token)
     {
         viewer.CheckForChanges();
@@ -24,7 +24,10 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         return true;
     }
 
-    /// <summary>A home that was made a moment ago was never entered through its door.</summary>
+    /// <summary>
+    /// Connects the player to the home's room again. A home that was just created has no earlier request for its room, so one is made from the saved
+    /// home.
+    /// </summary>
     private static async Task ReconnectToRoom(MyHomeEditor editor, CancellationToken token)
     {
         var request = editor.LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;

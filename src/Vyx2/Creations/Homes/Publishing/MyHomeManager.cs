@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says how one gets into a home.</summary>
+/// <summary>Creates the requests with which a player enters a home.</summary>
 public sealed class MyHomeManager
 {
     public const string MyHomeSceneName = RoomEventHandlerOverride.HOME_SCENE_NAME;
@@ -32,6 +32,6 @@ public sealed class MyHomeManager
         return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo };
     }
 
-    /// <summary>For a home that comes with the game.</summary>
+    /// <summary>Creates the request for a home that is part of the game and not made by a player.</summary>
     public JoinChatRoomRequest CreateAssetJoinRequest(string resourceId) => new() { LoadMode = LoadMode.Asset, Scene = MyHomeSceneName, ResourceName = resourceId };
 }

@@ -6,7 +6,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Saves a home: asks for what is still to be paid and for its name, and lets the player in anew. It runs once; whoever disposes it closes what is still open.</summary>
+/// <summary>
+/// Saves a home: lets the player buy what he does not own yet, asks for a name, and brings him into the saved home. It can run once. Disposing it
+/// closes whatever is still open.
+/// </summary>
 public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 {
     private const string ContainerLayout = "publish_ugc_container_myhome";
@@ -20,7 +23,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
     private bool publishingCancelled;
     private (string Title, string Privacy)? confirmed;
 
-    /// <summary>False for a player who has changed his mind.</summary>
+    /// <summary>Returns false if the player has cancelled.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
         if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
@@ -31,7 +34,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         publishPopup = await LoadPublishPopup(token);
         UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), publishPopup);
 
-        // A popup that was closed from elsewhere counts as cancelled.
+        // If other code closes the popup, that counts as cancelled.
         await App.Loop.Until(() => confirmed is not null || publishingCancelled || !publishPopup.IsOpen(), token);
         UIUtility.Close(ref publishPopup);
         UIUtility.Close(ref layout);
@@ -45,7 +48,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
             await IntroQuest.TryComplete(CancellationToken.None, step);
         token.ThrowIfCancellationRequested();
 
-        // The player may have gone elsewhere meanwhile.
+        // The player may have left the home meanwhile.
         if (!editor.IsAlive())
             return true;
 
@@ -77,7 +80,9 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         return popup;
     }
 
-    /// <summary>True where something is still not the player's, and nothing can be saved.</summary>
+    /// <summary>
+    /// Offers the player to buy or remove the items that he does not own. Returns true if some are left, so that nothing can be saved.
+    /// </summary>
     private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
     {
         var question = GenericPopupBuilder.Create().WithHeader("VYX2_MYHOME_UNOWNED").WithBody("VYX2_DRESSUP_UNOWNED_BODY");

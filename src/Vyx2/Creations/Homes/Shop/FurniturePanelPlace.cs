@@ -6,20 +6,22 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Keeps the buttons for the selected furniture below it, and out of the way while it is dragged. Those of a song stand as low as any.</summary>
+/// <summary>
+/// Keeps the item buttons below the selected furniture, and hides them while it is dragged. For a song, they stand at the lowest possible place.
+/// </summary>
 public sealed class FurniturePanelPlace : Component
 {
     private const float Gap = 60f;
     private const float Margin = 230f;
     private const float MarginBesideShop = 165f;
 
-    /// <summary>What stands beside the room, and would hide the buttons.</summary>
+    /// <summary>The shop beside the room, which would hide the buttons.</summary>
     public RectTransform Shop { get; set; } = null!;
 
-    /// <summary>From the lower edge of the window, where the shop stands beside the room.</summary>
+    /// <summary>The buttons' lowest place above the lower edge of a wide window, in which the shop stands beside the room.</summary>
     public float LowestPlace { get; set; }
 
-    /// <summary>The same for a high window, where the shop lies below the room.</summary>
+    /// <summary>The buttons' lowest place above the lower edge of a high window, in which the shop lies below the room.</summary>
     public float HighLowestPlace { get; set; }
 
     protected override void OnLateFrame()

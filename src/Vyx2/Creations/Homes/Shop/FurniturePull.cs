@@ -4,13 +4,13 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets furniture be pulled out of the shop beside a home: over the room it hangs on the pointer.</summary>
+/// <summary>Lets the player drag furniture from the shop into the room. As soon as the pointer leaves the shop, the furniture follows it.</summary>
 public sealed class FurniturePull : Component
 {
-    /// <summary>What the present press has taken hold of.</summary>
+    /// <summary>The item on which the current press began; null if there is none, or if it has already been dragged into the room.</summary>
     private VYXItemRelation? held;
 
-    /// <summary>The list that the same press moves, until it is known what it is for.</summary>
+    /// <summary>The list in the shop, which the same press scrolls until the pointer leaves the shop.</summary>
     private ScrollView? list;
 
     [Authored]

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leads the buttons of the item panel to the furniture.</summary>
+/// <summary>Applies the actions of the item panel's buttons to the selected furniture.</summary>
 public sealed class MyHomeJokerPanelController : JokerPanelControllerBase
 {
     private readonly ColorPickerController colours = new();

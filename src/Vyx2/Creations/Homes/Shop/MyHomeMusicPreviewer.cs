@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
-/// <summary>Plays the song that the player listens to in the shop beside his home.</summary>
+/// <summary>Plays the song to which the player is listening in the home editor's shop.</summary>
 public sealed class MyHomeMusicPreviewer : ZephraBehaviour
 {
     private const float EditorMusicThemeFadeInDuration = 3f;
@@ -42,7 +42,7 @@ public sealed class MyHomeMusicPreviewer : ZephraBehaviour
             Managers.AudioManager.PlayAmbientSound(MyHomeModeController.FurnishingMusic.Name, MyHomeModeController.FurnishingMusic.Volume, EditorMusicThemeFadeInDuration);
     }
 
-    /// <summary>A song that was stopped while it loaded does not begin.</summary>
+    /// <summary>Loads and plays a song. If the player has stopped it meanwhile, it does not begin.</summary>
     private async Task Play(MusicItemRelation song, string asset)
     {
         Managers.AudioManager.StopAmbientSound(0f);

@@ -6,14 +6,14 @@ public sealed partial class MyHomeShopToEditorBinder
 {
     private bool isLoadingMusic;
 
-    /// <summary>Also where the cell of the song has scrolled away and cannot stop it.</summary>
+    /// <summary>Stops the song that the player is listening to, even if its cell has been scrolled out of view.</summary>
     private static void StopListening()
     {
         if (MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is not null)
             MyHomeMusicShopItemRenderer.Play(null);
     }
 
-    /// <summary>The song that the home has already only starts or stops.</summary>
+    /// <summary>Gives the home a song, or none. If it is the current song, only its selection is switched.</summary>
     private async Task SetMusic(MusicItemRelation? music)
     {
         if (isLoadingMusic)
@@ -65,7 +65,7 @@ public sealed partial class MyHomeShopToEditorBinder
         if (await factory.CreateModel(music, token) is not { } model || await factory.AddItemToUGCEditor(model, Editor!, token) is not MusicElement element)
             return;
 
-        // What is heard while the home is furnished comes from the preview.
+        // While the home is being furnished, songs are played by the shop's preview and not by the home.
         element.Active = false;
         model.Model = music;
         music.IsUsed = true;

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Keeps the shop beside a home in step with the furniture and the song in it.</summary>
+/// <summary>Keeps the home editor's shop in step with the home: which furniture and which song are in use and selected.</summary>
 public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBase
 {
     private readonly Dictionary<VYXItemRelation, PlacedItem> itemsInUse = [];
@@ -55,7 +55,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     public override bool IsListed(VYXItemRelation itemRelation) => itemRelation is MusicItemRelation || itemsInUse.ContainsKey(itemRelation);
 
-    /// <summary>Hangs a piece of furniture on the pointer that is pressed, also one that stands in the room already.</summary>
+    /// <summary>Lets a piece of furniture follow the pressed pointer. If it is not in the room yet, it is added.</summary>
     public void Pull(VYXItemRelation item)
     {
         if (itemsInUse.TryGetValue(item, out var placed))
@@ -81,7 +81,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     public override void FlipButtonClicked(VYXItemRelation itemRelation) => Editor!.Flip();
 
-    /// <summary>What was bought while it was being placed reaches its prop when that has loaded.</summary>
+    /// <summary>Replaces the shop's item by the player's own one. If its prop is still loading, the prop gets the new item afterwards.</summary>
     public override void ItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
     {
         if (!itemsInUse.TryGetValue(shopItem, out var placed))
@@ -100,7 +100,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         placed.Prop?.Model!.Model = inventoryItem;
         Home.ForgetLostPlaceOf(inventoryItem.InventoryId);
 
-        // A purchase clears the selection, but its owner may want to turn the new thing.
+        // The purchase has cleared the selection, but the player may want to go on arranging the new furniture.
         if (placed.Prop is { } prop && prop == Editor?.GetSelectedProp())
             inventoryItem.Select();
         Editor?.KeepPurchase();
@@ -142,7 +142,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         Selection.Item = null;
     }
 
-    /// <summary>The editor may have gone first, and still finish what it was loading.</summary>
+    /// <summary>Unsubscribes from the editor. It may already have been destroyed, but can still raise events for what it was loading.</summary>
     protected override void Dispose()
     {
         if (observed is { } editor)
@@ -159,7 +159,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         base.Dispose();
     }
 
-    /// <summary>Furniture of unsaved work that was not paid for yet.</summary>
+    /// <summary>Links furniture from unsaved work that has not been paid for yet with its items in the shop.</summary>
     private async Task LinkTriedOn(CancellationToken token)
     {
         foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0, ItemRelation: null }).ToList())
@@ -171,11 +171,11 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
                 continue;
             }
 
-            // The home may have been left while the shop was asked.
+            // The player may have left the home while the shop was loading.
             if (!prop.IsAlive())
                 continue;
 
-            // It is bought in the colours that were chosen for it.
+            // The item takes over the colours that were chosen for the furniture, so that it is bought in them.
             if (item != tried)
                 prop.SetItemRelation(item);
             else if (prop.Model!.GetColors() is { Count: > 0 } colors)
@@ -266,12 +266,12 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         SetItemInUse(item, null);
     }
 
-    /// <summary>An item of the shop or of the player's things, with the prop that it has become.</summary>
+    /// <summary>An item, from the shop or from the player's inventory, and its prop in the room.</summary>
     private sealed class PlacedItem(VYXItemRelation item)
     {
         public VYXItemRelation Item { get; set; } = item;
 
-        /// <summary>Null while it loads.</summary>
+        /// <summary>The prop; null while it is loading.</summary>
         public RoomProp? Prop { get; set; }
     }
 }

@@ -3,12 +3,12 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Before a home is saved: finds what its owner would have to buy, and lets him buy or remove it.</summary>
+/// <summary>Finds the items in a home that its owner has not bought, and lets him buy or remove them before he saves.</summary>
 public sealed class MyHomeUnownedItemsSelectorController
 {
     private const string HeadlineLocalizeKey = "VYX2_SHOP_BUYORREMOVE";
 
-    /// <summary>Raised with whether something is still unowned.</summary>
+    /// <summary>Raised when the list is closed, with whether some items are still not owned.</summary>
     public event UnownedItemsSelector.CloseEvent? OnClosed;
 
     private IReadOnlyList<VYXItemRelation> missing = [];
@@ -20,7 +20,7 @@ public sealed class MyHomeUnownedItemsSelectorController
         return missing.Count > 0;
     }
 
-    /// <summary>False where there is no place for the list, which then never closes either.</summary>
+    /// <summary>Shows the list. Returns false if the editor has no place for it; then <see cref="OnClosed"/> is never raised.</summary>
     public bool Show(UnownedItemsSelector.CloseEvent onClosed)
     {
         if (CurrentMyHomeEditor.EditorUi is not { } frame)

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <remarks>The owner of a home comes in anew when he has furnished it. His guests then see it as he does.</remarks>
+/// <remarks>When the owner has furnished his home, he enters it again. That makes his guests' programs load the new state.</remarks>
 public sealed partial class MyHomeViewer
 {
     private const float SecondsToRead = 4f;
@@ -23,7 +23,7 @@ public sealed partial class MyHomeViewer
             FollowChanges(home, Lifetime).Detach("A guest does not see what has changed in a home");
     }
 
-    /// <summary>Each saved state has a document of its own.</summary>
+    /// <summary>Loads the home again if its owner has saved it since. Each saved state has its own document id.</summary>
     private static async Task FollowChanges(UgcInfo shown, CancellationToken token)
     {
         if (await UgcManager.GetUgcInfo(shown.Id!, token) is not { } present)
@@ -38,7 +38,7 @@ public sealed partial class MyHomeViewer
         await ComeInAnew(visit);
     }
 
-    /// <summary>The guest keeps his place, his seat if it still stands, and the words that he has begun.</summary>
+    /// <summary>Enters the home again. The guest keeps his place, his seat if it still exists, and the chat message that he has begun.</summary>
     private static async Task ComeInAnew(JoinChatRoomRequest visit)
     {
         var (seat, line) = (Instance?.Get<ActionRunner>()?.PropInUse, App.Scenes.Find<ChatFeedView>()?.BegunLine);

@@ -8,21 +8,21 @@ namespace Vyx2.Creations;
 
 public sealed partial class MyHomeViewer
 {
-    /// <summary>A home has 64 squares. The file of a stranger could name any number of things.</summary>
+    /// <summary>The largest number of elements that are loaded. A home has only 64 squares, but a stranger's file could list any number.</summary>
     private const int MostElements = 200;
 
-    /// <summary>What is flatter does not stop anybody.</summary>
+    /// <summary>Height up to which furniture, such as a rug, can be walked over.</summary>
     private const float HighestRug = 0.1f;
 
     private int totalProps;
     private int remainingProps;
 
-    /// <summary>Whether furniture that is only tried on stays when the document has loaded, as it must in unsaved work.</summary>
+    /// <summary>Whether furniture that is not paid for stays when a document has loaded. It must stay in unsaved work.</summary>
     [NotAuthored]
     public bool KeepsWhatIsTriedOn { get; set; }
 
-    /// <summary>Puts a new thing into the room and its document.</summary>
-    /// <exception cref="PropFailedToLoadException">It stays out of both.</exception>
+    /// <summary>Adds a prop to the room and to its document.</summary>
+    /// <exception cref="PropFailedToLoadException">The prop could not be loaded; neither has been changed.</exception>
     public async Task<RoomProp> AddProp(string assetName, CancellationToken token)
     {
         var prop = await LoadRoomProp(assetName, token);
@@ -46,7 +46,7 @@ public sealed partial class MyHomeViewer
         return prop;
     }
 
-    /// <summary>A thing that could not be shown keeps its place in the document until it is placed anew.</summary>
+    /// <summary>Removes elements of an item that are in the document but could not be shown. Call it when the item has been placed again.</summary>
     public void ForgetLostPlaceOf(string? inventoryId)
     {
         var shown = elements.Select(element => element.GetModel()).ToHashSet();
@@ -66,7 +66,7 @@ public sealed partial class MyHomeViewer
         totalProps = remainingProps = Math.Min(room.Elements.Count, MostElements);
         MusicElement = null;
 
-        // The file of a stranger could name any room of the game.
+        // A stranger's file could name any room of the game.
         if (!Config.MyHomeTemplates.Contains(room.Template))
             room.Template = Config.DefaultMyHomeTemplate;
         if (!await LoadScene(room.Template!, loading))
@@ -116,7 +116,7 @@ public sealed partial class MyHomeViewer
         InitializeAfterLoading();
     }
 
-    /// <summary>Only props have such a file. The document of a stranger could name any template of the game.</summary>
+    /// <summary>Whether an asset is a prop; only props have such a file. A stranger's document could name any template of the game.</summary>
     private static bool IsProp(string assetName) => Managers.AssetManager.CanLoadAsset<TextAsset>($"{assetName}_prop_model");
 
     private static async Task<RoomProp> LoadRoomProp(string assetName, CancellationToken token)
@@ -134,7 +134,7 @@ public sealed partial class MyHomeViewer
         return prop;
     }
 
-    /// <summary>What fails to load costs only itself, and keeps its place in the document.</summary>
+    /// <summary>Loads all elements. One that fails is left out, but stays in the document.</summary>
     private async Task LoadElements(RoomModel room, CancellationToken token)
     {
         var loads = room.Elements!.Take(MostElements).ToList().ConvertAll(element => LoadElement(element, token));
@@ -155,7 +155,7 @@ public sealed partial class MyHomeViewer
             OnAllElementsLoaded();
     }
 
-    /// <summary>A home consists of props and music; whatever else its file names is not made.</summary>
+    /// <summary>Loads an element if it is a prop or music. Homes consist of nothing else, so everything else in the file is ignored.</summary>
     private Task LoadElement(UGCElementModel element, CancellationToken token) => element switch
     {
         PropModel { AssetName.Length: > 0 } prop => LoadProp(prop, token),
@@ -163,7 +163,7 @@ public sealed partial class MyHomeViewer
         _ => Task.CompletedTask,
     };
 
-    /// <summary>What a thing does is said by the game's own files, never by the document.</summary>
+    /// <summary>Loads a prop. Its behaviour is always taken from the game's own files, never from the document.</summary>
     private async Task LoadProp(PropModel stored, CancellationToken token)
     {
         var prop = await LoadRoomProp(stored.AssetName!, token);
@@ -196,7 +196,10 @@ public sealed partial class MyHomeViewer
         AddElement(prop);
     }
 
-    /// <summary>The document of a stranger could hide the whole home behind one bed.</summary>
+    /// <summary>
+    /// Places a prop as its document says, but only where the editor would allow it. Otherwise a stranger's document could hide the whole home behind
+    /// one bed.
+    /// </summary>
     private void PlaceAsOwnerCould(RoomProp prop, PropModel stored)
     {
         FurniturePlacement.Turn(prop.Transform, isMirrored: stored.Scale.X < 0f);
@@ -207,7 +210,7 @@ public sealed partial class MyHomeViewer
             prop.Transform.LocalPosition = FurniturePlacement.Within(prop.Transform.LocalPosition, ground.Bounds, Config.GridSize);
     }
 
-    /// <summary>Of several with one id the last stays. What belongs to nobody was only tried on.</summary>
+    /// <summary>Removes props that nobody owns, because they were only tried on. If several have the same id, only the last one stays.</summary>
     private void RemovePropsWithoutInventoryId()
     {
         var ids = new HashSet<int>();

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows a player's home: the room of its style, the furniture that he has put there, and the panel that says whose it is.</summary>
+/// <summary>Shows a player's home: the room of its style, its furniture, and a panel that names the owner.</summary>
 public sealed partial class MyHomeViewer : RoomViewer
 {
     private const float FadeSeconds = 1f;
@@ -17,7 +17,7 @@ public sealed partial class MyHomeViewer : RoomViewer
     private MyHomeOwnerView? ownerView;
     private string musicTrackName = "";
 
-    /// <summary>As the store describes the home; null until it was loaded or saved.</summary>
+    /// <summary>The store's description of the home; null until it has been loaded or saved.</summary>
     public UgcInfo? UgcInfo { get; private set; }
 
     private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;
@@ -42,8 +42,8 @@ public sealed partial class MyHomeViewer : RoomViewer
         return saved;
     }
 
-    /// <summary>Ends when the empty room of a style stands.</summary>
-    /// <exception cref="InvalidOperationException">It could not be loaded.</exception>
+    /// <summary>Loads the empty room of a style.</summary>
+    /// <exception cref="InvalidOperationException">The room could not be loaded.</exception>
     public async Task LoadTemplate(string name, CancellationToken token)
     {
         var (hasLoaded, hasFailed) = (false, false);
@@ -68,7 +68,7 @@ public sealed partial class MyHomeViewer : RoomViewer
         void Fail() => hasFailed = true;
     }
 
-    /// <summary>Opens the panel once. A home that was just made gets it when its owner has furnished it.</summary>
+    /// <summary>Opens the panel about the owner if it is not open. For a new home that only happens after the owner has furnished it.</summary>
     public async Task ShowOwnerUI(CancellationToken token)
     {
         if (ownerView.IsAlive() || UgcInfo is null)
@@ -80,7 +80,7 @@ public sealed partial class MyHomeViewer : RoomViewer
         ownerView?.ViewModel = viewModel;
     }
 
-    /// <summary>The name in the document may be anything; only one that the game knows is shown.</summary>
+    /// <summary>Reads the song's name. The document may contain any text, so the name is only shown if the game knows it.</summary>
     public void UpdateMusicTrackName() => musicTrackName =
         MusicElement.IsAlive() && MusicElement.GetModel() is MusicElementModel { Name: { } key } && Managers.LocalizationManager.TryTranslate(key, out var name) ? name : "";
 
@@ -97,7 +97,7 @@ public sealed partial class MyHomeViewer : RoomViewer
         PlayAmbientMusic();
     }
 
-    /// <summary>A home with a song of its own has no other music.</summary>
+    /// <summary>Plays the home's own song, or else the default music.</summary>
     public void PlayAmbientMusic()
     {
         if (MusicElement.IsAlive())
