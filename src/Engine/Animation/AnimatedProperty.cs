@@ -18,7 +18,7 @@ public enum AnimatedProperty
     /// <summary>The opacity of the object's CanvasGroup, or without one, of its picture.</summary>
     Alpha = 7,
 
-    /// <summary>Whether the object is active: yes from a value of 0.5 on.</summary>
+    /// <summary>Whether the object is active; a value of 0.5 or more means yes.</summary>
     Active = 8,
     Sprite = 9,
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What the program needs from the machine it runs on. Tests use <see cref="HeadlessPlatform"/>.</summary>
 public interface IPlatform
 {
-    /// <summary>"windows-desktop", "mac-desktop" or "linux-desktop".</summary>
+    /// <summary>The name of the platform: "windows-desktop", "mac-desktop" or "linux-desktop".</summary>
     string Name { get; }
 
     /// <summary>The link that the program was opened with; empty if it was started in another way.</summary>

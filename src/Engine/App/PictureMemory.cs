@@ -13,12 +13,12 @@ public static partial class PictureMemory
 
     private const int SmallestMapping = -3;
 
-    /// <summary>Time after which the garbage collector, which runs in the background, has finished.</summary>
+    /// <summary>The time in which the garbage collector, which runs in the background, has usually finished.</summary>
     private static readonly TimeSpan CollectorsTime = TimeSpan.FromSeconds(2);
 
     /// <summary>
-    /// Frees the pictures that nobody uses any more. The garbage collector sees only their small
-    /// objects, not the large memory behind them.
+    /// Starts the garbage collector to free pictures that nobody uses any more. It sees only
+    /// their small objects, not the large memory behind them, and would start too late by itself.
     /// </summary>
     public static void Collect()
     {

@@ -9,8 +9,8 @@ public sealed class LineRenderer : Renderer
     private const float Nearest = 0.01f;
 
     /// <summary>
-    /// The number of pieces into which a line is divided under perspective. Colours change evenly
-    /// across each piece on the screen, but not in depth.
+    /// Under perspective, a line is divided into this many pieces. Colours change evenly along each
+    /// piece on the screen, which would look wrong on a long line that leads into the distance.
     /// </summary>
     private const int PiecesInPerspective = 16;
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Runs all phases of a frame, always in the same order. The window and the tests both call <see cref="Step"/>.</summary>
 public sealed class FrameLoop : IDisposable
 {
-    /// <summary>The time that work without hurry may take in each frame, so that much of it does not delay the picture.</summary>
+    /// <summary>The time in each frame for work that is not urgent, so that a lot of such work does not delay the picture.</summary>
     private static readonly TimeSpan LongestTurns = TimeSpan.FromMilliseconds(6);
 
     private readonly Clock clock;
@@ -111,8 +111,8 @@ public sealed class FrameLoop : IDisposable
     public Task FixedStep(CancellationToken token = default) => fixedWaits.Add(static () => true, token);
 
     /// <summary>
-    /// Waits until a frame has time left for work without hurry. Callers continue in the order of
-    /// their calls, at least one per frame.
+    /// Waits until a frame has time left for work that is not urgent. Callers continue in the
+    /// order of their calls, at least one per frame.
     /// </summary>
     public Task Turn(CancellationToken token = default) => frameWaits.Add(TryGiveTurn, token);
 

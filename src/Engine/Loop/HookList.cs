@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The components that have the same hook for every frame. A component added while the hooks run is first called in the next run.</summary>
+/// <summary>
+/// The components that override one of the hooks called in every frame. A component added
+/// while the hooks run is first called in the next run.
+/// </summary>
 internal sealed class HookList(ComponentHooks hook)
 {
     private readonly List<Component?> components = [];

@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>Plays tweens, pauses and calls in a fixed order of times. An ease on the sequence changes how fast its time passes.</summary>
+/// <summary>Plays tweens, pauses and calls at set times. An ease on the sequence changes how fast its time passes.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<Entry> entries = [];

@@ -71,7 +71,8 @@ public sealed class Repaint
         if (before.Picture != picture)
             before.Picture?.Dispose();
 
-        // // In the last picture, this part came before another that now precedes it. It covers that one now, so it counts as changed.
+        // // A part also counts as changed if it came before another part in the last picture and
+        // now comes after it, because it then covers that part.
         if (before.Signature != part.Signature || before.Bounds != bounds || before.Place < highestPlace)
         {
             Change(before.Bounds);

@@ -81,7 +81,7 @@ public sealed class Sprite : EngineObject
         return new Rect(whole.At(min), whole.Size * (max - min));
     }
 
-    /// <summary>Does nothing to the texture, because other sprites may show it.</summary>
+    /// <summary>Does not destroy the texture, because other sprites may show it.</summary>
     protected override void Release()
     {
     }

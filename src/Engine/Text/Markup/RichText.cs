@@ -5,7 +5,7 @@ namespace Engine.Text;
 /// <summary>Makes texts written by players safe for use in texts with tags.</summary>
 public static class RichText
 {
-    /// <summary>An invisible character without width. After a "less than" sign, it prevents that a tag begins there.</summary>
+    /// <summary>An invisible character without width. After a "less than" sign, it tells the reader of tags that no tag begins there.</summary>
     internal const char Guard = '\u2060';
 
     /// <summary>Escapes the texts among values that are inserted into a text; numbers and dates stay unchanged.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A control that the main pointer clicks, or that code submits.</summary>
+/// <summary>A button that the player clicks, or that code presses with <see cref="OnSubmit"/>.</summary>
 public class Button : Control, IClickHandler, ISubmitHandler
 {
     public Listeners Clicked { get; set; } = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finds the button that Escape presses, which leaves what is open on top.</summary>
+/// <summary>Finds the button that Escape presses: one that closes or leaves the topmost thing that is open.</summary>
 internal static class EscapeKey
 {
     /// <summary>

@@ -32,7 +32,7 @@ public sealed class PointerEvent
     /// <summary>Notches that the mouse wheel has turned in this frame.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>1 for a single click, 2 for a double click, and so on.</summary>
+    /// <summary>The number of quick clicks in a row: 1 for a single click, 2 for a double click, and so on.</summary>
     public int Clicks { get; internal set; }
 
     /// <summary>The topmost object below the pointer.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Is told when something that was dragged is released over the object.</summary>
+/// <summary>A component that is told when something is dragged to its object and released there.</summary>
 public interface IDropHandler
 {
     void OnDrop(PointerEvent e);

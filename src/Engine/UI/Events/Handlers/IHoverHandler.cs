@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Is told when the pointer enters or leaves the object or one of those below it in the tree, even while a button is held.</summary>
+/// <summary>A component that is told when the pointer enters or leaves its object or one below it in the tree, even while a button is held.</summary>
 public interface IHoverHandler
 {
     void OnPointerEnter(PointerEvent e);

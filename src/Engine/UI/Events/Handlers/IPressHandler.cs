@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Is told when a press begins on the object, and when this press ends, wherever the pointer is then.</summary>
+/// <summary>A component that is told when a press begins on its object, and when this press ends, wherever the pointer is then.</summary>
 public interface IPressHandler
 {
     void OnPointerDown(PointerEvent e);

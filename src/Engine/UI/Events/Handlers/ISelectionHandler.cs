@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>Is told when the object becomes the one selected object, and when it no longer is.</summary>
+/// <summary>A component that is told when its object becomes the one selected object, and when it no longer is.</summary>
 public interface ISelectionHandler
 {
     void OnSelected();

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Is told when the object must do what a click would do, without a pointer.</summary>
+/// <summary>A component that is told when code wants its object to do what a click would do.</summary>
 public interface ISubmitHandler
 {
     void OnSubmit();
