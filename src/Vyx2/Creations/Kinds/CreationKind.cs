@@ -3,39 +3,41 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>All in which one kind of creation differs from the others on the screens of the game. Whoever adds a kind has an answer to each question here.</summary>
+/// <summary>
+/// Everything in which one kind of creation differs from the others on the game's screens. To add a kind, fill in all of these properties.
+/// </summary>
 public sealed record CreationKind
 {
-    /// <summary>As the store calls it.</summary>
+    /// <summary>The store's name for the kind.</summary>
     public required string Type { get; init; }
 
-    /// <summary>Null for what has no place in the studio.</summary>
+    /// <summary>The settings for the studio; null for a kind that does not appear there.</summary>
     public required StudioKind? Studio { get; init; }
 
-    /// <summary>Shows a creation, by its id and that of its owner.</summary>
+    /// <summary>Shows a creation. The arguments are its id and its owner's id.</summary>
     public required Action<string?, string> Open { get; init; }
 
-    /// <summary>What the button is called that does it.</summary>
+    /// <summary>The key of the text on the button that shows the creation.</summary>
     public required string OpenKey { get; init; }
 
-    /// <summary>Tells friends that there is a new one.</summary>
+    /// <summary>The key of the text that tells friends about a new creation.</summary>
     public required string CreatedKey { get; init; }
 
-    /// <summary>Tells the owner that somebody has commented.</summary>
+    /// <summary>The key of the text that tells the owner about a new comment.</summary>
     public required string CommentedKey { get; init; }
 
     /// <summary>The style of the icon in the activity bar.</summary>
     public required string ActivityIconStyle { get; init; }
 
-    /// <summary>Whether the others in the room see a new one at once, rather than when it is published.</summary>
+    /// <summary>Whether others in the room are told as soon as a creation is made, and not only when it is published.</summary>
     public required bool IsNewsOnceCreated { get; init; }
 
-    /// <summary>How large it shows above its maker.</summary>
+    /// <summary>The size of the creation's picture above its author's avatar.</summary>
     public required Func<UgcNotificationSnapshotsConfig, Vector2> BubbleSize { get; init; }
 
-    /// <summary>The daily goal that asks for hearts.</summary>
+    /// <summary>The id of the daily quest for giving hearts to such creations.</summary>
     public required string LoveGoal { get; init; }
 
-    /// <summary>The daily goals that one may count for.</summary>
+    /// <summary>The ids of the daily quests that such a creation can complete.</summary>
     public required string[] CreateGoals { get; init; }
 }

@@ -132,7 +132,7 @@ public static class CreationKinds
         },
     ];
 
-    /// <summary>Null for what the store keeps but no screen shows, such as avatars.</summary>
+    /// <summary>Returns null for kinds that the store has but no screen shows, such as avatars.</summary>
     public static CreationKind? Find(string? type) => All.FirstOrDefault(kind => kind.Type == type);
 
     private static void OpenPreview(string? id, string ownerId) => FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = id });

@@ -2,45 +2,48 @@ using Vyx2.Hud;
 
 namespace Vyx2.Creations;
 
-/// <summary>What players make for the studio: they publish it under a title, look at it on the whole screen and enter it for competitions.</summary>
+/// <summary>
+/// The settings for a kind of creation that is made for the studio: players publish it under a title, view it in full screen and enter it in
+/// competitions.
+/// </summary>
 public sealed record StudioKind
 {
-    /// <summary>The scene of the editor; null where the kind is made elsewhere.</summary>
+    /// <summary>The editor's scene; null if the kind is not made in an editor of its own.</summary>
     public required string? EditorScene { get; init; }
 
     public required LevelGatedFeature Gate { get; init; }
 
-    /// <summary>The settings of the screen that shows it.</summary>
+    /// <summary>The path of the settings for the full-screen preview.</summary>
     public required string Preview { get; init; }
 
     public required Func<IUGCPreviewRenderer> CreateRenderer { get; init; }
 
-    /// <summary>Width over height of its picture on a tile.</summary>
+    /// <summary>Width of the picture on a tile, divided by its height.</summary>
     public required float PictureRatio { get; init; }
 
-    /// <summary>Begins a change of title and audience, with the audience that the form suggests.</summary>
+    /// <summary>Creates the flow that changes title and privacy. Its argument is the privacy that the form preselects.</summary>
     public required Func<string?, UpdateUGCSequenceBase> CreateUpdate { get; init; }
 
-    /// <summary>Its name inside a sentence.</summary>
+    /// <summary>The key of the kind's name, as used inside a sentence.</summary>
     public required string NameKey { get; init; }
 
-    /// <summary>The headline of the form that publishes it.</summary>
+    /// <summary>The key of the headline in the form for publishing.</summary>
     public required string PublishKey { get; init; }
 
-    /// <summary>Stands in the field of the title while that is empty.</summary>
+    /// <summary>The key of the hint in the empty title field.</summary>
     public required string TitleHintKey { get; init; }
 
-    /// <summary>For players who have published none today.</summary>
+    /// <summary>The key of the text about the daily limit for a player who has published none today.</summary>
     public required string LimitOfDayKey { get; init; }
 
     public required string LeftTodayKey { get; init; }
 
-    /// <summary>Says why a player has to register before others can see it.</summary>
+    /// <summary>The key of the text that explains why the player has to register before he can publish for everybody.</summary>
     public required string RegistrationKey { get; init; }
 
-    /// <summary>The editor in the words of analytics.</summary>
+    /// <summary>The editor's name in analytics.</summary>
     public required string Origin { get; init; }
 
-    /// <summary>Confirms that it takes part in a competition.</summary>
+    /// <summary>The key of the text that confirms an entry in a competition.</summary>
     public required string SubmittedKey { get; init; }
 }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The cell of a mood, a background or another thing around an avatar that the player can use without paying.</summary>
+/// <summary>The cell of an item for looks, such as a mood or a background, that the player can use without paying.</summary>
 public class BasicLooksEditorShopItemRendererOwned : VYX2ShopInstanceItemOwnedRenderer
 {
     private const string Content = "885a75bd-1c3a-4c5c-82e9-72bf59b8bfaa";

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Gives the number of a shop's tag a name that settings can use.</summary>
+/// <summary>Names the id of a shop's tag, so that settings can refer to it.</summary>
 public sealed class TagReference : ConfigAsset
 {
     public string Id { get; set; } = "";

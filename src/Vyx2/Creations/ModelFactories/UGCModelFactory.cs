@@ -3,13 +3,13 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Knows which kind of element an item of a shop becomes.</summary>
+/// <summary>Finds the factory that turns an item from a shop into an element of a document.</summary>
 public sealed class UGCModelFactory : ConfigAsset
 {
-    /// <summary>A player who is offered as an avatar counts as having these.</summary>
+    /// <summary>The tags of a player's profile, which can be placed like an item from a shop.</summary>
     private static readonly string[] ProfileTagIds = [ItemTags.Player];
 
-    /// <summary>The first one that shares a tag with an item is its kind.</summary>
+    /// <summary>The factories for the different kinds of items. The first one that shares a tag with an item is used.</summary>
     public UGCModelFactoryType[] ModelFactories { get; set; } = [];
 
     public static IReadOnlyList<string> GetTagIdsFromModel(object? model) => model switch

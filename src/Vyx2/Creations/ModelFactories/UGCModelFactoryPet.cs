@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>A pet is a prop that stands in no catalogue, so its own template has to say what it is.</summary>
+/// <summary>Creates elements for pets. No catalogue lists them as props, so their properties are read from their templates.</summary>
 public sealed class UGCModelFactoryPet : UGCModelFactoryType
 {
     public override async Task<UGCElementModel?> CreateModel(object? model, CancellationToken token)
@@ -21,7 +21,7 @@ public sealed class UGCModelFactoryPet : UGCModelFactoryType
         return item.Colors.Count > 0 ? new Colorable2DPropElementModel(pet, item) : new PropAs2DElementModel(UGCElementType.PropAs2DElement, pet);
     }
 
-    /// <summary>A pet stands to avatars on a page as it does in a room.</summary>
+    /// <summary>Adds a pet in the same proportion to avatars as in a room.</summary>
     public override Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token)
     {
         ugcElementModel.Scale = AvatarHelperUtil.AvatarUgcScale;

@@ -4,14 +4,14 @@ namespace Vyx2.Creations;
 
 public sealed class UGCModelFactoryText : UGCModelFactoryType
 {
-    /// <summary>In the middle no grip of the frame covers what is typed.</summary>
+    /// <summary>Index of the centred alignment. With it, no grip of the selection frame covers the text while it is typed.</summary>
     private const int Centred = 1;
 
     public float DefaultWidth { get; set; } = 5f;
 
     public string DefaultText { get; set; } = "";
 
-    /// <summary>Of a new text on the page, where its letters are to be read without being enlarged first.</summary>
+    /// <summary>Width to which a new text is scaled on the page, so that it can be read at once.</summary>
     public float WidthOnPage { get; set; } = 8f;
 
     public override Task<UGCElementModel?> CreateModel(object? model, CancellationToken token)

@@ -5,7 +5,7 @@ public abstract class UGCModelFactoryType : ConfigAsset
 {
     public TagReference[] Tags { get; set; } = [];
 
-    /// <summary>Null for an item that this kind cannot use.</summary>
+    /// <summary>Returns null for an item that this factory cannot use.</summary>
     public abstract Task<UGCElementModel?> CreateModel(object? model, CancellationToken token);
 
     public virtual Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token) =>
@@ -27,7 +27,7 @@ public abstract class UGCModelFactoryType : ConfigAsset
         return element;
     }
 
-    /// <summary>The element stays in the editor even when the caller has given up meanwhile.</summary>
+    /// <summary>Adds an element, and throws if the caller has cancelled meanwhile. The element then still stays in the editor.</summary>
     protected static async Task<UGCElement?> AddUnlessCancelled(UGCElementModel model, IUGCEditor editor, CancellationToken token)
     {
         var element = await editor.AddElement(model);

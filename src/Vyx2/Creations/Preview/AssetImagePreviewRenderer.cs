@@ -4,7 +4,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows the picture that was saved with the creation.</summary>
+/// <summary>Shows the picture that was saved with a creation.</summary>
 public sealed class AssetImagePreviewRenderer : IUGCPreviewRenderer
 {
     private IAssetLoader<Texture>? loader;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Slides in beside the creation that fills the screen, which makes room for it.</summary>
+/// <summary>A panel that slides in beside a creation in the preview, which moves aside for it.</summary>
 public interface ISidePanel : IDisposable
 {
     event Action? ShowBegan;

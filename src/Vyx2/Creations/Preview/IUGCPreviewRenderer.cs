@@ -3,9 +3,9 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Makes the picture of a creation that fills the screen. Whoever asked for it disposes it.</summary>
+/// <summary>Provides the picture of a creation for the preview. The code that creates the renderer disposes it.</summary>
 public interface IUGCPreviewRenderer : IDisposable
 {
-    /// <summary>Null for a creation without a picture.</summary>
+    /// <summary>Returns null for a creation without a picture.</summary>
     Task<Texture?> GetTexture(PGCDownloadingInfoBase info, CancellationToken token);
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Plays a creation that has an end.</summary>
+/// <summary>A renderer of creations that play to an end, such as movies.</summary>
 public interface IWatchProgressable
 {
     event Action<WatchProgress>? WatchProgressChanged;

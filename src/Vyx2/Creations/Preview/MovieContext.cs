@@ -4,10 +4,10 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Describes the movie on the screen for analytics.</summary>
+/// <summary>Describes the movie in the preview for analytics.</summary>
 internal static class MovieContext
 {
-    /// <summary>Null for what is no movie, and where none plays.</summary>
+    /// <summary>Returns null if the creation is not a movie, or if none is playing.</summary>
     public static ContextVyx2Movie? Of(UGCItemGraphData creation)
     {
         if (creation.Type != UGCTypeStrings.Movies)

@@ -7,8 +7,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Shows a creation: at first the picture that was saved with it, then what its renderer makes. The pictures of those that can
-/// come next are loaded ahead, so that the player can leaf without waiting.
+/// Shows a creation: first the picture that was saved with it, then the live one from its renderer. The pictures of its neighbours in the list are
+/// loaded in advance, so that the player can go on without waiting.
 /// </summary>
 internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBase spinner, TextUI trouble) : IDisposable
 {
@@ -17,16 +17,16 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
 
     private IEnumerable<UgcInfo> next = [];
 
-    /// <summary>The files that show; null until the service has said which ones are the newest.</summary>
+    /// <summary>The creation's files that are shown; null until the service has said which ones are the newest.</summary>
     private List<ResourceGraphData>? shownFiles;
 
     public event Action<IUGCPreviewRenderer>? RendererCreated;
 
     public IUGCPreviewRenderer? Renderer { get; private set; }
 
-    /// <summary>Shows a picture that was loaded ahead. <see cref="Update"/> does the rest.</summary>
-    /// <param name="creation">What fills the screen from now on.</param>
-    /// <param name="neighbours">What the player can leaf to.</param>
+    /// <summary>Shows the saved picture if it has already loaded. Call <see cref="Update"/> afterwards.</summary>
+    /// <param name="creation">The creation to show.</param>
+    /// <param name="neighbours">The creations to which the player can go from here.</param>
     public void Begin(UgcInfo creation, IEnumerable<UgcInfo> neighbours)
     {
         (next, shownFiles) = (neighbours, null);
@@ -34,10 +34,10 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         ShowSaved(creation);
     }
 
-    /// <summary>Lets the creation live, and begins again when it has other files than before.</summary>
-    /// <param name="creation">The one that <see cref="Begin"/> got, as the service has described it just now.</param>
-    /// <param name="hindrance">Why the service did not; null when it did.</param>
-    /// <param name="token">Ends with the creation's time on the screen.</param>
+    /// <summary>Shows the creation live, and again whenever its files have changed.</summary>
+    /// <param name="creation">The creation that was passed to <see cref="Begin"/>, with the newest data from the service.</param>
+    /// <param name="hindrance">The key of a text that says why there is no new data; null if there is.</param>
+    /// <param name="token">Cancelled when another creation is shown.</param>
     public async Task Update(UgcInfo creation, string? hindrance, CancellationToken token)
     {
         if (shownFiles == creation.Resources)
@@ -89,7 +89,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             Report.Exception(e, "UGCPreview failed to LoadPreview");
         }
 
-        // A creation that is there and has no picture was damaged, by its maker or on its way.
+        // A creation that exists but has no picture is damaged.
         if (!await HasSaved(creation) && files == shownFiles && !token.IsCancellationRequested)
             Explain("VYX2_UGC_DAMAGED");
     }
@@ -134,7 +134,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         trouble.Visible = false;
     }
 
-    /// <summary>Says nothing where there is a picture to look at.</summary>
+    /// <summary>Shows an explanation, unless there is a picture.</summary>
     private void Explain(string key)
     {
         if (image.Visible)

@@ -67,7 +67,9 @@ public sealed partial class UGCPreview
         ShowLoveCount();
     }
 
-    /// <summary>The words about the lovers need the name of one.</summary>
+    /// <summary>
+    /// Shows how many players love the creation. The sentence about them needs one player's name, so it is hidden until that has loaded.
+    /// </summary>
     private void ShowLoveCount()
     {
         var count = LoveCount;

@@ -14,7 +14,9 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>One creation on the whole screen, with what can be done with it, and the way to its neighbours in the list that it was opened from.</summary>
+/// <summary>
+/// Shows one creation in a large window or in full screen, with its buttons and the way to its neighbours in the list from which it was opened.
+/// </summary>
 public sealed partial class UGCPreview : UILoadable
 {
     private const string InfoKey = "UGC_INFO_KEY";
@@ -71,7 +73,7 @@ public sealed partial class UGCPreview : UILoadable
 
     public event Action? OnUGCDeleted;
 
-    /// <summary>The player has changed title or privacy of the creation.</summary>
+    /// <summary>Raised when the player has saved the creation's title or privacy.</summary>
     public event Action<UgcItem>? OnItemUpdated;
 
     public event Action<bool>? OnOverlayVisibilityChanged;
@@ -80,25 +82,25 @@ public sealed partial class UGCPreview : UILoadable
 
     public IUGCPreviewRenderer? CurrentRenderer => picture?.Renderer;
 
-    /// <summary>In a window, a panel mostly covers what stands beside the picture.</summary>
+    /// <summary>How much room a side panel takes from the picture. In a window, the panel mostly covers the free area beside the picture.</summary>
     private float RoomTakenBySidePanel =>
         Part(CommentsPanel).RectTransform.Width + (uiController!.IsFullScreen ? 0f : Part("Window").RectTransform.OffsetMax.X);
 
     private int Index => ugcItemListModels.IndexOf(currentUGCItem);
 
-    /// <param name="selectedUgcItem">What shows first.</param>
-    /// <param name="ugcModels">What the player can leaf through.</param>
-    /// <param name="loadMore">Gives what follows them; null at the end.</param>
+    /// <param name="selectedUgcItem">The creation to show first.</param>
+    /// <param name="ugcModels">All creations among which the player can go back and forth.</param>
+    /// <param name="loadMore">Loads further ones; returns null at the end of the list.</param>
     public static Dictionary<string, object?> CreateParametersObject(
         UgcInfo selectedUgcItem, List<UgcInfo>? ugcModels, Func<CancellationToken, Task<IReadOnlyList<object>?>>? loadMore = null) =>
         new() { [InfoKey] = selectedUgcItem, [ModelsKey] = ugcModels, [LoadMoreKey] = loadMore };
 
     public void OpenUGC(string ugcId) => OpenUGC(ugcId, uiControllerModel.StartWithVisibleUI);
 
-    /// <summary>Shows another creation in this place. The present one stays where the other cannot be had.</summary>
+    /// <summary>Shows another creation instead of the current one. If it cannot be loaded, the current one stays.</summary>
     public void OpenUGC(string ugcId, bool uiVisible) => FetchAndShow(ugcId, uiVisible).Detach("Another creation could not be shown");
 
-    /// <summary>Where the picture of the creation is on the screen.</summary>
+    /// <summary>The rectangle of the creation's picture on the screen.</summary>
     internal RectTransform PictureRectangle => Part(Creation).RectTransform;
 
     public bool GetUiVisibility() => uiController?.GetUIVisibility() == true;
@@ -145,7 +147,7 @@ public sealed partial class UGCPreview : UILoadable
         }
     }
 
-    /// <summary>The buttons would cover the links to which the pointer is on its way.</summary>
+    /// <summary>Shows the buttons when the pointer moves, except over a page with links, which the buttons would cover.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -211,7 +213,7 @@ public sealed partial class UGCPreview : UILoadable
         AddSidePanel(comments);
     }
 
-    /// <summary>Kinds of creations differ in what shows around them.</summary>
+    /// <summary>Loads the rules for the buttons around the creation, which differ between the kinds of creations.</summary>
     private void SetupController(string? type)
     {
         var (isFullScreen, former) = (uiController?.IsFullScreen, uiController);
@@ -251,7 +253,7 @@ public sealed partial class UGCPreview : UILoadable
         if (creation is null)
             return;
 
-        // Whoever has shown or hidden the buttons while it loaded wants them so.
+        // If the player has shown or hidden the buttons while the creation was loading, that choice is kept.
         var isVisible = GetUiVisibility();
         HideSidePanels();
         SetCurrentUGCItem(creation);
@@ -315,13 +317,13 @@ public sealed partial class UGCPreview : UILoadable
         Part<ButtonUI>(NextButton).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
     }
 
-    /// <summary>A list that was loaded in part goes on before its last creation is reached.</summary>
+    /// <summary>Loads the next part of the list before the player reaches the last creation.</summary>
     private async Task LoadMore()
     {
         if (Index < ugcItemListModels.Count - CreationsBeforeMore || requestMore is not { } request)
             return;
 
-        // A page that has come is never asked for again, so it is kept wherever the player is by then.
+        // The request is not cancelled if the player goes on, since the same part of the list cannot be requested again.
         requestMore = null;
         IReadOnlyList<object>? page = [];
         try
@@ -361,7 +363,7 @@ public sealed partial class UGCPreview : UILoadable
         static string By(string name) => Managers.LocalizationManager.Translate("VYX2_UGC_CREATOR_BY").Replace("{0}", name);
     }
 
-    /// <summary>Some lists do not tell it, and then the owner's buttons have to wait.</summary>
+    /// <summary>Loads the creation's lifecycle status if the list did not contain it. The owner's buttons depend on it.</summary>
     private static async Task CheckForUndefinedLifecycleStatus(UgcInfo creation, CancellationToken token)
     {
         if (!string.IsNullOrEmpty(creation.LifecycleStatus) || creation.Owner != Current.Profile?.Id)
@@ -377,7 +379,7 @@ public sealed partial class UGCPreview : UILoadable
         RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => Look(creation, token), "A creation does not follow its changes", token);
     }
 
-    /// <summary>The maker may have saved the creation again since the list was loaded, or does so while the player looks at it.</summary>
+    /// <summary>Loads the creation's newest data, because its author may have saved it again since the list was loaded.</summary>
     private async Task Look(UgcInfo creation, CancellationToken token)
     {
         string? trouble = null;
@@ -436,7 +438,7 @@ public sealed partial class UGCPreview : UILoadable
         Part("Stage").RectTransform.SetParent(Part(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
         Part("Paper").Visible = !isFullScreen;
 
-        // Escape first leads back to the buttons, then to the window, then out.
+        // Escape shows hidden buttons first, then leaves full screen, and then closes the preview.
         Part<ButtonUI>(ToggleOverlayButton).Button.AnswersEscape = isFullScreen && !visible;
         Part<ButtonUI>(CloseButton).Button.AnswersEscape = !isFullScreen;
         Receivers.Tell(OnOverlayVisibilityChanged, receiver => receiver(visible));

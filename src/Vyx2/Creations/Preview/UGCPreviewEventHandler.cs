@@ -4,7 +4,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Measures how long players look at creations.</summary>
+/// <summary>Measures for analytics how long players look at creations.</summary>
 public sealed class UGCPreviewEventHandler : IEventHandler<UGCPreviewEvent>
 {
     private const string Studio = nameof(QuillfenFeatureName.studio);

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Opens a creation on the whole screen. The player leaves the room for it, which stays as it is behind it.</summary>
+/// <summary>Opens a creation in the preview. The player is disconnected from his room meanwhile, but the room stays loaded.</summary>
 [RegisteredFeature(FeatureType.UGCPreview, IsSingleton = true)]
 public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOverlayFeature
 {
@@ -32,7 +32,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
             return;
         }
 
-        // A card leads here without a browser, so whoever edits the creation must not end in the one that he saw last.
+        // The creation was not opened from a browser, so leaving its editor must not lead to the browser that was open earlier.
         UGCBrowserManager.Instance.ClearHistory();
         FetchAndOpen(parameter.UgcId ?? "", (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
     }
@@ -43,7 +43,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         UGCPreviewUI.Closed += _ => ReportClosed();
     }
 
-    /// <summary>Also ends an opening that is under way.</summary>
+    /// <summary>Closes the preview, or cancels its opening.</summary>
     public void Close()
     {
         if (UGCPreviewUI is { } open)
@@ -52,7 +52,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
             ReportClosed();
     }
 
-    /// <summary>Null for a creation that cannot be shown. The player has been told why.</summary>
+    /// <summary>Loads a creation's record. If it cannot be shown, the player is told why, and null is returned.</summary>
     internal static async Task<UgcInfo?> Fetch(string ugcId, CancellationToken token)
     {
         var trouble = UGCPreview.GoneKey;
@@ -68,7 +68,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         }
         catch (ServiceNotFoundException)
         {
-            // Its maker has deleted or hidden it.
+            // The author has deleted or hidden the creation.
         }
 
         GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", trouble, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What shows around a creation of one kind that fills the screen, and when.</summary>
+/// <summary>The rules for the buttons and texts around a creation in the preview. Each kind of creation has its own.</summary>
 public sealed class UGCPreviewModel : ConfigAsset
 {
     public enum Mode
@@ -15,10 +15,10 @@ public sealed class UGCPreviewModel : ConfigAsset
 
     public bool StartWithVisibleUI { get; init; } = true;
 
-    /// <summary>Whether the buttons leave by themselves.</summary>
+    /// <summary>Whether the buttons are hidden after a while.</summary>
     public bool AutoHideUIAfterAWhile { get; init; }
 
-    /// <summary>Whether the buttons come back when a movie has ended, and stay.</summary>
+    /// <summary>Whether the buttons are shown again when a movie has ended, and then stay.</summary>
     public bool ShowUIWhenEnded { get; init; }
 
     public UGCPreviewUIElementModel AvatarInfo { get; init; } = new();

@@ -3,16 +3,16 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>The creation that shall fill the screen: the record of a list, or an id where only that is known.</summary>
+/// <summary>Names the creation to open in the preview, by its record or, if that is not known, by its id.</summary>
 public sealed class UGCPreviewPayload : FeaturePayloadBase
 {
     public string? UgcId { get; init; }
 
     public UgcInfo? CurrentUgcModel { get; init; }
 
-    /// <summary>What the player can leaf through from there.</summary>
+    /// <summary>All creations among which the player can go back and forth.</summary>
     public List<UgcInfo>? UgcModels { get; init; }
 
-    /// <summary>Gives what follows them; null at the end.</summary>
+    /// <summary>Loads further creations; returns null at the end of the list.</summary>
     public Func<CancellationToken, Task<IReadOnlyList<object>?>>? LoadMore { get; init; }
 }

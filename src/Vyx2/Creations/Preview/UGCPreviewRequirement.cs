@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Creations;
 
-/// <summary>A condition on the creation that fills the screen.</summary>
+/// <summary>A condition that the creation in the preview must meet for a button to be shown.</summary>
 public abstract class UGCPreviewRequirement : RequirementBase
 {
     public abstract bool IsFulfilled(UGCPreviewUIController controller);

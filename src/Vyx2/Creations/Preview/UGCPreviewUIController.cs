@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows and hides what belongs to the creation that fills the screen.</summary>
+/// <summary>Shows and hides the buttons and texts around the creation in the preview.</summary>
 public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
 {
     private const float SecondsUntilHidden = 3f;
@@ -14,20 +14,22 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     private bool uiVisible;
     private bool haveLeft;
 
-    /// <summary>Tells of every switch, also of one that changes nothing.</summary>
+    /// <summary>Raised whenever the visibility is set, even if it does not change.</summary>
     public event Action<bool>? UiVisibilityChanged;
 
     public bool IsFullScreen { get; private set; }
 
     public WatchProgress WatchProgress { get; private set; }
 
-    /// <summary>While set, the buttons neither leave by themselves nor by a click.</summary>
+    /// <summary>Keeps the buttons visible: neither time nor a click hides them.</summary>
     public bool UIForcedToBeVisible { get; set; }
 
-    /// <summary>Whether the player is busy beside the creation. The buttons do not leave by themselves then.</summary>
+    /// <summary>
+    /// Whether the player is busy with something beside the creation, such as its comments. Then the buttons are not hidden automatically.
+    /// </summary>
     public Func<bool> IsBusy { get; init; } = static () => false;
 
-    /// <summary>A new creation has not been watched.</summary>
+    /// <summary>The creation that is shown. Setting it resets the progress.</summary>
     public UgcInfo UgcInfo
     {
         get;
@@ -55,7 +57,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
 
     public bool GetUIVisibility() => uiVisible;
 
-    /// <summary>Asks all conditions again.</summary>
+    /// <summary>Checks all rules again.</summary>
     public void Refresh() => SwitchMode(IsFullScreen, uiVisible);
 
     public void WatchProgressChanged(WatchProgress progress)
@@ -79,7 +81,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
             WatchProgressChanged(WatchProgress.Watched);
     }
 
-    /// <summary>Lets the buttons leave after a while. What has ended keeps them.</summary>
+    /// <summary>Starts the time after which the buttons are hidden, unless they have to stay, for example because a movie has ended.</summary>
     public void TryStartAutoHide()
     {
         if (!model.AutoHideUIAfterAWhile || !uiVisible || UIForcedToBeVisible || (model.ShowUIWhenEnded && WatchProgress == WatchProgress.Ended))
@@ -90,7 +92,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
         HideLater(autoHide.Token).Detach("The buttons around a creation do not leave");
     }
 
-    /// <summary>Brings back buttons that have left by themselves. Those that the player has hidden stay away.</summary>
+    /// <summary>Shows the buttons again if they were hidden automatically, but not if the player has hidden them.</summary>
     public void OnPointerMoved()
     {
         if (haveLeft)

@@ -2,13 +2,13 @@ using Vyx2.Core;
 
 namespace Vyx2.Creations;
 
-/// <summary>When an element of the preview shows.</summary>
+/// <summary>The rule that says when an element of the preview is visible.</summary>
 [Authored]
 public sealed class UGCPreviewUIElementModel
 {
-    /// <summary>Nothing shows without one.</summary>
+    /// <summary>The modes in which the element is visible; none if the list is empty.</summary>
     public List<UGCPreviewModel.Mode> Modes { get; init; } = [];
 
-    /// <summary>All of them must hold.</summary>
+    /// <summary>Further conditions, which must all be met.</summary>
     public List<RequirementBase> Requirements { get; init; } = [];
 }

@@ -4,7 +4,7 @@ namespace Vyx2.Creations;
 
 public static class UgcInfoExtensions
 {
-    /// <summary>The form that viewers, editors and the store take.</summary>
+    /// <summary>Converts the record to the type that viewers, editors and the store use.</summary>
     public static PGCDownloadingInfoBase ToDownloadingInfo(this UgcInfo creation) => new()
     {
         Id = creation.Id,

@@ -1,12 +1,12 @@
 namespace Vyx2.Creations;
 
-/// <summary>How far a player has come with a creation that plays.</summary>
+/// <summary>How far the player has watched a creation that plays.</summary>
 public enum WatchProgress
 {
     Unstarted = 0,
     Started = 1,
 
-    /// <summary>Long enough to count as a view.</summary>
+    /// <summary>The player has watched enough to count as a viewer.</summary>
     Watched = 2,
     Ended = 3,
 }

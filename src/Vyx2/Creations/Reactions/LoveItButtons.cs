@@ -7,7 +7,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Two buttons in one place: one gives the player's heart to a creation, the other takes it back.</summary>
+/// <summary>Two buttons in the same place: one gives the player's heart to a creation, the other takes it back.</summary>
 internal sealed class LoveItButtons : IDisposable
 {
     private const string Source = "profilegeneratedcontent";
@@ -27,14 +27,14 @@ internal sealed class LoveItButtons : IDisposable
 
     public event Action? Loved;
 
-    /// <summary>Raised with the creation's id when the server has agreed, or has not stored the heart. Another may show by then.</summary>
+    /// <summary>Raised with the creation's id when the heart has been taken back, or was not stored. Another creation may be shown by then.</summary>
     public event Action<string>? Unloved;
 
     public PGCDownloadingInfoBase? Creation { get; set; }
 
     public static bool AreOffered(string? ugcId, string? owner) => !string.IsNullOrEmpty(ugcId) && owner != Current.Profile?.Id;
 
-    /// <exception cref="ServiceException">There is no answer.</exception>
+    /// <exception cref="ServiceException">The server did not answer.</exception>
     public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
     {
         var reactions = await new GetReactionsRequest(Source, ugcId ?? "").TrySend(token);
@@ -88,7 +88,7 @@ internal sealed class LoveItButtons : IDisposable
             Show(hasReacted: false);
     }
 
-    /// <summary>The heart stays with a creation that the server does not take it from.</summary>
+    /// <summary>Takes the heart back. If the server refuses, the heart is shown again.</summary>
     private async Task TakeBack(string ugcId)
     {
         var isTakenBack = false;

@@ -3,7 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The heart of a creation, for screens that are made of layouts. It never shows on the player's own, and leaves the counting to its screen.</summary>
+/// <summary>
+/// The heart button of a creation, for screens that are made of layouts. It is hidden on the player's own creations, and does not show the number of
+/// hearts.
+/// </summary>
 public sealed class LoveItToggle : UILoadable
 {
     public const string ResourceIdLoveIt = "loveit_toggle";
@@ -16,14 +19,14 @@ public sealed class LoveItToggle : UILoadable
 
     public event EventHandler? LovitRequestSent;
 
-    /// <summary>Names the creation, since another may show by then.</summary>
+    /// <summary>Raised with the creation's id when the heart has been taken back. Another creation may be shown by then.</summary>
     public event EventHandler<string>? UnlovitRequestSent;
 
     public string? UgcInfoId { get; private set; }
 
     public string? Owner { get; private set; }
 
-    /// <summary>Shows the button that fits, and gives all reactions to the creation.</summary>
+    /// <summary>Shows the button that applies, and returns all reactions to the creation.</summary>
     public async Task<List<Reaction>> SetUGCInfo(PGCDownloadingInfoBase ugcInfo, string? owner, CancellationToken token)
     {
         (UgcInfoId, Owner) = (ugcInfo.Id, owner);

@@ -4,14 +4,17 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The heart of a creation, in a template. It never shows on the player's own, and leaves the counting to its screen.</summary>
+/// <summary>
+/// The heart button of a creation, for screens that are made of templates. It is hidden on the player's own creations, and does not show the number
+/// of hearts.
+/// </summary>
 public sealed class LoveItToggleTemplate : View
 {
     private LoveItButtons? buttons;
 
     public event EventHandler? LovitRequestSent;
 
-    /// <summary>Names the creation, since another may show by then.</summary>
+    /// <summary>Raised with the creation's id when the heart has been taken back. Another creation may be shown by then.</summary>
     public event EventHandler<string>? UnlovitRequestSent;
 
     public Button LoveItButton { get; set; } = null!;
@@ -22,7 +25,7 @@ public sealed class LoveItToggleTemplate : View
 
     public string? Owner { get; private set; }
 
-    /// <summary>Shows the button that fits, and gives all reactions to the creation.</summary>
+    /// <summary>Shows the button that applies, and returns all reactions to the creation.</summary>
     public async Task<List<Reaction>> SetUGCInfo(PGCDownloadingInfoBase ugcInfo, string? owner, CancellationToken token)
     {
         (UgcInfoId, Owner) = (ugcInfo.Id, owner);

@@ -2,10 +2,10 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Binds an input field to the text of a status.</summary>
+/// <summary>Connects an input field with the text of a status.</summary>
 public sealed class WAYDTextElement : UGCElement
 {
-    /// <summary>The first one below the object, unless another is set.</summary>
+    /// <summary>The input field; by default the first one among the children of this object.</summary>
     public InputField? InputFieldTemplate { get; set; }
 
     public void Setup()
@@ -17,7 +17,7 @@ public sealed class WAYDTextElement : UGCElement
 
     public override UGCElementModel? GetModel() => GetTextModel();
 
-    /// <summary>Makes a model where there is none; null for one of another class.</summary>
+    /// <summary>Returns the model, and creates it if there is none. Returns null if the model has another class.</summary>
     public WAYDTextElementModel? GetTextModel() => (model ??= new WAYDTextElementModel()) as WAYDTextElementModel;
 
     public override Task OnModelUpdated()
@@ -31,7 +31,7 @@ public sealed class WAYDTextElement : UGCElement
 
     public override Bounds GetBounds() => throw new NotImplementedException("A status has no place in the world.");
 
-    /// <summary>The component stays, for it is the one that knows the field when the next status is loaded.</summary>
+    /// <summary>Clears the element, but keeps the component, because it is needed for the next status that is loaded.</summary>
     public override void Destroy()
     {
         InputFieldTemplate.OrNull()?.Changed.Remove(OnFieldUpdate);

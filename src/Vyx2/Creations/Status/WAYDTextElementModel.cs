@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What a player says that he is doing.</summary>
+/// <summary>The text in which a player says what he is doing.</summary>
 public sealed class WAYDTextElementModel() : UGCElementModel(UGCElementType.WAYDText), ITextContainingElementModel
 {
     public string? Text;

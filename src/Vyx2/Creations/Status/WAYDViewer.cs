@@ -4,20 +4,22 @@ using Zephra.Net;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows and stores a player's status, a creation of one text.</summary>
+/// <summary>Shows and stores a player's status, which is a creation with a single text.</summary>
 public sealed class WAYDViewer : UGCViewer
 {
-    /// <summary>Hearts and comments belong to the words that were posted.</summary>
+    /// <summary>A posted status cannot be changed, because its hearts and comments refer to its words.</summary>
     protected override bool IsFinal => true;
 
     public override string GetUgcType() => UGCTypeStrings.WAYD;
 
-    /// <summary>Begins a new status with the text that is shown.</summary>
+    /// <summary>Begins a new status with the text that is in the input field.</summary>
     public void CreateNew() => model = new UGCModel { Elements = [FindOrCreateTextElement().GetModel()!] };
 
     public WAYDTextElement FindOrCreateTextElement() => elements.OfType<WAYDTextElement>().FirstOrDefault() ?? CreateTextElement();
 
-    /// <summary>Saves exactly this text. The field's own does not reach the document when it is set without the player typing.</summary>
+    /// <summary>
+    /// Saves a given text as a new status. Texts that were put into the input field by code do not reach the document by themselves.
+    /// </summary>
     public Task<UgcItem> SaveAsNew(string text, CancellationToken token)
     {
         CreateNew();
@@ -25,7 +27,7 @@ public sealed class WAYDViewer : UGCViewer
         return SaveAsNew(token);
     }
 
-    /// <summary>Also makes it the one that the player's profile shows.</summary>
+    /// <summary>Saves the status and shows it in the player's profile.</summary>
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
         var item = await base.SaveAsNew(token);
@@ -33,7 +35,7 @@ public sealed class WAYDViewer : UGCViewer
         return item;
     }
 
-    /// <summary>Leaves the player without a status.</summary>
+    /// <summary>Removes the status from the player's profile and deletes it.</summary>
     public static async Task Remove(string id, CancellationToken token)
     {
         await MyProfile.Instance.SaveChange(id, creationId: null, (mine, none) => mine.SetWAYD(none), token);
@@ -41,12 +43,12 @@ public sealed class WAYDViewer : UGCViewer
             Log.Warning("A status that no profile shows any more was not deleted.");
     }
 
-    /// <summary>Quests look for the viewer of the scene, which a status is not.</summary>
+    /// <summary>Skips the registration as the scene's viewer, because quests use that to find the creation in the scene.</summary>
     protected override void OnAwake()
     {
     }
 
-    /// <summary>Only the text beside the document has been through the filter, whatever the document says of its place.</summary>
+    /// <summary>Replaces the document's text by the one that is stored beside it, because only that one has been checked.</summary>
     protected override void UpdateModelTexts(UGCModel model, string?[] texts) => model.Elements = [new WAYDTextElementModel { Text = texts.FirstOrDefault() }];
 
     protected override async Task PopulateFromModel(CancellationToken token)

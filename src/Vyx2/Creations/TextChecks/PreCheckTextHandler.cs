@@ -4,15 +4,17 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Has the text filter look at what a player has written, and shows him what he must change.</summary>
+/// <summary>Checks a player's text with the text filter, and shows him what he has to change.</summary>
 public static class PreCheckTextHandler
 {
     private const float WaitingAlpha = 0.5f;
 
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
-    /// <summary>The field is locked meanwhile, and stays so for a text that may be used: the caller goes on with it.</summary>
-    /// <returns>Whether the text must not be used as it is.</returns>
+    /// <summary>
+    /// Checks the text in a field, which is locked meanwhile. If the text is allowed, the field stays locked, because the caller goes on to use it.
+    /// </summary>
+    /// <returns>True if the text must not be used as it is.</returns>
     public static async Task<bool> TestForFiltering(InputField inputField, CancellationToken ct)
     {
         EnableInput(inputField, false);
@@ -25,7 +27,7 @@ public static class PreCheckTextHandler
         }
         finally
         {
-            // Whoever gives up waiting has no more use for the field.
+            // If the caller has cancelled, the field is no longer needed.
             if (!ct.IsCancellationRequested && inputField.IsAlive())
             {
                 GreyifyInput(inputField, false);
@@ -43,7 +45,9 @@ public static class PreCheckTextHandler
             text.Color = text.Color with { A = value ? WaitingAlpha : 1f };
     }
 
-    /// <summary>No answer counts as a no, of which the player hears.</summary>
+    /// <summary>
+    /// Returns whether the text is rejected. If the filter does not answer, the text counts as rejected and the player sees an error.
+    /// </summary>
     private static async Task<bool> IsRejected(InputField inputField, CancellationToken ct)
     {
         var result = await UgcManager.PreCheckText(inputField.Text, ct);
@@ -58,7 +62,7 @@ public static class PreCheckTextHandler
         return true;
     }
 
-    /// <summary>Shows the text as others would read it, with the changed parts in red, and lets the player write on.</summary>
+    /// <summary>Shows the text with the forbidden parts replaced and in red, and lets the player change it.</summary>
     private static void Colorize(PreCheckTextResponseData result, InputField inputField)
     {
         var text = inputField.Display!;

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Finds the things in a creation that its owner has given away since he placed them.</summary>
+/// <summary>Finds the items in a creation that its owner has given away since he placed them.</summary>
 public static class GiftedItemsInUGCsUtility
 {
     public static async Task<List<string>> GetInventoryIDsOfItemsThatHaveBeenGiftedAway(UGCModel ugcModel, string? ugcOwnerId, CancellationToken token)
@@ -28,7 +28,7 @@ public static class GiftedItemsInUGCsUtility
         return ids.FindAll(id => !ownedIds.Contains(id));
     }
 
-    /// <summary>Changes only the creations of the player who is signed in.</summary>
+    /// <summary>Removes the items from the document, if the creation belongs to the signed-in player.</summary>
     public static async Task RemoveItemsThatHaveBeenGiftedAway(UGCModel ugcModel, string? ugcOwnerId, CancellationToken token)
     {
         if (ugcOwnerId is null || ugcOwnerId != DataModels.Get<UserSession>().Profile?.Id)

@@ -2,10 +2,10 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>The beginning of a scene that shows a creation.</summary>
+/// <summary>The context of a scene that shows a creation; it finds the scene's viewer and editor.</summary>
 public class UGCSceneContext : VyxSceneContext
 {
-    /// <summary>Null in a scene that only shows creations.</summary>
+    /// <summary>The scene's editor; null if the scene only shows creations.</summary>
     public UGCEditor? Editor { get; private set; }
 
     public UGCViewer? Viewer { get; private set; }

@@ -5,8 +5,7 @@ using Zephra.Creations;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Unsaved work is found by comparing the document, as it would be stored now, with what the store has. So no action has
-/// to report itself, and none can be forgotten.
+/// Detects unsaved work by comparing the document, as it would be stored now, with the stored one. Therefore no action has to report its changes.
 /// </summary>
 public partial class UGCViewer
 {
@@ -19,19 +18,19 @@ public partial class UGCViewer
     private byte[]? storedForm;
     private byte[]? comparedForm;
 
-    /// <summary>Tells the content that was sent to be stored as new and has had no answer.</summary>
+    /// <summary>Hash of the content that was sent to be stored as a new creation but was not confirmed; null if there is none.</summary>
     private string? unansweredContent;
 
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
 
-    /// <summary>Set by an editor. What is only looked at is never compared.</summary>
+    /// <summary>Whether the creation is being edited. Otherwise it is never compared with the stored one.</summary>
     public bool IsEdited { get; set; }
 
-    /// <summary>Whether there was unsaved work when <see cref="CheckForChanges"/> last looked.</summary>
+    /// <summary>Whether the last <see cref="CheckForChanges"/> found unsaved work.</summary>
     public bool IsDirty { get; private set; }
 
-    /// <summary>Grows with each change that <see cref="CheckForChanges"/> finds.</summary>
+    /// <summary>Increases with each change that <see cref="CheckForChanges"/> finds.</summary>
     public int Revision { get; private set; }
 
     public void CheckForChanges()
@@ -46,10 +45,12 @@ public partial class UGCViewer
         SetDirty(!form.AsSpan().SequenceEqual(storedForm));
     }
 
-    /// <summary>Has later changes compared with the present state: with a new document once it has its first content.</summary>
+    /// <summary>
+    /// Treats the current state as stored, so that only later changes count. Used for a new document after its first elements have been added.
+    /// </summary>
     public void RememberAsStored() => RememberAsStored(CurrentForm());
 
-    /// <summary>Keeps the creation on this machine, for the player who is signed in.</summary>
+    /// <summary>Keeps the creation on this machine, for the signed-in player.</summary>
     public void SaveLocally(string storageKey)
     {
         var record = new PgcData
@@ -69,8 +70,8 @@ public partial class UGCViewer
         Managers.LocalStorageManager.SaveForProfile(record.ToBson(), storageKey, DataModels.Get<UserSession>().Id);
     }
 
-    /// <summary>Shows what <see cref="SaveLocally"/> has kept, as unsaved work on the same creation.</summary>
-    /// <exception cref="InvalidDataException">The bytes are nothing that was kept.</exception>
+    /// <summary>Loads a creation that <see cref="SaveLocally"/> has kept, as unsaved work on it.</summary>
+    /// <exception cref="InvalidDataException">The bytes are not a kept creation.</exception>
     public async Task LoadLocal(byte[] data, CancellationToken token)
     {
         var record = ReadLocal(data);
@@ -87,7 +88,10 @@ public partial class UGCViewer
         CheckForChanges();
     }
 
-    /// <summary>The document as <see cref="Save"/> would store it. Whoever plays a creation back answers as if it stood at its beginning.</summary>
+    /// <summary>
+    /// Returns the document as <see cref="Save"/> would store it. For creations that can play, the result does not depend on how far they have
+    /// played.
+    /// </summary>
     protected virtual byte[] CurrentForm()
     {
         UpdateElementModels();
@@ -134,8 +138,8 @@ public partial class UGCViewer
     }
 
     /// <summary>
-    /// A creation that was sent before, but whose answer was lost, may stand in the store. It is looked for, so that the next
-    /// try changes it and does not make a second one.
+    /// Finds a creation that was sent earlier but not confirmed, because the connection was lost. If the store has it, the next attempt updates it
+    /// instead of creating a second one.
     /// </summary>
     private async Task<string?> FindUnanswered(CancellationToken token)
     {

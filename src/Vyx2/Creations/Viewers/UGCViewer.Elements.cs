@@ -6,23 +6,26 @@ public partial class UGCViewer
 {
     public const int MaxPropLoadingTries = 10;
 
-    // More than any editor lets into one creation. The document of a stranger could name any number.
+    // More elements than any editor allows. A stranger's document could list any number.
     private const int MostElements = 2_500;
     private const int MostAvatars = 20;
 
-    /// <summary>In the order in which their loads ended.</summary>
+    /// <summary>All elements, in the order in which they finished loading.</summary>
     protected readonly List<UGCElement> elements = [];
 
     public IEnumerator<UGCElement> GetElementEnumerator() => elements.GetEnumerator();
 
-    /// <summary>Adds an element to the document and shows it; null where it cannot be built.</summary>
+    /// <summary>Adds an element to the document and shows it. Returns null if it cannot be created.</summary>
     public Task<UGCElement?> CreateElement(UGCElementModel elementModel, CancellationToken token)
     {
         AddToModel(elementModel);
         return CreateElementWithoutAddingToModel(elementModel, token);
     }
 
-    /// <summary>Like <see cref="CreateElement(UGCElementModel, CancellationToken)"/>, but what could not be made, or is no longer wanted, leaves nothing in the document.</summary>
+    /// <summary>
+    /// Like <see cref="CreateElement(UGCElementModel, CancellationToken)"/>, but if the element cannot be created or the caller cancels, it is
+    /// removed from the document again.
+    /// </summary>
     public async Task<UGCElement?> CreateWholeElement(UGCElementModel elementModel, CancellationToken token)
     {
         UGCElement? element = null;
@@ -41,7 +44,7 @@ public partial class UGCViewer
         }
     }
 
-    /// <summary>Makes an element of an object that stays where the caller has put it.</summary>
+    /// <summary>Adds an existing object as an element. It stays where it is.</summary>
     public async Task<UGCElement> CreateElement(UGCElementModel elementModel, SceneObject sceneObject, CancellationToken token)
     {
         AddToModel(elementModel);
@@ -58,7 +61,7 @@ public partial class UGCViewer
         element.Destroy();
     }
 
-    /// <summary>Takes out what was only tried on from a shop.</summary>
+    /// <summary>Removes all elements whose items the player has only tried on and not bought.</summary>
     public virtual Task RemoveUnOwnedItems()
     {
         for (var i = elements.Count - 1; i >= 0; i--)
@@ -123,7 +126,7 @@ public partial class UGCViewer
     {
     }
 
-    /// <summary>Called when all attempts have given nothing. The element stays in the document.</summary>
+    /// <summary>Called when an element could not be created after several attempts. It stays in the document.</summary>
     protected virtual void OnElementCreationError(UGCElementModel elementModel)
     {
     }
@@ -136,7 +139,7 @@ public partial class UGCViewer
         return [.. all.Take(MostElements).Where(element => element is not AvatarElementModel avatar || avatars.Contains(avatar))];
     }
 
-    /// <summary>An element that no factory makes, or whose file cannot be had, costs only itself.</summary>
+    /// <summary>Loads an element. If its type is unknown or its file is missing, only this element is left out; the error is returned.</summary>
     private async Task<Exception?> TryLoadElement(UGCElementModel elementModel, CancellationToken token)
     {
         try

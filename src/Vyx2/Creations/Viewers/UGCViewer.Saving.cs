@@ -9,13 +9,13 @@ namespace Vyx2.Creations;
 
 public partial class UGCViewer
 {
-    /// <summary>Raised when the creation is about to be sent: the last moment to keep it on this machine.</summary>
+    /// <summary>Raised just before the creation is sent, so that it can be kept on this machine first.</summary>
     public event Action? Saving;
 
-    /// <summary>Raised when the store has the creation, also where nothing had changed.</summary>
+    /// <summary>Raised when the store has saved the creation, even if nothing had changed.</summary>
     public event Action? Saved;
 
-    /// <summary>Updates the creation, or makes it where it has no id yet.</summary>
+    /// <summary>Saves the creation: updates the stored one, or creates it if there is no id yet.</summary>
     public virtual Task<UgcItem> Save(CancellationToken token) => SaveOrUpdate(asNew: false, token);
 
     public virtual Task<UgcItem> SaveAsNew(CancellationToken token) => SaveOrUpdate(asNew: true, token);
@@ -24,22 +24,22 @@ public partial class UGCViewer
 
     public virtual string[]? GetParticipantId() => null;
 
-    /// <summary>The version of the form that <see cref="SerializeModel"/> writes.</summary>
+    /// <summary>The version of the format that <see cref="SerializeModel"/> writes.</summary>
     public virtual int GetVersion() => 1;
 
     public virtual IntVector2 GetSnapshotResolution() => new(512, 512);
 
     public virtual IntVector2 GetPreviewResolution() => new(1600, 720);
 
-    /// <summary>The caller owns the picture, unless <see cref="Keeps"/> says otherwise.</summary>
+    /// <summary>Creates the picture of the creation. The caller must destroy it, unless <see cref="Keeps"/> returns true for it.</summary>
     public virtual Texture GenerateSnapshot() => GetScreenshotFromCamera(SnapshotCamera!, GetSnapshotResolution());
 
     public virtual Texture GeneratePreview() => GetScreenshotFromCamera(PreviewCamera!, GetPreviewResolution());
 
-    /// <summary>Whether the store takes no change of what it has, so that other words make another creation.</summary>
+    /// <summary>Whether a stored creation can no longer be changed, so that a changed text is stored as a new creation.</summary>
     protected virtual bool IsFinal => false;
 
-    /// <summary>Whether a picture is still needed when it has been saved.</summary>
+    /// <summary>Whether a picture is still needed after it has been saved.</summary>
     protected virtual bool Keeps(Texture picture) => picture == snapshotTexture;
 
     protected virtual Texture GetScreenshotFromCamera(Camera camera, IntVector2 size) => camera.TakePicture(size.X, size.Y);
@@ -91,7 +91,7 @@ public partial class UGCViewer
             : service.UpdateUgcAsync(Id!, GetOwnerId()!, Title, Privacy, GetParticipantId(), SnapshotIdentifier, resources, token);
     }
 
-    /// <summary>The texts come first: collecting them writes their places into the document.</summary>
+    /// <summary>Creates the record to store. The texts must be collected first, because that writes their indexes into the document.</summary>
     private PgcData ConvertModelToPgcData(UGCModel document) => new()
     {
         Texts = RetrieveTexts(document),

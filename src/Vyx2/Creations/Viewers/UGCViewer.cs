@@ -5,7 +5,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Holds the document of one creation and the elements that show it. One load or save must end before the next begins.</summary>
+/// <summary>Holds the document of a creation and the elements that show it. Only one load or save may run at a time.</summary>
 public partial class UGCViewer : ZephraBehaviour
 {
     public const string PgcIdentifier = "PgcV1";
@@ -21,15 +21,15 @@ public partial class UGCViewer : ZephraBehaviour
     private int lastSavedModelVersion;
     private string?[]? lastSavedTexts;
 
-    /// <summary>Without it no snapshot is saved.</summary>
+    /// <summary>The camera for the snapshot; if null, no snapshot is saved.</summary>
     public Camera? SnapshotCamera { get; set; }
 
-    /// <summary>Without it no preview is saved.</summary>
+    /// <summary>The camera for the preview; if null, no preview is saved.</summary>
     public Camera? PreviewCamera { get; set; }
 
     public UGCElementFactory ElementFactory { get; set; } = null!;
 
-    /// <summary>What the store calls the creation; null until it was loaded or saved.</summary>
+    /// <summary>The creation's id in the store; null until it has been loaded or saved.</summary>
     [NotAuthored]
     public string? Id { get; set; }
 
@@ -37,7 +37,7 @@ public partial class UGCViewer : ZephraBehaviour
 
     public string? Privacy { get; set; } = PrivacyStatusStrings.Public;
 
-    /// <summary>Whether things that the owner has given away since are still shown.</summary>
+    /// <summary>Whether to show items that the owner has given away since he placed them.</summary>
     public bool ShowGifted { get; set; }
 
     public T? GetModel<T>()
@@ -49,7 +49,7 @@ public partial class UGCViewer : ZephraBehaviour
 
     public virtual string? GetOwnerId() => string.IsNullOrEmpty(ugcOwnerId) ? DataModels.Get<UserSession>().Profile?.Id : ugcOwnerId;
 
-    /// <summary>Null for a creation that the store does not give.</summary>
+    /// <summary>Returns null if the store does not have the creation.</summary>
     public async Task<PGCDownloadingInfoBase?> Load(string ugcId, CancellationToken token) =>
         await UgcManager.GetUgcInfo(ugcId, token) is { } info && await Load(info, token) is not null ? info : null;
 
@@ -68,8 +68,8 @@ public partial class UGCViewer : ZephraBehaviour
         return loaded;
     }
 
-    /// <param name="texts">Take the place of those in the document; null keeps them.</param>
-    /// <exception cref="InvalidDataException">The bytes are no document.</exception>
+    /// <param name="texts">The checked texts that replace those in the document; null keeps the document's own.</param>
+    /// <exception cref="InvalidDataException">The bytes are not a valid document.</exception>
     public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {
         lastSavedModelData = modelData;

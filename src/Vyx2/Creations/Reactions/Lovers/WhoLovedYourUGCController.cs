@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the list of a creation's lovers slide in and out when its button is clicked.</summary>
+/// <summary>Slides the list of players who love a creation in and out when its button is clicked.</summary>
 public sealed class WhoLovedYourUGCController : ISidePanel
 {
     private const float SlideSeconds = 0.5f;
@@ -18,11 +18,11 @@ public sealed class WhoLovedYourUGCController : ISidePanel
     private Tween? tween;
     private int loveCount;
 
-    /// <summary>Tells an opening whether another has taken its place.</summary>
+    /// <summary>Counts how often the list was opened, so that a slow opening notices that a later one has replaced it.</summary>
     private int openings;
 
-    /// <param name="openButton">Opens the list, and closes it.</param>
-    /// <param name="container">Stands outside the screen, and moves into it by its own width.</param>
+    /// <param name="openButton">Opens and closes the list.</param>
+    /// <param name="container">The panel for the list. It stands outside the screen, and slides in by its own width.</param>
     public WhoLovedYourUGCController(Button openButton, RectTransform container) =>
         (this.openButton, this.container) = (openButton.Setup(OnOpenButtonClicked), container);
 
@@ -32,7 +32,7 @@ public sealed class WhoLovedYourUGCController : ISidePanel
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Counts from the next opening on.</summary>
+    /// <summary>Sets the creation whose list is shown the next time it is opened.</summary>
     public void SetEntity(PGCDownloadingInfoBase pgcInfo, int loveCount) => (this.pgcInfo, this.loveCount) = (pgcInfo, loveCount);
 
     public void LoveCountUpdated(int loveCount)
@@ -81,7 +81,7 @@ public sealed class WhoLovedYourUGCController : ISidePanel
         var panel = await Managers.ViewManager.OpenTemplateAsync<WhoLovedYourUGCView>("UI_WhoLovedThis", container, CancellationToken.None);
         if (!IsVisible || opening != openings)
         {
-            // The player has changed his mind while it was on its way.
+            // The player has closed or reopened the list while it was loading.
             panel.OrNull()?.Close();
             return;
         }

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lists who loves a creation. More are loaded when the player comes near the end.</summary>
+/// <summary>Lists the players who love a creation. More are loaded when the player scrolls near the end.</summary>
 public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel>
 {
     private const int PageSize = 20;
@@ -25,7 +25,7 @@ public sealed class WhoLovedYourUGCView : ViewModelView<WhoLovedYourUGCViewModel
     [Authored]
     private ItemRendererGridView Grid { get; set; } = null!;
 
-    /// <summary>The template of a row.</summary>
+    /// <summary>The name of the template for a row.</summary>
     [Authored]
     private string RowAddress { get; set; } = "";
 

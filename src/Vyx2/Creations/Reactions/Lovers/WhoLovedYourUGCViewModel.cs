@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation whose lovers are listed.</summary>
+/// <summary>The creation whose list of players is shown, and their number.</summary>
 public sealed class WhoLovedYourUGCViewModel : ViewModel
 {
     public string UgcID { get; set; } = "";
