@@ -30,7 +30,7 @@ public sealed class SpaceFinder(SpaceGrid grid)
         return [.. grid.AllTiles.Where(tile => tile.Type != ConnectedTileType.Unavailable)];
     }
 
-    /// <summary>Has null where the floor ends.</summary>
+    /// <summary>The tiles that the object would cover from this corner. Contains null for each tile beyond the edge of the floor.</summary>
     private static IEnumerable<TileModel?> BlockFrom(TileModel? column, int sizeX, int sizeZ)
     {
         for (var x = 0; x < sizeX; x++, column = column?.NextX)

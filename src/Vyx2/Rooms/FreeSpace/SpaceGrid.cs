@@ -4,7 +4,7 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Measures where things can stand in a room: for each cell of a grid, the gaps above its floors and tops.</summary>
+/// <summary>Divides a room into a grid and finds, for each cell, the free spaces above floors and furniture where objects can stand.</summary>
 public sealed class SpaceGrid
 {
     private const string NoFloorTag = "no-stuff-on-top";
@@ -28,10 +28,10 @@ public sealed class SpaceGrid
 
     public (int X, int Y, int Z) GridSize { get; private set; }
 
-    /// <summary>By x, then by z, then from the floor up.</summary>
+    /// <summary>All tiles, sorted by x, then by z, then from the floor up.</summary>
     public IEnumerable<TileModel> AllTiles => tiles.Cast<List<TileModel>>().SelectMany(cell => cell);
 
-    /// <summary>Measures the scene anew; nothing is occupied afterwards.</summary>
+    /// <summary>Measures the scene again. All tiles are unoccupied afterwards.</summary>
     public void Reset()
     {
         bounds = MeasureBounds();
@@ -98,7 +98,7 @@ public sealed class SpaceGrid
             .Aggregate(default(Bounds), (sum, collider) => sum.Encapsulate(collider.Bounds));
         if (App.Scenes.Find<NavigationSurface>(includeInactive: true) is { } surface)
         {
-            // A level surface has no height, and would hide the shelves above it.
+            // The surface may be flat. Its own height would then exclude shelves and other furniture above it.
             surface.SceneObject.SetActive(true);
             return new Bounds(surface.Bounds.Center with { Y = all.Center.Y }, surface.Bounds.Size with { Y = all.Size.Y });
         }
@@ -107,8 +107,8 @@ public sealed class SpaceGrid
     }
 
     /// <summary>
-    /// A sweep meets only the first face of a collider, so one from above finds the tops and one from below the undersides.
-    /// Where a thing stands on another, the top has to come before the underside, whatever rounding says.
+    /// Finds the free spaces in one cell. A cast reports only the first face of each collider, so one cast from above finds the upper faces and one
+    /// from below the undersides. If an object stands on another, the face from above is sorted first.
     /// </summary>
     private List<Segment1d> GapsAt(Vector3 center, int mask)
     {

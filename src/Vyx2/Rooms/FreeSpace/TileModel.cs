@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A square that things can stand on, with its neighbours of the same floor.</summary>
+/// <summary>A square of the grid on which objects can stand, linked to its neighbours at the same height.</summary>
 public sealed class TileModel
 {
     public TileModel? NextX { get; set; }
@@ -13,7 +13,7 @@ public sealed class TileModel
 
     public TileModel? PrevZ { get; set; }
 
-    /// <summary>The free room above it.</summary>
+    /// <summary>Height of the free space above the tile.</summary>
     public float Height { get; set; }
 
     public bool Occupied { get; set; }

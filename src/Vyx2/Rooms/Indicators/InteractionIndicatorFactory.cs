@@ -5,7 +5,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts markers into a room. It stands outside the canvas, so its layout is never seen and only supplies their pictures.</summary>
+/// <summary>
+/// Creates the markers that show where the player has clicked in a room. Its layout is never displayed; it only supplies the pictures.
+/// </summary>
 public sealed class InteractionIndicatorFactory : UILoadable
 {
     private const string WalkTo = "2fc1fe57-c3d6-494f-b9fb-0572872c3e57";

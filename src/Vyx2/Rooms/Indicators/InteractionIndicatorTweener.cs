@@ -4,7 +4,7 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the marker of a tap grow, and shrink away while the avatar walks there.</summary>
+/// <summary>Animates a marker: it grows after the click and shrinks while the avatar walks there.</summary>
 public sealed class InteractionIndicatorTweener : ZephraBehaviour
 {
     private const float ShortestDuration = 0.00001f;
@@ -23,7 +23,7 @@ public sealed class InteractionIndicatorTweener : ZephraBehaviour
         TweenOut,
     }
 
-    /// <summary>What was tapped.</summary>
+    /// <summary>The collider that the player has clicked.</summary>
     [NotAuthored]
     public Collider? Collider { get; set; }
 
@@ -43,7 +43,7 @@ public sealed class InteractionIndicatorTweener : ZephraBehaviour
         SetScale(config.ScaleInTween.Evaluate(0f));
     }
 
-    /// <summary>The avatar is there.</summary>
+    /// <summary>Lets the marker shrink quickly, because the avatar has arrived.</summary>
     public void Disappear()
     {
         if (!config.UseSpecialScaleOutWhenReachingTarget)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>How a marker in a room comes and goes. Durations are seconds, curves run from 0 to 1.</summary>
+/// <summary>Settings for how a marker in a room appears and disappears. Durations are in seconds, curves run from 0 to 1.</summary>
 public sealed class InteractionIndicatorsConfig : ConfigAsset
 {
     public enum PlacementKind
@@ -35,7 +35,7 @@ public sealed class InteractionIndicatorsConfig : ConfigAsset
 
     public Curve ScaleOutOverTimeTween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
 
-    /// <summary>Whether the marker goes quickly when the avatar has reached it.</summary>
+    /// <summary>Whether the marker disappears quickly when the avatar has reached it.</summary>
     public bool UseSpecialScaleOutWhenReachingTarget { get; init; }
 
     public float ScaleOutDuration { get; init; } = 0.3f;
@@ -44,6 +44,6 @@ public sealed class InteractionIndicatorsConfig : ConfigAsset
 
     public float TransparencyTweenDuration { get; init; }
 
-    /// <summary>How transparent the marker is; null for one that never fades.</summary>
+    /// <summary>Transparency of the marker over time. Null for a marker that never fades.</summary>
     public Curve? TransparencyTween { get; init; }
 }

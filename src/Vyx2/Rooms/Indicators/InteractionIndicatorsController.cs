@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Marks what the player has tapped until his avatar gets there.</summary>
+/// <summary>Shows a marker where the player has clicked until his avatar arrives there.</summary>
 public sealed class InteractionIndicatorsController : ZephraBehaviour
 {
     private const float AboveGround = 0.001f;
@@ -14,7 +14,7 @@ public sealed class InteractionIndicatorsController : ZephraBehaviour
     private int controlledAvatarId;
     private InteractionIndicatorTweener? current;
 
-    /// <summary>The walk to a tapped object begins a frame or two after the tap, and must not take its marker away.</summary>
+    /// <summary>Set from a click on an object until its walk begins, a frame or two later. That walk must not replace the object's marker.</summary>
     private bool isWalkToObjectDue;
 
     public void SetControlledAvatarId(int id)

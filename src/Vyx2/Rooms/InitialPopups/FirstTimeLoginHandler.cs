@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Remembers, on all of a player's machines, that he has played before.</summary>
+/// <summary>Stores in the player's profile that he has played before, so that it is known on all his devices.</summary>
 public static class FirstTimeLoginHandler
 {
     public const int WelcomePopupVersion = 1;

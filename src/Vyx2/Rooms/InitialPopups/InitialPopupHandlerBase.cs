@@ -2,20 +2,22 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One of the popups that greet a player in his first room, one after another.</summary>
+/// <summary>Base class for the popups that are shown one after another when the player enters his first room of a session.</summary>
 public abstract class InitialPopupHandlerBase
 {
-    /// <summary>Raised once, when the player is done with all that was opened; where nothing was, before <see cref="ShowPopupAsync"/> ends.</summary>
+    /// <summary>
+    /// Raised once, when the player has closed everything that was opened. If nothing was, it is raised before <see cref="ShowPopupAsync"/> ends.
+    /// </summary>
     public event Action? Closed;
 
     protected virtual NoticeKind Kind => NoticeKind.Greeting;
 
-    /// <summary>Shows nothing, but may keep what it has fetched.</summary>
+    /// <summary>Whether the popup applies now. Must not show anything, but may keep loaded data for <see cref="ShowPopupAsync"/>.</summary>
     public abstract Task<bool> ShouldShow(CancellationToken cancellationToken);
 
     public abstract Task ShowPopupAsync(CancellationToken token);
 
-    /// <summary>Shows it in its turn, and says whether there was anything to show.</summary>
+    /// <summary>Waits until no other notice is open, then shows the popup. Returns whether there was anything to show.</summary>
     public async Task<bool> Greet(CancellationToken token) =>
         await ShouldShow(token) && await ServiceLocator.GetInstance<INotices>().Show(Kind, ShouldShow, ShowUntilClosed).WaitAsync(token);
 
@@ -26,7 +28,7 @@ public abstract class InitialPopupHandlerBase
         receivers?.Invoke();
     }
 
-    /// <summary>Opens one after the other, and raises <see cref="Closed"/> when the last has gone.</summary>
+    /// <summary>Raises <see cref="Closed"/> when all these popups are closed. They are opened one after another.</summary>
     protected async Task CloseWith(IEnumerable<UILoadable?> popups, CancellationToken token)
     {
         foreach (var popup in popups)
@@ -34,7 +36,7 @@ public abstract class InitialPopupHandlerBase
         RaiseClosed();
     }
 
-    /// <summary>Raises <see cref="Closed"/> at the first event that fits; to be called before the screen is asked to open.</summary>
+    /// <summary>Raises <see cref="Closed"/> at the first event that matches. Must be called before the screen is opened.</summary>
     protected void CloseOn<TEvent>(Predicate<TEvent> fits, CancellationToken token)
         where TEvent : EventBase
     {
@@ -52,7 +54,7 @@ public abstract class InitialPopupHandlerBase
         }
     }
 
-    /// <summary>Raises <see cref="Closed"/> when the view has gone, or at once where it could not be opened.</summary>
+    /// <summary>Raises <see cref="Closed"/> when the view is destroyed, or at once if it could not be opened.</summary>
     protected void CloseWith(IView? view)
     {
         if (view is null)

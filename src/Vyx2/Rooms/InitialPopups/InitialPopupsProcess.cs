@@ -2,8 +2,8 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Greets a returning player in his first room with a popup, and with a few more while he plays. A new player is left in peace.</summary>
-/// <param name="createPopupQueue">The popups in their order; it is told whether this is the player's first session.</param>
+/// <summary>Shows popups such as rewards and news to a returning player, beginning in his first room. New players see none in their first session.</summary>
+/// <param name="createPopupQueue">Creates the popups in their order. The argument tells whether this is the player's first session.</param>
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
 {
     private const int MaxShowCount = 4;
@@ -17,7 +17,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     {
     }
 
-    /// <summary>Raised just before <see cref="IsDone"/> is set, and never for a player who has logged out before the end.</summary>
+    /// <summary>Raised just before <see cref="IsDone"/> becomes true. Not raised if the player signs out earlier.</summary>
     public static event EventHandler? InitialPopupDoneEvent
     {
         add => Shared.Value.Done += value;
@@ -26,10 +26,10 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     public static new bool IsDone => Shared.Value.IsDone;
 
-    /// <summary>The player has been in no room before this session.</summary>
+    /// <summary>Whether this is the first session in which the player has entered a room.</summary>
     public static bool IsFirstSession => Shared.Value.IsFirstSession;
 
-    /// <summary>The welcome offer is among this session's popups.</summary>
+    /// <summary>Whether the welcome offer is one of this session's popups.</summary>
     public static bool ShowWelcomeOffer
     {
         get => Shared.Value.ShowWelcomeOffer;
@@ -63,17 +63,17 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     {
         var offer = new InitialWelcomeOfferHandler();
 
-        // What the player has won.
+        // Rewards that the player has won.
         yield return new InitialItemRewardsHandler();
         yield return new InitialCompetitionRewardHandler();
         yield return new InitialAchievementsHandler();
 
-        // What is new today. The opening of a story comes between the two.
+        // News of the day. The introduction of a season is shown between these two.
         if (RemoteConfigData.GetBoolValue("LoginCalendar"))
             yield return new InitialLoginCalendarHandler();
         yield return new InitialNewsHandler(isForFestivals: true);
 
-        // All others leave him time to play in between.
+        // The remaining popups are spread over the session, with time to play between them.
         yield return new InitialVipEndedHandler();
         yield return offer;
         yield return new InitialRewardCenterHandler();
@@ -93,7 +93,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
             }
             catch (ServiceException)
             {
-                // It comes another time, and keeps no other popup from the player.
+                // The popup is skipped until the next session. The others are still shown.
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {

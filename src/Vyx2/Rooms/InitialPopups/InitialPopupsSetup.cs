@@ -4,7 +4,7 @@ namespace Vyx2.Rooms;
 
 public static class InitialPopupsSetup
 {
-    /// <summary>Prepares the greeting of the next player who signs in.</summary>
+    /// <summary>Schedules the popups for the next player who signs in.</summary>
     public static void Initialize()
     {
         InitialPopupsProcess.ForgetLastRun();

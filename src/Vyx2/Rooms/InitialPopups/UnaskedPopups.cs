@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a program that drives the game keep the screen free of greetings and hints.</summary>
+/// <summary>Lets automated tests and tools switch off popups that the player did not ask for.</summary>
 public static class UnaskedPopups
 {
     private static readonly StaticState<bool> Wanted = new(() => true);
@@ -12,7 +12,7 @@ public static class UnaskedPopups
         set => Wanted.Value = value;
     }
 
-    /// <summary>Seconds of play between one and the next.</summary>
+    /// <summary>Seconds of play between two such popups.</summary>
     public static double Pause
     {
         get => SecondsBetween.Value;

@@ -9,7 +9,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The one way into a room: reserves a place, loads the room while it connects, and says what went wrong.</summary>
+/// <summary>
+/// Takes the player into rooms: reserves a place, loads the room while connecting to its server, and reports failures. All ways into a room use it.
+/// </summary>
 public sealed class ChatRoomManager : IChatRoomManager
 {
     public const int MaxRetries = 3;
@@ -20,10 +22,10 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     private CancellationTokenSource? joining;
 
-    /// <summary>The way back into a lost room. Whoever goes to another meanwhile gives it up.</summary>
+    /// <summary>Cancels the attempt to return to a room after a lost connection. Joining another room cancels it.</summary>
     private CancellationTokenSource? returning;
 
-    /// <summary>How many requests for a room are under way, without those of the way back.</summary>
+    /// <summary>Number of running requests that the player has made himself. Attempts to return after a lost connection do not count.</summary>
     private int wishes;
 
     private ChatRoomManager()
@@ -32,7 +34,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     public static ChatRoomManager Instance => Current.Value;
 
-    /// <summary>The seconds for which a player is kept waiting for a place, for the room, or for his avatar in it.</summary>
+    /// <summary>Seconds to wait for a place, for the room to load, and for the avatar to appear, before each of these steps fails.</summary>
     public double Patience { get; set; } = 30;
 
     public bool IsJoining => joining is not null;
@@ -43,7 +45,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     public string? CurrentRoomType { get; private set; }
 
-    /// <summary>The room that the player came from, at whose door he arrives.</summary>
+    /// <summary>The room that the player came from. He appears at the door that leads there.</summary>
     public string? PreviousRoomType { get; private set; }
 
     public JoinChatRoomResponse? LastFailedResponse { get; private set; }
@@ -52,7 +54,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     private static UserSession Session => DataModels.Get<UserSession>();
 
-    /// <summary>Gives up a join that is under way and forgets where the player has been.</summary>
+    /// <summary>Cancels a running join and forgets all previous rooms.</summary>
     public static void ResetInstance()
     {
         var manager = Instance;
@@ -71,7 +73,10 @@ public sealed class ChatRoomManager : IChatRoomManager
     public Task<bool> RequestRoom(string roomType, CancellationToken token, bool forceConnect = false) =>
         RequestRoom(new JoinChatRoomRequest { ResourceName = roomType }, token, forceConnect);
 
-    /// <summary>Whether the player is in the room afterwards. Unless it is forced, the room that he is in, or on the way to, is not entered again.</summary>
+    /// <summary>
+    /// Joins a room and returns whether the player is in it. Returns false if he is already in this room or on his way there, unless <paramref
+    /// name="forceConnect"/> is set.
+    /// </summary>
     public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
         if (request is null)
@@ -98,7 +103,9 @@ public sealed class ChatRoomManager : IChatRoomManager
         return await JoinRoom(response, token);
     }
 
-    /// <summary>Asks for a room and tells the player when he gets no place. A join that fails later, and a room for members, have words of their own.</summary>
+    /// <summary>
+    /// Joins a room and shows an error if no place is available. Failures after that, and rooms for members only, show their own messages.
+    /// </summary>
     public async Task<bool> Visit(string roomType, bool forceConnect = false)
     {
         if (!await UGCEditor.MayLeave())
@@ -119,7 +126,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
     }
 
-    /// <summary>Only reserves a place, and asks again while the match-maker is busy.</summary>
+    /// <summary>Only reserves a place. Repeats the request while the match-maker is busy.</summary>
     public async Task<JoinChatRoomResponse> SendRequest(JoinChatRoomRequest request, CancellationToken token)
     {
         var deadline = App.Clock.RealTime + Patience;
@@ -141,7 +148,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
     }
 
-    /// <summary>Takes the place of a join that is under way, which then ends as cancelled.</summary>
+    /// <summary>Joins the room for which a place was reserved. A join that is already running is cancelled.</summary>
     public async Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
         joining?.Cancel();
@@ -181,10 +188,12 @@ public sealed class ChatRoomManager : IChatRoomManager
         return true;
     }
 
-    /// <summary>Enters the room that is on the screen again, or else the default room. Without a line it stays at the first, for the second is no nearer.</summary>
+    /// <summary>
+    /// Returns to the room that is still displayed. If that room refuses the player, he joins the default room; if nobody answers, nothing changes.
+    /// </summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
-        // The caller's token may end with the room that is left for the default one.
+        // The caller's token may be cancelled when the present room is left, but the default room must still load.
         if (request is null || await IsRefusedOnReturn(request, token))
             await JoinDefaultRoom(CancellationToken.None);
     }
@@ -207,7 +216,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     private static void Show(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));
 
-    /// <summary>A line that has just broken with the room leaves the first requests without an answer.</summary>
+    /// <summary>Sends a request. If the connection was just lost together with the room, repeats it until the match-maker answers.</summary>
     private async Task<JoinChatRoomResponse> SendRequestOnceThereIsALine(JoinChatRoomRequest request, CancellationToken token)
     {
         var session = Session.CancellationToken;
@@ -223,7 +232,9 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
     }
 
-    /// <summary>False where the player is in the room again, and where nobody has answered.</summary>
+    /// <summary>
+    /// Tries to return to the room. Returns true only if the player was refused, and false if he has returned or nobody has answered.
+    /// </summary>
     private async Task<bool> IsRefusedOnReturn(JoinChatRoomRequest request, CancellationToken token)
     {
         using var wanted = returning = CancellationTokenSource.CreateLinkedTokenSource(token);
@@ -234,7 +245,7 @@ public sealed class ChatRoomManager : IChatRoomManager
             {
                 try
                 {
-                    // Of two requests the match-maker drops the older, which must not be the player's own wish.
+                    // The match-maker drops the older of two requests, which could be the one that the player has made himself.
                     await App.Loop.Until(() => wishes == 0, wanted.Token);
                     var response = await SendRequest(request, wanted.Token);
                     wanted.Token.ThrowIfCancellationRequested();
@@ -244,7 +255,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                     isAnswered |= response.IsAnswered;
                     if (response is { Suceeded: true, IsSeasonOver: true })
                     {
-                        // The room that he has left still tells the old story.
+                        // The displayed room still belongs to the old season, so it has to be loaded again.
                         await JoinRoom(response, CancellationToken.None);
                         return false;
                     }
@@ -255,7 +266,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                 }
                 catch (OperationCanceledException) when (wishes > 0 && !wanted.IsCancellationRequested)
                 {
-                    // Where the wish leads nowhere, the way back goes on.
+                    // If the player's own request fails, he still returns to the lost room.
                 }
 
                 await App.Loop.Seconds(SecondsBetweenAttempts, wanted.Token);

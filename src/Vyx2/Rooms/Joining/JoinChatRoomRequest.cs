@@ -6,7 +6,7 @@ using Zephra.Rooms;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The room that the player wants to enter.</summary>
+/// <summary>Describes the room that the player wants to enter.</summary>
 public sealed class JoinChatRoomRequest
 {
     private const string RoomType = "chatroom";
@@ -15,14 +15,14 @@ public sealed class JoinChatRoomRequest
 
     public string Scene { get; set; } = "ChatRoom";
 
-    /// <summary>The room's resource, or the id of the creation that it is built from.</summary>
+    /// <summary>Name of the room's asset, or id of the creation from which the room is built.</summary>
     public string? ResourceName { get; set; }
 
-    /// <summary>Only for a room that a player has made.</summary>
+    /// <summary>Details of the creation. Null unless the room was made by a player.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; set; }
 
-    /// <summary>Asks once for a place.</summary>
-    /// <exception cref="ServiceException">The match-maker gave no answer.</exception>
+    /// <summary>Asks the match-maker once for a place in the room.</summary>
+    /// <exception cref="ServiceException">The match-maker has not answered.</exception>
     public async Task<JoinChatRoomResponse> Send(CancellationToken token)
     {
         var matchMaker = Services.MatchMakerService;

@@ -4,7 +4,7 @@ using Zephra.Rooms;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The player's place in a room.</summary>
+/// <summary>The match-maker's answer to a request for a place in a room.</summary>
 public sealed class JoinChatRoomResponse
 {
     public long ResponseCode { get; init; }
@@ -17,31 +17,31 @@ public sealed class JoinChatRoomResponse
 
     public string Scene { get; init; } = "ChatRoom";
 
-    /// <summary>The room's resource, or the id of the creation that it is built from.</summary>
+    /// <summary>Name of the room's asset, or id of the creation from which the room is built.</summary>
     public string? ResourceName { get; init; }
 
-    /// <summary>Only for a room that a player has made.</summary>
+    /// <summary>Details of the creation. Null unless the room was made by a player.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
 
-    /// <summary>Whether the player's season was over when the answer came. With a place in a room the service begins the next one for him.</summary>
+    /// <summary>Whether the player's season had ended when the answer arrived. Getting a place in a room starts the next season for him.</summary>
     public bool IsSeasonOver { get; init; }
 
-    /// <summary>False without a line. Of a refused home only the reason tells.</summary>
+    /// <summary>Whether the match-maker has answered at all. A refusal by a home has no response code, only a reason.</summary>
     public bool IsAnswered => ResponseCode > 0 || Error is { ReasonPhrase: not MatchMakerReasonPhrase.None };
 
     public bool Suceeded => ResponseCode == 200;
 
-    /// <summary>Whether the match-maker is only busy.</summary>
+    /// <summary>Whether the match-maker was only busy, so that the request can be repeated.</summary>
     public bool ShouldRetry => ResponseCode is 409 or 429 or 502 or 503 or 504;
 
     /// <summary>Whether the room is for members only.</summary>
     public bool ProfileNotAllowed => ResponseCode == 400 && Error?.ReasonPhrase == MatchMakerReasonPhrase.ProfileNotAllowed;
 
-    /// <summary>Whether to ask again for the same room changes nothing: the home is gone or closed to the player, or he is no member.</summary>
+    /// <summary>Whether repeating the request is useless: the home is gone or closed to the player, or the room is for members only.</summary>
     public bool IsFinal => ProfileNotAllowed || Error?.ReasonPhrase == MatchMakerReasonPhrase.RoomNotFound;
 
     public bool TooManyRequests => ResponseCode == 409 && Error?.ReasonPhrase == MatchMakerReasonPhrase.TooManyRequests;
 
-    /// <summary>What asks for the same room again.</summary>
+    /// <summary>A request for the same room.</summary>
     public JoinChatRoomRequest ToRequest() => new() { LoadMode = LoadMode, Scene = Scene, ResourceName = ResourceName, UgcInfo = UgcInfo };
 }

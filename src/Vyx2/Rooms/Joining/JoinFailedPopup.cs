@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Stands over the loading screen when no room could be entered, and comes back until one is.</summary>
+/// <summary>The popup over the loading screen when no room could be entered. It opens again after each failed attempt.</summary>
 public static class JoinFailedPopup
 {
     private const double LongestSceneChange = 5;
@@ -11,7 +11,7 @@ public static class JoinFailedPopup
 
     public static async Task Open(CancellationToken token)
     {
-        // A change of scene that has begun would take the popup away again.
+        // A scene change that is still running would close the popup again.
         var deadline = App.Clock.RealTime + LongestSceneChange;
         await App.Loop.Until(() => !Managers.SceneManager.IsChanging || App.Clock.RealTime > deadline, token);
         ConnectionErrorPopup.Close();

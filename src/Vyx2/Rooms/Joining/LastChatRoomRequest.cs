@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>The room that the player went to last.</summary>
+/// <summary>The room that the player has joined or tried to join last.</summary>
 public static class LastChatRoomRequest
 {
     private static readonly StaticState<JoinChatRoomRequest?> Current = new(() => null);

@@ -1,11 +1,11 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What a room is built from. The names are those on the wire.</summary>
+/// <summary>What a room is built from. The names are sent to the server.</summary>
 public enum LoadMode
 {
-    /// <summary>A room that comes with the game.</summary>
+    /// <summary>A room that is part of the game.</summary>
     Asset = 0,
 
-    /// <summary>A player's creation, such as his home.</summary>
+    /// <summary>A room made by a player, such as his home.</summary>
     UGC = 1,
 }

@@ -26,7 +26,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
         Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
 
-    /// <summary>Shows the friend where he stands in a room, rather than saying that he is there.</summary>
+    /// <summary>If the invited friend is already in the same room, moves the camera to his avatar instead of showing a message.</summary>
     protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)
     {
         var friend = ((RoomInvitePayload)payload).TargetProfile;

@@ -8,17 +8,17 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Takes a player who has signed in to where he was last, or else to the default room.</summary>
+/// <summary>Takes a player who has signed in to his last room. If that fails, he joins the default room.</summary>
 public sealed class RoomJoiner
 {
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
     public void Join() => JoinFirstRoom().Detach("A room could not be entered");
 
-    /// <summary>The way back from editors and games: to the room that the player came from, or else to the default room.</summary>
+    /// <summary>Returns from an editor or a game to the player's last room, or else to the default room.</summary>
     public async Task Return()
     {
-        // A stage stands until the room is there, and would take the player back as soon as it has a line.
+        // The game's scene stays loaded until the room is ready. Without this call it would try to reconnect the player to the game.
         App.Scenes.Find<MiniGameController>()?.LetGo();
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         if (LastChatRoomRequest.Value is not { } last)
@@ -27,7 +27,7 @@ public sealed class RoomJoiner
             await JoinDefaultRoom();
     }
 
-    /// <summary>Where even this fails, the player can try again.</summary>
+    /// <summary>Joins the default room. If that fails too, shows a popup with which the player can try again.</summary>
     public async Task JoinDefaultRoom()
     {
         SplashScreenController.Instance.SetErrorText("");
@@ -40,7 +40,7 @@ public sealed class RoomJoiner
 
     public Task<bool> JoinRoom(string roomId) => ChatRoomManager.Instance.RequestRoom(roomId, CancellationToken.None, forceConnect: true);
 
-    /// <param name="roomType">The id of the creation that is the home.</param>
+    /// <param name="roomType">The id of the home, which is a creation.</param>
     public async Task<bool> JoinMyHome(string roomType)
     {
         if (await Services.UgcService!.GetUgcInfoAsync(roomType, session) is not { } home
@@ -51,7 +51,7 @@ public sealed class RoomJoiner
         return await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), CancellationToken.None, forceConnect: true);
     }
 
-    /// <summary>A home may have been furnished anew since, and has another document then.</summary>
+    /// <summary>Joins the last room again. A home may have been changed meanwhile, so its current details are loaded first.</summary>
     private static async Task<bool> ReturnTo(JoinChatRoomRequest last)
     {
         if (last is { LoadMode: LoadMode.UGC, UgcInfo.Id: { } id } && await Services.UgcService!.GetUgcInfoAsync(id, CancellationToken.None) is { } home)

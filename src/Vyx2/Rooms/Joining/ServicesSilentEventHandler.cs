@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Says that it is the line, and not the button, until something answers.</summary>
+/// <summary>Shows a notice while the servers do not answer, so that the player does not blame the button he has pressed.</summary>
 public sealed class ServicesSilentEventHandler : IEventHandler<ServicesSilentEvent>
 {
     private GenericNotificationPopup? notice;

@@ -4,12 +4,12 @@ using Zephra.UI;
 namespace Vyx2.Rooms;
 
 /// <summary>
-/// Brings a player back who has lost his line to a room or a game. A short break needs no words. After that he is told that it
-/// is the line, and taken back as soon as there is one. There is one way back at a time.
+/// Brings the player back to a room or game after a lost connection. A short interruption is not mentioned. After that he is told that
+/// the connection is lost, and returns as soon as it works again. Only one such attempt runs at a time.
 /// </summary>
-/// <param name="enter">Goes in again with a new reservation.</param>
-/// <param name="isOutside">Whether he is still expected, and has not got in.</param>
-/// <param name="getVisit">Ends when he goes elsewhere.</param>
+/// <param name="enter">Enters the room or game again with a new reservation.</param>
+/// <param name="isOutside">Whether the player has not returned yet but is still expected to.</param>
+/// <param name="getVisit">Gets a token that is cancelled when the player goes elsewhere.</param>
 public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOutside, Func<CancellationToken> getVisit)
 {
     private const string Front = nameof(UIConfig.FixedLayers.Front);
@@ -20,23 +20,23 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
     private static readonly StaticState<CancellationTokenSource?> Attempt = new(() => null);
 
-    /// <summary>Whether the player is on his way back, and told himself if that takes long.</summary>
+    /// <summary>Whether an attempt to return is running. It tells the player itself if it takes long.</summary>
     public static bool IsUnderWay => Attempt.Value is not null;
 
-    /// <summary>What he can do in place of coming back.</summary>
+    /// <summary>What happens if the player chooses to leave instead of returning.</summary>
     public Action? Leave { private get; init; }
 
     public static void ClosePopup() => Popup.Value.Close();
 
-    /// <summary>For a player who wants to be elsewhere.</summary>
+    /// <summary>Cancels the attempt to return, because the player wants to go elsewhere.</summary>
     public static void GiveUp()
     {
         Attempt.Value?.Cancel();
         ClosePopup();
     }
 
-    /// <param name="wasSentAway">Whether the server has ended the visit.</param>
-    /// <param name="wasIdle">Whether it had warned him of that.</param>
+    /// <param name="wasSentAway">Whether the server has ended the connection on purpose.</param>
+    /// <param name="wasIdle">Whether the server had warned the player before that he was inactive.</param>
     public void OnLineEnded(bool wasSentAway, bool wasIdle)
     {
         if (wasSentAway && wasIdle)
@@ -47,7 +47,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
             Go(getVisit()).Detach(Failure);
     }
 
-    /// <summary>Takes the place of a way back that has begun before.</summary>
+    /// <summary>Starts an attempt to return. An earlier one is cancelled.</summary>
     public async Task Go(CancellationToken token)
     {
         Attempt.Value?.Cancel();

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>For pets, which stand in no catalogue.</summary>
+/// <summary>Loads props that are not listed in the asset catalogue, such as pets.</summary>
 public sealed class BlindPropLoader(string assetName) : PropLoader(assetName)
 {
     public BlindPropLoader(PropModel model)

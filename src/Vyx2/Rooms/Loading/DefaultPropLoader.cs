@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>For the props that the catalogue lists.</summary>
+/// <summary>Loads props that are listed in the asset catalogue.</summary>
 public sealed class DefaultPropLoader(string assetName) : PropLoader(assetName)
 {
     public DefaultPropLoader(PropModel model)

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Fetches the template of a prop and puts a copy into the scene. It is kept for as long as the copy is shown.</summary>
+/// <summary>Loads the template of a prop and creates a copy in the scene. The template stays loaded until the loader is disposed.</summary>
 public abstract class PropLoader(string assetName) : IDisposable
 {
     private IAssetLoader<SceneObject>? assetLoader;
@@ -13,12 +13,12 @@ public abstract class PropLoader(string assetName) : IDisposable
 
     public static PropLoader Create(PropModel model) => model.IsPet() ? new BlindPropLoader(model) : new DefaultPropLoader(model);
 
-    /// <summary>False where the template cannot be had.</summary>
+    /// <summary>Loads the prop. Returns false if its template cannot be loaded.</summary>
     public Task<bool> Load(Vector3 position, CancellationToken token) => Load(template => template.Instantiate(position, Quaternion.Identity), token);
 
     public Task<bool> Load(CancellationToken token) => Load(template => template.Instantiate(), token);
 
-    /// <summary>The copy stays in the scene.</summary>
+    /// <summary>Releases the template. The copy in the scene is not removed.</summary>
     public void Dispose()
     {
         assetLoader?.Dispose();
@@ -44,7 +44,7 @@ public abstract class PropLoader(string assetName) : IDisposable
             await App.Loop.NextFrame();
             ThrowIfCancellationRequested(token);
 
-            // A loader that was disposed never ends.
+            // This method was called again meanwhile, or the loader was disposed. The old loader would never finish.
             if (loader != assetLoader)
                 return false;
         }

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Reads the file that says of a prop what its template does not: what can be done with it, and by how many.</summary>
+/// <summary>Loads the file with those data of a prop that its template does not contain, such as its interactions and its number of users.</summary>
 public sealed class PropModelLoader(IRoomModelSerializer serializer)
 {
     public async Task<PropModel> Load(string name, CancellationToken token)

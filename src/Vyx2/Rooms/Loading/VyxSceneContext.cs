@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The beginning of a scene in which the player plays.</summary>
+/// <summary>The entry point of a scene in which the player plays.</summary>
 public abstract class VyxSceneContext : SceneContextBase
 {
     private const float FadeSeconds = 1f;
 
-    /// <summary>The music of a scene ends with it.</summary>
+    /// <summary>Fades out the scene's background music.</summary>
     protected override void OnUnloaded() => Managers.AudioManager.StopAmbientSound(FadeSeconds);
 
     protected override void OnInitialize()

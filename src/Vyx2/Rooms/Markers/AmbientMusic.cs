@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The music of a room, which begins as soon as the room is there.</summary>
+/// <summary>The background music of a room. It starts as soon as the room is loaded.</summary>
 public sealed class AmbientMusic : Component
 {
     private const float FadeSeconds = 1f;
@@ -12,7 +12,7 @@ public sealed class AmbientMusic : Component
     [JsonProperty("soundName")]
     public string? SoundName { get; set; }
 
-    /// <summary>0 counts as full.</summary>
+    /// <summary>Volume from 0 to 1. An unset value of 0 means full volume.</summary>
     [JsonProperty("volume")]
     public float Volume { get; set; }
 
@@ -31,7 +31,7 @@ public sealed class AmbientMusic : Component
         Managers.AudioManager.StopAmbientSound(0f);
     }
 
-    /// <summary>Fades over to other music. While the room is covered, only its return brings it.</summary>
+    /// <summary>Fades to different music. If the music is stopped at the moment, the new one starts with the next <see cref="Play"/>.</summary>
     public async Task ChangeTo(string music)
     {
         var isPlaying = isHeard && SoundName == music;

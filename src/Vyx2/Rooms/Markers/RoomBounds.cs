@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How much of a room can be seen, along the camera's own axes and counted from the origin.</summary>
+/// <summary>The area of a room that the camera may show, measured from the origin along the camera's own axes.</summary>
 public sealed class RoomBounds : Component
 {
     public float Left { get; set; } = -40f;

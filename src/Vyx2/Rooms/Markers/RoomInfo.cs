@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What tools that edit rooms note about one. The game does not read it.</summary>
+/// <summary>Notes about a room for editing tools. The game does not read them.</summary>
 public sealed class RoomInfo : ConfigAsset
 {
     public int SoftLimit { get; set; } = 15;

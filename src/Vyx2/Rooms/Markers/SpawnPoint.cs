@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The middle of the area in which avatars appear who came through no door.</summary>
+/// <summary>Centre of the area where avatars appear if they have not come through a door.</summary>
 public sealed class SpawnPoint : Component
 {
-    /// <summary>Along x and z.</summary>
+    /// <summary>Size of the area along x and z.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 }

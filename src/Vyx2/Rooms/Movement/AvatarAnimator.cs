@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Passes on to the avatars of a room, by their ids, what they are to play. An id that it does not know is ignored.</summary>
+/// <summary>Passes animations, moods and held items on to the avatars of a room by their ids. Unknown ids are ignored.</summary>
 public sealed class AvatarAnimator : ZephraBehaviour
 {
     private readonly Dictionary<int, AvatarController> avatarControllers = [];

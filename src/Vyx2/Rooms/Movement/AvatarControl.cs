@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Walks the player's avatar to where he clicks, in a room that has no server.</summary>
+/// <summary>Lets the player's avatar walk to where he clicks in rooms that have no server.</summary>
 public sealed class AvatarControl : Component
 {
     private const int OwnAvatarId = -1;

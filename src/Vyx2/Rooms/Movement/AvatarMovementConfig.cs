@@ -4,9 +4,9 @@ public sealed class AvatarMovementConfig : ConfigAsset
 {
     public static AvatarMovementConfig Instance => App.Resources.Load<AvatarMovementConfig>("config/AvatarMovementConfig");
 
-    /// <summary>Units a second, straight towards or away from the camera.</summary>
+    /// <summary>World units per second when walking straight towards or away from the camera. Walks across the screen are slower.</summary>
     public float MovementSpeed { get; init; } = 6f;
 
-    /// <summary>How fast the legs move on a walk straight across the screen; on quicker ways they keep up.</summary>
+    /// <summary>Speed of the walking animation on a walk straight across the screen. On faster walks the animation is faster as well.</summary>
     public float WalkAnimationSpeedScalar { get; init; } = 0.23f;
 }

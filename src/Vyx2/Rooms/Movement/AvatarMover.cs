@@ -4,12 +4,14 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Walks the avatars of a room. A walk is a state of the avatar, so that whatever it does next ends the walk.</summary>
+/// <summary>Moves the avatars of a room. Walking is a state of the avatar, so any other state ends the walk.</summary>
 public sealed class AvatarMover : ZephraBehaviour
 {
     public const float Proximity = 0.001f;
 
-    /// <summary>The floor is seen foreshortened, so that the same pace would look far quicker across the screen.</summary>
+    /// <summary>
+    /// How much slower avatars walk across the screen. The camera looks down at an angle, so movement away from it seems slower than it is.
+    /// </summary>
     public const float HorizontalMovementPenalty = 0.72f;
 
     private readonly Dictionary<int, AvatarMovementdata> pendingMovementData = [];
@@ -18,7 +20,7 @@ public sealed class AvatarMover : ZephraBehaviour
     private AvatarAnimator avatarAnimator = null!;
     private Camera? mainCamera;
 
-    /// <summary>The share of its speed that an avatar keeps in a direction.</summary>
+    /// <summary>The fraction of its speed with which an avatar moves in a direction.</summary>
     public static float PaceFactor(Vector3 direction, Vector3 cameraForward)
     {
         var ahead = Maths.Normalise(cameraForward with { Y = 0f });
@@ -36,7 +38,7 @@ public sealed class AvatarMover : ZephraBehaviour
         states.SetNewState(new StateWalking(WalkingStateStarted, null), _ => WalkingStateFinished(avatarId));
     }
 
-    /// <summary>Whether a walk waits for the end of what the avatar does now.</summary>
+    /// <summary>Whether the avatar will walk as soon as its present state has ended.</summary>
     public bool IsAboutToWalk(int avatarId) => avatarAnimator.GetAvatar(avatarId)?.StateMachine.GetCurrentState()?.NextState is StateWalking;
 
     public void SendAvatarTo(int avatarId, Vector3 destination)
@@ -95,7 +97,9 @@ public sealed class AvatarMover : ZephraBehaviour
             controller?.StateMachine.EndCurrentState();
     }
 
-    /// <summary>Feet seem to slide where the legs do not keep up with the pace that is seen.</summary>
+    /// <summary>
+    /// Speed of the walking animation. It follows the speed that is visible on the screen, because otherwise the feet seem to slide.
+    /// </summary>
     private static float LegSpeed(Vector3 velocity, Transform view)
     {
         var config = AvatarMovementConfig.Instance;

@@ -2,30 +2,32 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Finds room for an avatar among the others.</summary>
+/// <summary>Finds places where an avatar can stand without covering other avatars.</summary>
 public static class StandingPlace
 {
     private const float FigureWidth = 0.8f;
     private const float FaceHeight = 1.4f;
 
-    /// <summary>How far behind a figure another one has to stand for its face and shoulders to show.</summary>
+    /// <summary>Minimum distance between avatars that stand behind each other, so that face and shoulders of the rear one are visible.</summary>
     private const float FigureCover = 2f;
 
-    /// <summary>At a prop, which several may use at once, a face that shows is enough.</summary>
+    /// <summary>The same distance at a prop that several avatars use. It is smaller, so that only the face is visible.</summary>
     private const float FaceCover = 1f;
 
     private const float SearchStep = 0.25f;
     private const float ArrivalReach = 4f;
     private const float PropReach = 1.75f;
 
-    /// <summary>Where an avatar arrives: the nearest place at which he hides nobody, and neither anybody nor a prop hides him; in a crowd, the one that was wanted.</summary>
+    /// <summary>
+    /// Where an avatar appears: the nearest place where it covers nobody and is not covered itself. If there is none, the wanted place.
+    /// </summary>
     public static Vector3 ClearOfOthers(IsometricViewer room, Vector3 wanted) => Nearest(room, wanted, avatarId: null, FigureCover, ArrivalReach);
 
-    /// <summary>Where an avatar of the room uses a prop: the place itself, or one beside whoever stands there.</summary>
+    /// <summary>Where an avatar stands to use a prop: the wanted place, or one beside it if another avatar is there.</summary>
     public static Vector3 BesideOthers(IsometricViewer room, Vector3 wanted, int avatarId) =>
         IsTaken(room, wanted, avatarId) ? Nearest(room, wanted, avatarId, FaceCover, PropReach) : wanted;
 
-    /// <summary>Whether an avatar would stand inside another one.</summary>
+    /// <summary>Whether an avatar at this place would overlap another one.</summary>
     public static bool IsTaken(IsometricViewer room, Vector3 place, int? avatarId = null) =>
         PlacesOfOthers(room, avatarId).Exists(other => Vector3.Distance(other, place) < FigureWidth * 0.75f);
 
@@ -56,7 +58,7 @@ public static class StandingPlace
         bool IsHidden(Vector3 place) => App.Physics.RayCast(new Ray(place + Vector3.UnitY * FaceHeight, towardsCamera), out _, FigureCover, config.RoomMask);
     }
 
-    /// <summary>Of those who walk, where they are going.</summary>
+    /// <summary>The places of all other avatars. For a walking avatar this is its destination.</summary>
     private static List<Vector3> PlacesOfOthers(IsometricViewer room, int? avatarId) =>
         [.. room.Avatars.Where(avatar => avatar.Id != avatarId && avatar.HasNavmeshAgent)
             .Select(avatar => avatar.NavMeshAgent is { IsStopped: false } walker ? walker.Destination : avatar.NavMeshAgent.Transform.Position)];

@@ -8,7 +8,7 @@ using static Vyx2.UI.AlphaController;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The name at an avatar's feet. It is lent to one avatar after the other, and keeps nothing of the last.</summary>
+/// <summary>The name tag at an avatar's feet. Tags are reused for other avatars, so nothing of the previous one may remain.</summary>
 public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
 {
     private Profile? profile;
@@ -18,10 +18,10 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
 
     public AlphaController OutlineAlphaController { get; private set; } = null!;
 
-    /// <summary>Known at once, also while the profile still loads.</summary>
+    /// <summary>Id of the avatar's player. Known at once, even while his profile is still loading.</summary>
     public string? OwnerProfileId { get; private set; }
 
-    /// <summary>Set while something else than covering decides how the name looks.</summary>
+    /// <summary>Set while something else controls the tag's transparency, for example while the avatar leaves the room.</summary>
     public bool IgnoreSwitchingTransparency { get; set; }
 
     [Authored]
@@ -69,7 +69,7 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
         (profile, OwnerProfileId) = (null, null);
     }
 
-    /// <summary>The name is as wide as its letters, for only they cover anybody.</summary>
+    /// <summary>Sets the name. The tag is only as wide as its text, so that it counts as covering somebody only if the letters do.</summary>
     public void SetText(string? text)
     {
         MainTextfield.Text = OutlineTextfield.Text = RichText.Escape(text);

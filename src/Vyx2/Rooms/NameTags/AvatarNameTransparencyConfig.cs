@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How a name fades while it covers somebody.</summary>
+/// <summary>Settings for how a name tag fades while it covers another avatar.</summary>
 public sealed class AvatarNameTransparencyConfig : ConfigAsset
 {
     public float TweenDuration { get; init; } = 1f;

@@ -5,10 +5,10 @@ using Vyx2.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The name tags of a room. A tag that covers somebody else fades; one tag is looked at in each frame.</summary>
+/// <summary>The name tags of a room. A tag that covers another avatar becomes transparent. To save time, only one tag is checked per frame.</summary>
 public sealed class AvatarNamesBehaviour : ZephraBehaviour
 {
-    /// <summary>The template that carries this behaviour.</summary>
+    /// <summary>Path of the template that contains this component.</summary>
     public const string TemplatePath = "templates/AvatarNames/Avatar Names Controller";
 
     private const string TagPath = "templates/AvatarNames/Avatar name";
@@ -21,7 +21,7 @@ public sealed class AvatarNamesBehaviour : ZephraBehaviour
     private VYX2TemplatePool? avatarNamesObjectPool;
     private int currentIndex;
 
-    /// <summary>A new avatar has got its tag.</summary>
+    /// <summary>Raised when a new avatar has received its name tag.</summary>
     public event Action<AvatarName>? AvatarNameChanged;
 
     public IReadOnlyDictionary<int, AvatarName> AvatarIdsToAvatarNames => names;
@@ -60,12 +60,12 @@ public sealed class AvatarNamesBehaviour : ZephraBehaviour
         avatarNamesObjectPool!.Release(tag.SceneObject);
     }
 
-    /// <summary>Null for an avatar that has none yet.</summary>
+    /// <summary>The name tag of an avatar, or null if it has none yet.</summary>
     public AvatarName? GetAvatarName(int avatarId) => AvatarIdsToAvatarNames.GetValueOrDefault(avatarId);
 
     protected override void OnLateUpdate()
     {
-        // The last one left may still be faded from the one who covered him.
+        // Even a single tag is checked: it may still be transparent because of an avatar that has left.
         if (names.Count == 0 || !uiCamera.IsAlive() || !mainCamera.IsAlive())
             return;
 

@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Invites the player, for a quest, to click those who are not his friends yet. It stands beside the room's name tags.</summary>
+/// <summary>For a quest, shows a hint on the avatars of players who are not the player's friends yet, so that he clicks one of them.</summary>
 public sealed class ShowAvatarClickHelperBehaviour : Component
 {
     public const string TEMPLATE_NAME = "roomAvatarHelper";
@@ -16,7 +16,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     private Vector2 offset;
     private AvatarNamesBehaviour? avatarNames;
 
-    /// <summary>Nothing shows the template any more.</summary>
+    /// <summary>Raised when this component is removed and no longer uses the hint's template.</summary>
     public event Action? Removed;
 
     public void Show(SceneObject? template, Vector2 newOffset)
@@ -54,7 +54,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     private static bool IsStranger(string? profileId) =>
         profileId != DataModels.Get<UserSession>().Profile?.Id && Managers.RelationshipManager.GetFriendsList()?.Any(friend => friend.Id == profileId) != true;
 
-    /// <summary>A tag that comes from the pool may have its hint still.</summary>
+    /// <summary>Adds the hint to a name tag, unless the tag still has one from its previous avatar.</summary>
     private void Place(AvatarName tag)
     {
         if (!helperTemplate.IsAlive() || !IsStranger(tag.OwnerProfileId) || helpers.Exists(helper => helper.IsAlive() && helper.Transform.Parent == tag.Transform))

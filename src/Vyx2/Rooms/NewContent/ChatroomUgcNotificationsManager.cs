@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells the room what the player has made last, as soon as he is in one, and shows what the others there have made.</summary>
+/// <summary>Announces the player's latest creation to the others in his room, as soon as he is in one, and shows their announcements.</summary>
 public sealed class ChatroomUgcNotificationsManager
 {
     private const string ConfigKey = "ugc_notification_config";
@@ -83,7 +83,7 @@ public sealed class ChatroomUgcNotificationsManager
         if (lastCreatedUgc is not { } item || CurrentMultiplayerChatRoom.Value.OrNull() is not { IsActive: true } room)
             return;
 
-        // Those in a home see it already.
+        // Changes of a home are not announced while the player is in a home, where they are visible anyway.
         if (item.Type == UGCTypeStrings.MyHome && room.CurrenctRoomViewer.GetUgcType() == UGCTypeStrings.MyHome)
             return;
 

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Floats above a player for a while with his new status or the picture of his new creation. A click opens it.</summary>
+/// <summary>A bubble above an avatar with the player's new status or a picture of his new creation. A click opens it.</summary>
 public sealed class UgcNotificationBubble : UILoadable
 {
     private const string OpenCreationButton = "8c27cb3b-fb82-47aa-adbb-749863c2d928";
@@ -22,10 +22,10 @@ public sealed class UgcNotificationBubble : UILoadable
     private bool avatarRendererReady;
     private bool hasBegun;
 
-    /// <summary>It has animated out.</summary>
+    /// <summary>Raised when the bubble has disappeared.</summary>
     public event Action<UgcNotificationBubble>? OnComplete;
 
-    /// <summary>Null until it is set up.</summary>
+    /// <summary>Id of the player who made the creation. Null until the bubble is set up.</summary>
     public string? ProfileId { get; private set; }
 
     public void Setup(string? ugcType, string? snapshotUrl, string profileId, string? ugcId)
@@ -96,7 +96,7 @@ public sealed class UgcNotificationBubble : UILoadable
             snapshotImage.Visible = picture is not null;
         }
 
-        // Without their ground, the words would hang in the air.
+        // Without the bubble's background the text would seem to float in the air.
         await App.Loop.Until(() => GetComponentByName<ImageUI>("Ground")!.IsFullyLoaded(), token);
         SpeechBubbleAnimator.Play(animationRoot!.SceneObject, config.Duration).OnComplete += () => OnComplete?.Invoke(this);
     }

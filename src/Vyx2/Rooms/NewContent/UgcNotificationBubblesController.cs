@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps the bubbles of new creations above the heads of their makers.</summary>
+/// <summary>Keeps the bubbles of new creations above the avatars of the players who made them.</summary>
 public sealed class UgcNotificationBubblesController : ZephraBehaviour
 {
     private static readonly StaticState<UgcNotificationBubblesController?> Current = new(() => null);
@@ -14,7 +14,7 @@ public sealed class UgcNotificationBubblesController : ZephraBehaviour
     private RectTransform bubbleParent = null!;
     private Camera mainCamera = null!;
 
-    /// <summary>Null outside a room.</summary>
+    /// <summary>The controller of the current room, or null if the player is in no room.</summary>
     public static UgcNotificationBubblesController? Instance => Current.Value.OrNull();
 
     private ChatRoomController Room => this.Get<ChatRoomController>()!;

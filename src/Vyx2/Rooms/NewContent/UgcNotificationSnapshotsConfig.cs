@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>How long, where and how large a new creation shows above its maker.</summary>
+/// <summary>Settings for the bubbles that announce new creations: duration, position and size.</summary>
 public sealed class UgcNotificationSnapshotsConfig : ConfigAsset
 {
     private static readonly StaticState<UgcNotificationSnapshotsConfig?> Loaded = new(() => null);
 
-    /// <summary>Null until the first room has loaded it.</summary>
+    /// <summary>The loaded settings. Null until the player has entered his first room.</summary>
     public static UgcNotificationSnapshotsConfig? Instance
     {
         get => Loaded.Value;
@@ -16,7 +16,7 @@ public sealed class UgcNotificationSnapshotsConfig : ConfigAsset
 
     public float Duration { get; set; } = 2f;
 
-    /// <summary>From the avatar's head.</summary>
+    /// <summary>Offset of the bubble from the avatar's head.</summary>
     public Vector3 PositionOffset { get; set; }
 
     public Vector2 WAYD { get; set; }

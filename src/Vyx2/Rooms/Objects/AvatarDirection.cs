@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Where an avatar looks on the screen.</summary>
+/// <summary>The side of the screen that an avatar faces.</summary>
 public enum AvatarDirection
 {
     Undefined = 0,

@@ -3,15 +3,15 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the sprite beside it look different while a switch of the town is on: under snow, say.</summary>
+/// <summary>Replaces the sprite on the same object while a switch of the remote configuration is on, for example by a snowy version.</summary>
 public sealed class CoveredPicture : Component
 {
     private Sprite? bare;
 
-    /// <summary>The first whose switch is on is shown.</summary>
+    /// <summary>The possible replacements. The first one whose switch is on is used.</summary>
     public List<PictureCover> Covers { get; set; } = [];
 
-    /// <param name="isOn">What a switch says.</param>
+    /// <param name="isOn">Tells whether the switch with this name is on.</param>
     public void Follow(Predicate<string> isOn)
     {
         var renderer = this.Get<SpriteRenderer>()!;

@@ -3,7 +3,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Dyes the sprite beside it, once for each choice of colours, so that a dyed thing is as quick to draw as any other.</summary>
+/// <summary>Colours the sprite on the same object. A new texture is made for each choice of colours, so that drawing costs no extra time.</summary>
 public sealed class DyedPicture : Component, IColorableRenderer
 {
     private const int Channels = 4;
@@ -12,13 +12,15 @@ public sealed class DyedPicture : Component, IColorableRenderer
     private Texture? dyed;
     private Color[] shown = [];
 
-    /// <summary>The picture without its colours, above how much of each colour every pixel has.</summary>
+    /// <summary>
+    /// A texture with two halves: the upper one is the picture without its colours, the lower one how much of each colour every pixel contains.
+    /// </summary>
     public Texture Dyes { get; set; } = null!;
 
-    /// <summary>The colours that the sprite has undyed.</summary>
+    /// <summary>The original colours of the sprite.</summary>
     public Color[] Drawn { get; set; } = [];
 
-    /// <summary>What is missing keeps the colour that it has in the drawing.</summary>
+    /// <summary>Colours the sprite. Colours that are missing in the list keep their original value.</summary>
     public void SetColors(IReadOnlyList<Color> colors)
     {
         Color[] wanted = [.. Drawn.Select((own, index) => index < colors.Count ? colors[index] : own)];

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Plays one animation of a prop to its end, and says meanwhile whether the prop can be used.</summary>
+/// <summary>Plays an animation of a prop once and sets whether the prop can be used meanwhile.</summary>
 public sealed class PropAnimationHandler
 {
     private readonly RoomProp prop;
@@ -17,7 +17,7 @@ public sealed class PropAnimationHandler
         (wasEnabled, prop.Enabled) = (prop.Enabled, interactive);
     }
 
-    /// <summary>Also ends when the prop is destroyed.</summary>
+    /// <summary>Plays the animation. The task ends with it, or when the prop is destroyed.</summary>
     public async Task PlayAndWait(CancellationToken token)
     {
         prop.PlayAnimation(animationName, loop: false, OnAnimationFinished);

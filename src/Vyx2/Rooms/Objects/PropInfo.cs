@@ -4,7 +4,7 @@ using Map = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Describes a prop that stands in a scene; the viewer makes a <see cref="RoomProp"/> of it.</summary>
+/// <summary>Describes a prop that is part of a scene file. The room viewer creates a <see cref="RoomProp"/> from it.</summary>
 public sealed class PropInfo : Component
 {
     private const int NamedClassesVersion = 2;
@@ -13,7 +13,7 @@ public sealed class PropInfo : Component
 
     public int MaximumNumberOfUsers { get; set; } = 1;
 
-    /// <summary>Of <see cref="SerializedInteractionOptions"/>. Version 1 keeps nothing of an option but its actions.</summary>
+    /// <summary>Format of <see cref="SerializedInteractionOptions"/>. Version 1 contains only the actions of each option.</summary>
     public int Version { get; set; } = 1;
 
     public string? AnimationToPlay { get; set; }
@@ -34,7 +34,7 @@ public sealed class PropInfo : Component
 
     public int ExitInteractionOption { get; set; } = -1;
 
-    /// <summary>Its id in the room, the same for all players.</summary>
+    /// <summary>Id of the prop in its room. It is the same for all players.</summary>
     public int RoomId { get; set; } = -1;
 
     [NotAuthored]

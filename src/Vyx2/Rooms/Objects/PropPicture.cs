@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 
-/// <summary>All that is painted of a prop.</summary>
+/// <summary>Makes all sprites of a prop transparent together.</summary>
 public sealed class PropPicture : Component
 {
     private const float SeenThrough = 0.35f;
@@ -10,7 +10,7 @@ public sealed class PropPicture : Component
 
     private float opacity = 1f;
 
-    /// <summary>Whether it lets the player see what is behind it.</summary>
+    /// <summary>Whether the prop is drawn transparent, so that the player sees what is behind it.</summary>
     [NotAuthored]
     public bool IsSeenThrough { get; set; }
 

@@ -6,7 +6,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A player in a room. An agent on an object of its own does the walking, and the avatar follows it.</summary>
+/// <summary>A player's avatar in a room. A separate navigation agent finds the way, and the avatar follows it.</summary>
 public sealed class RoomAvatar : RoomObject
 {
     private const string PlayerTag = "Player";
@@ -35,34 +35,34 @@ public sealed class RoomAvatar : RoomObject
     [NotAuthored]
     public bool IsWalking { get; set; }
 
-    /// <summary>Whether it stays where it was put instead of following its agent.</summary>
+    /// <summary>Whether the avatar stays where it was placed instead of following its navigation agent.</summary>
     [NotAuthored]
     public bool ForcedPosition { get; set; }
 
-    /// <summary>They choose among the options of a prop; the first that fits wins.</summary>
+    /// <summary>Names that decide which option of a prop the avatar uses. The first one for which the prop has an option counts.</summary>
     [NotAuthored]
     public string[]? Modifiers { get; set; }
 
-    /// <summary>What actions say that it is doing, such as swimming.</summary>
+    /// <summary>The avatar's current activity, such as swimming. Set by actions; null for none.</summary>
     [NotAuthored]
     public string? CurrentActivity { get; set; }
 
-    /// <summary>There from <see cref="SetUp"/> on.</summary>
+    /// <summary>Null until <see cref="SetUp"/> is called.</summary>
     public NavigationAgent NavMeshAgent { get; private set; } = null!;
 
     public bool HasNavmeshAgent { get; private set; }
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>A little above the head, in the world.</summary>
+    /// <summary>A point slightly above the avatar's head, in world space.</summary>
     public Vector3 HeadPosition => (HeadCollider?.Transform ?? Transform).Position + new Vector3(0f, AboveHead, 0f);
 
     public override int MaxUsers => int.MaxValue;
 
-    /// <summary>The avatar whose body a collider is; null for all other colliders.</summary>
+    /// <summary>The avatar to which a body collider belongs, or null for any other collider.</summary>
     public static RoomAvatar? Of(Collider collider) => collider.SceneObject.Tag == PlayerTag ? collider.GetInParents<RoomAvatar>() : null;
 
-    /// <summary>Whether a collider is the body of the player's own avatar.</summary>
+    /// <summary>Whether a collider belongs to the player's own avatar.</summary>
     public static bool IsOwn(Collider collider) => Of(collider) is { } avatar && avatar.Id == CurrentMultiplayerChatRoom.Value?.GetMyAvatarId();
 
     public void SetUp(int id, Vector3 position, Transform parent, AvatarDirection direction)

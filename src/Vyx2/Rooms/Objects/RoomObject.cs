@@ -3,12 +3,14 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What can be clicked in a room: a prop or an avatar.</summary>
+/// <summary>Something in a room that can be clicked: a prop or an avatar.</summary>
 public abstract class RoomObject : UGCElement
 {
     public event Action? Destroyed;
 
-    /// <summary>Props and avatars are counted apart, and an avatar has no model that could hold its id.</summary>
+    /// <summary>
+    /// Id of the object in its room. Props and avatars are numbered separately. Stored here because avatars have no model that could hold it.
+    /// </summary>
     [NotAuthored]
     public new int Id { get; set; }
 
@@ -18,7 +20,7 @@ public abstract class RoomObject : UGCElement
     [NotAuthored]
     public int CurrentUsers { get; set; }
 
-    /// <summary>Whether it can be used. The component itself stays on, or it would no longer hear of its trigger.</summary>
+    /// <summary>Whether the object can be used. This does not disable the component, which would stop receiving trigger events.</summary>
     [NotAuthored]
     public new bool Enabled { get; set; } = true;
 
@@ -28,11 +30,11 @@ public abstract class RoomObject : UGCElement
     [NotAuthored]
     public int DefaultInteractionOption { get; set; }
 
-    /// <summary>Runs when an avatar leaves the trigger; -1 for none.</summary>
+    /// <summary>Index of the option that runs when an avatar leaves the trigger; -1 for none.</summary>
     [NotAuthored]
     public int ExitInteractionOption { get; set; }
 
-    /// <summary>Whether only this player has it.</summary>
+    /// <summary>Whether the object exists only for this player.</summary>
     [NotAuthored]
     public bool Local { get; set; }
 
@@ -40,7 +42,7 @@ public abstract class RoomObject : UGCElement
 
     public bool IsUsable => Enabled && CurrentUsers < MaxUsers;
 
-    /// <summary>Null for any index that it has not: indices come from other players.</summary>
+    /// <summary>Returns null if there is no such option. Indices come from other players and may be invalid.</summary>
     public InteractionOption? GetInteractionOption(int index) => InteractionOptions.ElementAtOrDefault(index);
 
     public bool FindWalkingAction([NotNullWhen(true)] out WalkToCoordinatesAction? action)

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Lets an object of a room do by code what no action can: an <see cref="ExecuteBehaviourAction"/> is handed to it.</summary>
+/// <summary>Base class for objects whose behaviour needs code. It is run by an <see cref="ExecuteBehaviourAction"/>.</summary>
 public class RoomObjectBehaviour : Component
 {
     [NotAuthored]

@@ -11,7 +11,10 @@ public sealed partial class RoomProp
     public static bool AnimationStateExists(Animator animator, string name) =>
         animator.Controller?.Layers.Exists(layer => layer.States.Exists(state => state.Name == name)) == true;
 
-    /// <summary>Plays a state of the prop's animator, or else an animation of its skeletons. It ends the one before, whose callback is never called.</summary>
+    /// <summary>
+    /// Plays a state of the prop's animator or, if there is none of that name, an animation of its skeletons. Cancels the previous animation, whose
+    /// callback is then not called.
+    /// </summary>
     public void PlayAnimation(string name, bool loop, Action? callback = null, bool resetAnimation = true)
     {
         StopAnimation();
@@ -27,7 +30,7 @@ public sealed partial class RoomProp
         }
     }
 
-    /// <summary>Ends when the state has played once; false at once for a name that the animator does not know.</summary>
+    /// <summary>Plays an animator state once and waits for its end. Returns false at once if the animator has no such state.</summary>
     public async Task<bool> PlayEngineAnimation(string name, CancellationToken token)
     {
         if (this.Get<Animator>() is not { } animator || !AnimationStateExists(animator, name))

@@ -7,15 +7,15 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A thing that stands in a room.</summary>
+/// <summary>A thing in a room, such as furniture, a door or a pet.</summary>
 public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
 {
     private const string IgnoreInteractionsTag = "ignore-interactions";
 
-    /// <summary>How many colliders of each avatar are in the trigger.</summary>
+    /// <summary>Number of colliders that each avatar has inside the trigger, by avatar id.</summary>
     private readonly Dictionary<int, int> avatarColliders = [];
 
-    /// <summary>With the id of the avatar.</summary>
+    /// <summary>Raised with the avatar's id when an avatar enters the trigger.</summary>
     public event Action<RoomProp, int>? AvatarEntered;
 
     public event Action<RoomProp, int>? AvatarExited;
@@ -24,13 +24,13 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
 
     public PropModel? Model => model as PropModel;
 
-    /// <summary>Holds the template that it was made of; none for a prop of the scene.</summary>
+    /// <summary>Keeps the prop's template loaded. Null for props that are part of the scene.</summary>
     [NotAuthored]
     public PropLoader? Loader { get; set; }
 
     public Flippability Flippability => Model?.Flippability ?? Flippability.None;
 
-    /// <summary>The top of its head, if it is somebody.</summary>
+    /// <summary>Top of the head if the prop is a person or animal, otherwise null.</summary>
     public Vector3? Head => this.GetInChildren<SkeletonAnimator>() is { Asset: not null, Skeleton: var figure } body && figure.FindBone("head") is { } head
         ? body.Transform.LocalToWorldPoint(new Vector3(head.Position.X, figure.Area.YMax, 0f))
         : null;
@@ -55,7 +55,7 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
         return Task.CompletedTask;
     }
 
-    /// <summary>Brings the model up to date first.</summary>
+    /// <summary>Writes the prop's present state into the model and returns it.</summary>
     public override PropModel? GetModel()
     {
         if (Model is not { } prop)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells the player what he has achieved and not seen yet.</summary>
+/// <summary>Shows achievements that the player has reached but not seen yet.</summary>
 public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
 {
     private List<PopupReward> badges = [];

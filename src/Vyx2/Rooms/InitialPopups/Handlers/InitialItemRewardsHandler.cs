@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows the things that the player has bought or redeemed and not taken yet.</summary>
+/// <summary>Shows items from bought packages and redeemed codes that the player has not collected yet.</summary>
 public sealed class InitialItemRewardsHandler : InitialPopupHandlerBase
 {
     private static readonly string[] Types = [CollectTypeConstants.PackageBundleItemCollectKey, CollectTypeConstants.RedeemItemCollectKey];

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens the calendar once a day.</summary>
+/// <summary>Opens the login calendar once a day.</summary>
 public sealed class InitialLoginCalendarHandler : InitialPopupHandlerBase
 {
     protected override NoticeKind Kind => NoticeKind.Calendar;

@@ -6,8 +6,8 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens the news when there is something that the player has not seen.</summary>
-/// <param name="isForFestivals">Then only a festival counts, and the player hears of it while it is new.</param>
+/// <summary>Opens the news if they contain something that the player has not seen.</summary>
+/// <param name="isForFestivals">Whether only news of festivals count. They are shown earlier than other news.</param>
 public sealed class InitialNewsHandler(bool isForFestivals = false) : InitialPopupHandlerBase
 {
     private const string NewsCenterBaseKey = "NewsCenterShownTimes";

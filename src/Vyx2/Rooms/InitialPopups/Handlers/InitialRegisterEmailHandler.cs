@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Asks an adult without an e-mail address for one, now and then.</summary>
+/// <summary>Asks an adult player without an e-mail address to enter one, at most once every 30 days.</summary>
 public sealed class InitialRegisterEmailHandler(bool isFirstTimeLogin) : InitialPopupHandlerBase
 {
     private static readonly TimeSpan Pause = TimeSpan.FromDays(30);

@@ -4,7 +4,10 @@ using Vyx2.Rewards;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens the reward centre when something waits there, unless the player has just been made an offer or is on his way to who pays him for a task.</summary>
+/// <summary>
+/// Opens the reward centre if a reward waits there. Not shown after the welcome offer, or while the player still has to collect the pay for a
+/// finished season task.
+/// </summary>
 public sealed class InitialRewardCenterHandler : InitialPopupHandlerBase
 {
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>

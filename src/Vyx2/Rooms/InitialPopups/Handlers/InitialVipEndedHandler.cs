@@ -5,12 +5,12 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells a player once that his time as a VIP is over.</summary>
+/// <summary>Tells a player once that his VIP membership has ended.</summary>
 public sealed class InitialVipEndedHandler : InitialPopupHandlerBase
 {
     private static string ToldKey => "VipEndTold" + Current.Profile?.Id;
 
-    /// <summary>Empty for a member, and for whoever never was one.</summary>
+    /// <summary>When the membership ended, as text. Empty for current members and for players who never were members.</summary>
     private static string End => Current.Profile?.Membership is { LastTierExpiry: { Year: > 1 } end } membership && !membership.IsMember()
         ? end.UtcDateTime.ToString("s", CultureInfo.InvariantCulture)
         : "";

@@ -7,7 +7,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows the offer for new players once a day and on a few days only, if they have walked about since they came.</summary>
+/// <summary>
+/// Shows the offer for new players once a day on at most three days, and only after they have begun to walk around in this session.
+/// </summary>
 public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
 {
     private const string WelcomeOfferPrefsBaseKey = "WelcomeOfferPrefs";
@@ -22,7 +24,7 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
 
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// <summary>On which he has seen it.</summary>
+    /// <summary>The days on which the player has seen the offer.</summary>
     private static string[] Days => App.Settings.GetText(PrefsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)

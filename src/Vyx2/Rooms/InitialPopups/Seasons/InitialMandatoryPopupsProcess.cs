@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows every season panel that applies, however many popups came before.</summary>
+/// <summary>Shows all season introductions that apply. The limit for other popups does not count here.</summary>
 public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
 {
     private readonly SeasonInfoPopupsHandler seasons = new();

@@ -12,7 +12,9 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
 
     private static string TodaysMarker => Today.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Whoever is new meets the host first. A panel that still waits when its season ends is not wanted any more.</summary>
+    /// <summary>
+    /// Not shown in a player's first session, which begins with the host. Also not shown if the season has ended while the popup was waiting.
+    /// </summary>
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
         UnaskedPopups.AreWanted && season == RunningSeason.Name && !InitialPopupsProcess.IsFirstSession && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
 

@@ -5,10 +5,10 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Loads the list of season panels, and has a handler for each that greets players.</summary>
+/// <summary>Loads the list of season introductions and creates a handler for each one that is shown at the start.</summary>
 public sealed class SeasonInfoPopupsHandler
 {
-    /// <summary>Empty where the list could not be loaded.</summary>
+    /// <summary>Empty until the list has loaded, or if it could not be loaded.</summary>
     private readonly List<SeasonInfoPopupHandler> handlers = [];
 
     private readonly IAssetLoader<SeasonInfoPopupConfig>? configLoader;
@@ -25,7 +25,7 @@ public sealed class SeasonInfoPopupsHandler
         configLoader.Completed += OnConfigLoaded;
     }
 
-    /// <summary>For whoever plays on into another season.</summary>
+    /// <summary>Shows the introductions of a season that has begun while the player is in the game.</summary>
     public static async Task GreetInNewSeason(CancellationToken token)
     {
         var (panels, isLoaded) = (new SeasonInfoPopupsHandler(), new TaskCompletionSource());
@@ -41,7 +41,7 @@ public sealed class SeasonInfoPopupsHandler
         }
     }
 
-    /// <summary>Shows every panel that applies, one after another.</summary>
+    /// <summary>Shows all introductions that apply, one after another.</summary>
     public async Task Greet(CancellationToken token)
     {
         foreach (var handler in handlers)

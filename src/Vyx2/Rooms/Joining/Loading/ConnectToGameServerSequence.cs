@@ -2,12 +2,12 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Connects to a room's server, with a fresh reservation after each refusal.</summary>
+/// <summary>Connects to a room's server. After each refusal it tries again with a new reservation.</summary>
 public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? connectionInfo)
 {
     public const int MaxRetries = 3;
 
-    /// <summary>That of the latest attempt.</summary>
+    /// <summary>The connection of the latest attempt.</summary>
     public ChatRoomService? Service { get; private set; }
 
     public async Task<bool> Execute(CancellationToken token)

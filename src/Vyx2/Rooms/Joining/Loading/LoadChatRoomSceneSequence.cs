@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Changes to the scene of a room and has its viewer load what stands in it.</summary>
+/// <summary>Loads a room's scene and the props in it.</summary>
 public sealed class LoadChatRoomSceneSequence(JoinChatRoomResponse response)
 {
     public RoomViewer? RoomViewer { get; private set; }
@@ -19,7 +19,7 @@ public sealed class LoadChatRoomSceneSequence(JoinChatRoomResponse response)
         viewer.OnRoomLoadingError += () => hasFailed = true;
         await (response.LoadMode == LoadMode.UGC ? viewer.Load(response.UgcInfo!, token) : viewer.LoadFromAsset(response.ResourceName!, token));
 
-        // Before its props stand, a room knows neither its doors nor where players appear.
+        // Doors and the place where players appear are known only when the props have loaded.
         await App.Loop.Until(() => hasFailed || viewer.RoomLoaded, token);
         return !hasFailed;
     }

@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One way from a reservation into its room. Whichever step fails or takes too long ends all the others.</summary>
+/// <summary>Takes the player from a reservation into the room. If one step fails or takes too long, all others are cancelled.</summary>
 internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRoomType, double patience)
 {
     private readonly LoadChatRoomSceneSequence scene = new(response);
@@ -13,7 +13,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
         using var loading = CancellationTokenSource.CreateLinkedTokenSource(token);
         try
         {
-            // The server would otherwise find the player in two rooms at once.
+            // The old room must be left first, or the server would see the player in two rooms at once.
             CurrentMultiplayerChatRoom.Value?.LeaveServer();
             await RunningSeason.Renew(response.IsSeasonOver, loading.Token);
             if (await Load(loading))
@@ -32,7 +32,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
         }
         catch (OperationCanceledException)
         {
-            // It ends like any other join that fails.
+            // Handled below like any other failed join.
         }
 
         loading.Cancel();

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Moves the bar of the loading screen while the props of a room arrive.</summary>
+/// <summary>Advances the progress bar of the loading screen while a room's props load.</summary>
 public sealed class RoomLoadingStatusEventHandler : IEventHandler<RoomLoadingStatusEvent>
 {
     public const int StartPercentage = 7;

@@ -1,4 +1,4 @@
 namespace Vyx2.Rooms;
 
-/// <summary>The way into a room has passed another milestone.</summary>
+/// <summary>Reports that joining a room has reached its next step.</summary>
 public sealed class SetLoadingScreenDebugText : EventBase;
