@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>Something that one player has given to another.</summary>
+/// <summary>An item that one player has given to another.</summary>
 public sealed class Gift
 {
     public string? GiftId { get; init; }
@@ -21,14 +21,14 @@ public sealed class Gift
 
     public string? GivenAt { get; init; }
 
-    /// <summary>The entry of the giver's inventory that became the gift.</summary>
+    /// <summary>The id that the item had in the giver's inventory.</summary>
     public string? InventoryItemId { get; init; }
 
-    /// <summary>Only the history tells what is in a gift.</summary>
+    /// <summary>The gift's content; set only in the gift history.</summary>
     [JsonProperty("item")]
     public GiftItem? GiftItem { get; init; }
 
-    /// <summary>Empty where it was not asked for, and null for a player who is gone.</summary>
+    /// <summary>The player's profile. Without data if the request did not ask for it; null if the player no longer exists.</summary>
     public ProfileGraphData? GiverProfile { get; init; } = new();
 
     /// <inheritdoc cref="GiverProfile"/>

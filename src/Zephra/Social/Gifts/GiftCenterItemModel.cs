@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A row of the gift centre: a player, and the gift that waits from him.</summary>
+/// <summary>A row of the gift centre: a player, and his gift if there is one to open.</summary>
 public sealed class GiftCenterItemModel(Profile? profile, IGiftPayload? payload)
 {
     public IGiftPayload? Payload { get; set; } = payload;

@@ -2,17 +2,17 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>What was in a gift.</summary>
+/// <summary>The item that a gift contained.</summary>
 public sealed class GiftItem
 {
-    /// <summary>Its entry in the receiver's inventory.</summary>
+    /// <summary>The item's id in the receiver's inventory.</summary>
     public string? Id { get; init; }
 
     public string? ObjectId { get; init; }
 
     public string? ObjectSource { get; init; }
 
-    /// <summary>The entry's data as JSON.</summary>
+    /// <summary>Further data of the inventory entry, as JSON.</summary>
     public string? AdditionalData { get; init; }
 
     [JsonProperty("tags")]

@@ -3,10 +3,10 @@ using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>Reads what a gift knows of the look of its item.</summary>
+/// <summary>Reads the colours and the picture of a gift's item.</summary>
 public static class GiftItemAdditionalData
 {
-    /// <summary>Null for a text that is no such data.</summary>
+    /// <summary>Gives null if the text is not valid JSON.</summary>
     public static AdditionalDataRoot? GetAdditionalDataFromJson(string? json)
     {
         try

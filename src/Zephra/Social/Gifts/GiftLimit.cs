@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>How many gifts a player may give in a day; more with each level.</summary>
+/// <summary>The number of gifts that a player may give per day; it depends on his level.</summary>
 public sealed class GiftLimit
 {
     public bool Allowed { get; set; }
@@ -9,14 +9,14 @@ public sealed class GiftLimit
 
     public int CurrentLevel { get; set; }
 
-    /// <summary>0 while giving is still locked.</summary>
+    /// <summary>The number of gifts per day at the player's level; 0 if he may not give gifts yet.</summary>
     public int CurrentLimit { get; set; }
 
-    /// <summary>The level at which the limit next rises.</summary>
+    /// <summary>The next level with a higher limit.</summary>
     public int NextLevel { get; set; }
 
     public int NextLimit { get; set; }
 
-    /// <summary>Seconds until an item that was just received may be passed on; only a refusal of that item has any.</summary>
+    /// <summary>Seconds until an item that the player has just received may be given away. Set only if a gift was refused for this reason.</summary>
     public int WaitTime { get; set; }
 }

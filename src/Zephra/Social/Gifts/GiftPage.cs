@@ -7,6 +7,6 @@ public sealed class GiftPage
     [JsonProperty("gifts")]
     public List<Gift> GiftPages { get; init; } = [];
 
-    /// <summary>Where the next page begins; null on the last.</summary>
+    /// <summary>The position of the next page; null on the last one.</summary>
     public string? Cursor { get; init; }
 }

@@ -55,7 +55,7 @@ public sealed class GiftPayload : IGiftPayload
 
     public IItemRelation? ItemModel { get; }
 
-    /// <summary>The picture of the thing, and its colours; null where it has none.</summary>
+    /// <summary>The key of the item's picture. Like the colours below, it is null if the item has none.</summary>
     public string? GiftPreviewKey { get; }
 
     public IReadOnlyList<Color>? GiftPreviewColors { get; }

@@ -2,15 +2,15 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Sends gifts. Which screens lead there is for a game to say.</summary>
+/// <summary>Sends gifts. A game overrides the methods that open screens.</summary>
 public class GiftsController : BaseController
 {
     private static readonly StaticState<ISendGiftView?> RegisteredView = new(() => null);
 
-    /// <summary>The open list of things to give, or null.</summary>
+    /// <summary>The open screen on which the player chooses an item, or null.</summary>
     public IGiftSelectorController? GiftSelector { get; set; }
 
-    /// <summary>All gifts controllers have the same.</summary>
+    /// <summary>The screen for sending gifts; all gift controllers share it.</summary>
     public static ISendGiftView? View => RegisteredView.Value;
 
     public static void SetView(ISendGiftView? view) => RegisteredView.Value = view;
@@ -43,7 +43,7 @@ public class GiftsController : BaseController
 
     public void CloseGiftCenter() => View?.Close();
 
-    /// <summary>Publishes the answer, be it a refusal.</summary>
+    /// <summary>Sends a gift and publishes the service's answer, even if it is a refusal.</summary>
     public async Task SendGift(IGiftPayload payload, CancellationToken token)
     {
         var answer = await Services.Require<IManagedGiftsService>().GiveGift(payload.ReceiverProfileId, payload.ItemModel, payload.Message, "", payload.SendingId, token);

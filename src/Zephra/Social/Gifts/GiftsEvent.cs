@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A step on a gift's way from one player to another.</summary>
+/// <summary>A step in sending or receiving a gift.</summary>
 public sealed class GiftsEvent(GiftsEventType type, IGiftPayload? payload = null) : EventBase
 {
     public GiftsEventType Type { get; } = type;

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Sends gifts, and lets a controller open the screens on the way there.</summary>
+/// <summary>Handles the steps of sending a gift; a controller opens the screens for them.</summary>
 public class GiftsEventHandler : IEventHandler<GiftsEvent>
 {
     protected GiftsController GiftsController { get; set; } = null!;
@@ -50,7 +50,7 @@ public class GiftsEventHandler : IEventHandler<GiftsEvent>
         }
     }
 
-    /// <summary>Before each event, so that a game can have screens of its own.</summary>
+    /// <summary>Chooses the controller before each event. A game can override this to open its own screens.</summary>
     protected virtual void SetGiftsController() => GiftsController = Controllers.Get<GiftsController>();
 
     protected virtual void HandleOpenGiftCenterUI(GiftsEvent e) => GiftsController.OpenGiftCenter();

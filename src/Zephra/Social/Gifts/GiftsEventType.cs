@@ -14,6 +14,6 @@ public enum GiftsEventType
     GIFT_SENT = 9,
     GIFT_RECEIVED = 10,
 
-    /// <summary>In place of <see cref="GIFT_SENT"/>, where the service wants no more gifts today. The player has been told.</summary>
+    /// <summary>Published instead of <see cref="GIFT_SENT"/> if the player has reached his daily limit; he has already been told.</summary>
     GIFT_LIMIT_REACHED = 11,
 }

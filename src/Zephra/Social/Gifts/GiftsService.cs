@@ -18,19 +18,19 @@ public sealed class GiftsService : ServiceBase
         Invalid = 3,
     }
 
-    /// <exception cref="ServiceException">The call has failed.</exception>
+    /// <exception cref="ServiceException">The request has failed.</exception>
     public async Task<GiftLimit> GetGiftLimit(CancellationToken token) =>
         await new GetGiftLimitEdgeRequest().TrySend(token) ?? throw new ServiceException("The gift limit did not come.");
 
-    /// <summary>The gifts that wait for the player; null where the call has failed.</summary>
+    /// <summary>Gives the gifts that the player has not opened yet, or null if the request failed.</summary>
     public Task<GiftPage?> CheckGifts(int pageSize, string? cursor, CancellationToken token) => new GetGiftPageEdgeRequest(pageSize, cursor).TrySend(token);
 
-    /// <summary>Null where the call has failed.</summary>
+    /// <summary>Gives the gifts that the player has given or received, or null if the request failed.</summary>
     public Task<GiftPage?> GiftHistory(GiftDirection direction, int pageSize, string? cursor, CancellationToken token) =>
         new GetGiftHistoryEdgeRequest(direction, pageSize, cursor).TrySend(token);
 
-    /// <summary>Null where the call has failed.</summary>
-    /// <exception cref="TooManyRequestsException">The giver has given enough for today.</exception>
+    /// <summary>Gives an item to another player. The result is null if the request failed.</summary>
+    /// <exception cref="TooManyRequestsException">The giver has reached his daily limit.</exception>
     public async Task<GiveGiftPayload?> GiveGift(
         string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId,
         CancellationToken token) =>
@@ -38,7 +38,7 @@ public sealed class GiftsService : ServiceBase
             ? new GiveGiftPayload { Error = "Giver and receiver identical." }
             : await new GiveGiftEdgeRequest(giverProfileId, receiverProfileId, inventoryItemId, message, additionalData, sendingId).TrySend(token);
 
-    /// <summary>Null where the call has failed.</summary>
+    /// <summary>Opens a gift. The result is null if the request failed.</summary>
     public Task<OpenGiftPayload?> OpenGift(string giftId, string receiverProfileId, CancellationToken token) =>
         new OpenGiftEdgeRequest(giftId, receiverProfileId).TrySend(token);
 }

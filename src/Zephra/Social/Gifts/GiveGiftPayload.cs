@@ -1,15 +1,15 @@
 namespace Zephra.Social;
 
-/// <summary>What the service says to a gift.</summary>
+/// <summary>The service's answer to an attempt to give a gift.</summary>
 public sealed class GiveGiftPayload
 {
     public bool Success { get; set; }
 
-    /// <summary>The key of a text for the giver; null also where no answer came.</summary>
+    /// <summary>The text key of the reason for a refusal; also null if no answer arrived.</summary>
     public string? Error { get; set; }
 
     public Gift? Gift { get; set; }
 
-    /// <summary>How many the player may give after this one.</summary>
+    /// <summary>The player's limit after this gift.</summary>
     public GiftLimit? GiftLimit { get; set; }
 }

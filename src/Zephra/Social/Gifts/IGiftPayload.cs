@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>What is known of a gift at one step of its way.</summary>
+/// <summary>The data of a gift; each step of sending or receiving it sets only some of the properties.</summary>
 public interface IGiftPayload
 {
     string? SenderProfileId { get; }
@@ -13,12 +13,12 @@ public interface IGiftPayload
 
     string? GiftId { get; }
 
-    /// <summary>Stays the same when the player tries once more, so that he cannot give twice.</summary>
+    /// <summary>Identifies the gift to the service. It stays the same when the player tries again, so that he cannot give the item twice.</summary>
     string SendingId { get; }
 
     IItemRelation? ItemModel { get; }
 
-    /// <summary>The service's answer, once the gift was sent.</summary>
+    /// <summary>The service's answer; null until the gift was sent.</summary>
     GiveGiftPayload? GiveGiftPayload { get; }
 
     Task<Profile?> GetSenderProfile(CancellationToken token);

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Lets the player choose what to give.</summary>
+/// <summary>The screen on which the player chooses an item to give away.</summary>
 public interface IGiftSelectorController
 {
     void Close();

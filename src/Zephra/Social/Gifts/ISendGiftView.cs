@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The screen on which a player puts a gift together.</summary>
+/// <summary>The screen on which a player prepares a gift.</summary>
 public interface ISendGiftView
 {
     void OpenSelectGiftUI();

@@ -38,7 +38,9 @@ public sealed class ManagedGiftsService : IManagedGiftsService
         return payload ?? new OpenGiftPayload();
     }
 
-    /// <summary>Only the answer may have been lost. Then a piece is missing from the inventory, and the history begins with it.</summary>
+    /// <summary>
+    /// Checks after a lost answer whether the gift was sent anyway: then the inventory holds one item less, and the gift is the first in the history.
+    /// </summary>
     private static async Task<GiveGiftPayload> FindOutWhetherGiven(string giver, string? receiver, string entryId, uint piecesBefore, CancellationToken token)
     {
         await Inventory.RefreshItemsAsync(giver, [entryId], gameId: null, token);

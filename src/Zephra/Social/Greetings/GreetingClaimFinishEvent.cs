@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The attempt to send a greeting is over, however it ended.</summary>
+/// <summary>An attempt to send a greeting has ended, successfully or not.</summary>
 public sealed class GreetingClaimFinishEvent(string greetingType) : EventBase
 {
     public string GreetingType { get; } = greetingType;

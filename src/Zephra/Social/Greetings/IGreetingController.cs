@@ -2,9 +2,12 @@ namespace Zephra.Social;
 
 public interface IGreetingController
 {
-    /// <summary>The greetings with their rewards between two players of these levels. They are shared: the next call overwrites the rewards.</summary>
+    /// <summary>
+    /// Gives all greetings, with the rewards that apply between players of these levels. The objects are shared: the next call overwrites
+    /// their rewards.
+    /// </summary>
     Task<List<ISpecialGreeting>> GetGreetingDefinitions(int senderLevel, int receiverLevel, CancellationToken ct);
 
-    /// <summary>Ends when the server has accepted the greeting; a refusal is an exception.</summary>
+    /// <summary>Sends a greeting; throws if the server refuses it.</summary>
     Task SendGreeting(string receiverProfileId, string type, CancellationToken ct);
 }

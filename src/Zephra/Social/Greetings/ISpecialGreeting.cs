@@ -2,13 +2,13 @@ using System.ComponentModel;
 
 namespace Zephra.Social;
 
-/// <summary>A kind of greeting: what it costs, what both players get, and when it can be sent again.</summary>
+/// <summary>A type of greeting, with its price, its rewards for both players and the time until it can be sent again.</summary>
 public interface ISpecialGreeting : INotifyPropertyChanged
 {
-    /// <summary>The type by which it is sent.</summary>
+    /// <summary>The greeting's type, as the service names it.</summary>
     string Id { get; set; }
 
-    /// <summary>In the hard currency; below 1 it is free.</summary>
+    /// <summary>The price in diamonds; below 1 the greeting is free.</summary>
     int Cost { get; set; }
 
     int SenderXpReward { get; set; }
@@ -19,14 +19,16 @@ public interface ISpecialGreeting : INotifyPropertyChanged
 
     Dictionary<string, int> ReceiverCurrencyReward { get; set; }
 
-    /// <summary>The seconds that a member waits between two of them.</summary>
+    /// <summary>Seconds that a VIP member must wait between two greetings of this type.</summary>
     int IntervalVIP { get; set; }
 
     int ReceiverMinLevel { get; set; }
 
-    /// <summary>The local time from which it can be sent again, by the receiver's id; that of a free one by the sender's own.</summary>
+    /// <summary>
+    /// The local time from which the greeting can be sent again, by the receiver's profile id. For a free greeting the key is the sender's own id.
+    /// </summary>
     Dictionary<string, DateTime> CooldownCache { get; }
 
-    /// <summary>To be called after every change of <see cref="CooldownCache"/>.</summary>
+    /// <summary>Must be called after every change of <see cref="CooldownCache"/>, so that screens are updated.</summary>
     void ForceCachePropertyChanged();
 }

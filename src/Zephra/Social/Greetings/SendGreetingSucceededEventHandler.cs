@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The framework shows nothing of a greeting that was sent; a game replaces this.</summary>
+/// <summary>Does nothing by default; a game can override it to show that the greeting was sent.</summary>
 public class SendGreetingSucceededEventHandler(IViewManager viewManager) : IEventHandler<SendGreetingSucceededEvent>
 {
     protected IViewManager ViewManager { get; } = viewManager;

@@ -18,10 +18,10 @@ public sealed class SpecialGreeting(string? myXpRewardFormula, string? theirXpRe
 
     public int ReceiverMinLevel { get; set => SetField(ref field, value); }
 
-    /// <summary>What both get in place of the formulas, once the sender has reached <see cref="GreetingMaxXpLevelThreshold"/>.</summary>
+    /// <summary>The points that both players get, without the formulas, from the level <see cref="GreetingMaxXpLevelThreshold"/> of the sender on.</summary>
     public int GreetingMaxXp { get; set => SetField(ref field, value); }
 
-    /// <summary>0 means never.</summary>
+    /// <summary>The sender's level from which <see cref="GreetingMaxXp"/> applies; 0 means never.</summary>
     public int GreetingMaxXpLevelThreshold { get; set => SetField(ref field, value); }
 
     public Dictionary<string, int> SenderCurrencyReward { get; set => SetField(ref field, value); } = [];

@@ -3,13 +3,13 @@ using Zephra.Analytics;
 
 namespace Zephra.Social;
 
-/// <summary>Measures for how long the messenger is in use. Many ways lead to it, also while it is open.</summary>
+/// <summary>Measures for analytics how long the messenger is in use. Several places can open it, even if it is open already.</summary>
 public static class ConversationUsage
 {
     private static bool IsTracked => Controllers.Get<AnalyticsController>().IsTracking(QuillfenFeatureConstants.CONVERSATION);
 
-    /// <param name="sender">From where the player comes.</param>
-    /// <param name="profile">The other player, where the use is reported with him.</param>
+    /// <param name="sender">The place from which the player opens the messenger.</param>
+    /// <param name="profile">The other player, if the analytics event should name him.</param>
     public static void Begin(string sender, Profile? profile = null)
     {
         if (IsTracked)
@@ -20,7 +20,7 @@ public static class ConversationUsage
             willChangeScene: false, profile?.Id, profile?.Level.ToString(CultureInfo.InvariantCulture))));
     }
 
-    /// <summary>Not every way in begins to count the time.</summary>
+    /// <summary>Does nothing if no measurement is running, because not every place that opens the messenger starts one.</summary>
     public static void End()
     {
         if (IsTracked)

@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>The key among the global values of the messenger that the main screen has opened last.</summary>
+/// <summary>The key, in the global values, of the messenger that the main screen has opened last.</summary>
 public sealed class LastMessenger;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Opens or closes the messenger, or tells of a message.</summary>
+/// <summary>Opens or closes the messenger, or reports a message.</summary>
 public sealed class MessengerEvent : EventBase
 {
     public MessengerEvent(MessengerEventType type) => Type = type;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Opens and closes the messenger, and hands it what comes in.</summary>
+/// <summary>Opens and closes the messenger, and passes received messages on to it.</summary>
 public class MessengerEventHandler : IEventHandler<MessengerEvent>
 {
     private const string Layer = nameof(UIConfig.FixedLayers.Back);

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The last message that came from each player.</summary>
+/// <summary>Remembers the last message received from each player.</summary>
 public static class MessengerNotificationManager
 {
     private static readonly StaticState<Dictionary<Profile, MessengerMessage>> Messages = new(() => []);

@@ -3,10 +3,12 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Sends the player's messages one after the other, and keeps the texts that did not get through. It outlives the screen.</summary>
+/// <summary>Sends the player's messages one after the other, and keeps the texts that failed. It goes on when the messenger is closed.</summary>
 public sealed class MessengerOutbox
 {
-    /// <summary>How many the partner may have written since.</summary>
+    /// <summary>
+    /// How many of the newest messages are searched for one whose answer was lost. More than 1, because the partner may have written meanwhile.
+    /// </summary>
     private const int RecentMessages = 20;
 
     private static readonly StaticState<MessengerOutbox> Current = new(() => new MessengerOutbox());
@@ -16,7 +18,7 @@ public sealed class MessengerOutbox
 
     public static MessengerOutbox Instance => Current.Value;
 
-    /// <summary>The first message makes the conversation on the server.</summary>
+    /// <summary>Sends a message. If it is the first one to this partner, the conversation is created first.</summary>
     /// <returns>The message as the server has stored it.</returns>
     public async Task<MessengerMessage> Send(MessengerConversation conversation, MessengerMessage message)
     {
@@ -36,7 +38,7 @@ public sealed class MessengerOutbox
             unsent.Add((partnerId, text));
     }
 
-    /// <summary>The oldest text that did not reach this partner, or null.</summary>
+    /// <summary>Removes and gives the oldest text that could not be sent to this partner, or null.</summary>
     public UnsentText? TakeUnsent(string? partnerId)
     {
         var index = unsent.FindIndex(entry => entry.PartnerId == partnerId);
@@ -65,7 +67,7 @@ public sealed class MessengerOutbox
         }
     }
 
-    /// <summary>Without an answer only the conversation can tell whether the message has arrived.</summary>
+    /// <summary>After a lost answer, looks in the conversation whether the message has arrived anyway.</summary>
     private static async Task<MessengerMessage?> FindStored(MessengerMessage message, CancellationToken ct)
     {
         var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).TrySend(ct);

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Brings the messages in that are sent to the player, and catches up on those that he has missed.</summary>
+/// <summary>Handles messages sent to the player, and reloads the messenger after a lost connection.</summary>
 public static class MessengerPresenceSetup
 {
     public static void Initialize()
@@ -13,7 +13,7 @@ public static class MessengerPresenceSetup
         EventBus.Instance.BindToEvent<LogoutEvent>(OnLogout);
     }
 
-    /// <summary>Waits for nothing, or messages would overtake each other.</summary>
+    /// <summary>Publishes the message without awaiting anything, because messages could otherwise overtake each other.</summary>
     private static void OnMessageReceived(PresenceNotificationChatPayload news)
     {
         if (MessengerMessage.FromJson(news.RawMessage) is not { } message)

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What a player wants to write to another. It keeps its id until it is known to have arrived, so that no attempt can store it twice.</summary>
+/// <summary>A text that is not known to have arrived yet. Each attempt to send it uses the same id, so that it is never stored twice.</summary>
 public sealed record UnsentText(string Text)
 {
     public string SendingId { get; } = Guid.NewGuid().ToString("N");

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>Where the pictures of an avatar are: whole paths, or ids below a base path.</summary>
+/// <summary>The paths of an avatar's pictures: either complete paths, or ids to append to a base path.</summary>
 public sealed class AvatarGraphData
 {
     [JsonProperty("gameId")]

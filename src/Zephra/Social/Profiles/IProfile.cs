@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Zephra.Social;
 
-/// <summary>A player as screens show him.</summary>
+/// <summary>A player's profile as screens show it.</summary>
 public interface IProfile : INotifyPropertyChanged
 {
     event Action<string?>? ProfileNameChanged;

@@ -1,14 +1,14 @@
 namespace Zephra.Social;
 
-/// <summary>Until when a profile is a VIP member.</summary>
+/// <summary>A player's VIP membership and its end.</summary>
 public sealed class Membership
 {
     public string? ProfileId { get; set; }
 
-    /// <summary>The earliest date for a player who never was a member.</summary>
+    /// <summary>The end of the membership; the default value if the player never was a member.</summary>
     public DateTimeOffset LastTierExpiry { get; set; }
 
-    /// <summary>A running membership is offered more time only when little of it is left.</summary>
+    /// <summary>Whether to offer diamonds instead of VIP time: true for a member whose membership runs too long to be extended yet.</summary>
     public bool ShowTopUpScreen => IsMember() && !CanPurchaseVip();
 
     private static DateTimeOffset Now => new(DateTime.SpecifyKind(CurrentServerTime.UtcNow, DateTimeKind.Utc));
@@ -17,6 +17,6 @@ public sealed class Membership
 
     public bool CanPurchaseVip() => LastTierExpiry <= Now.AddDays(GameConfig.Instance.ShowTopUpScreenAboveRemainingVipDays);
 
-    /// <summary>Whole days; negative when it is over.</summary>
+    /// <summary>The remaining whole days; negative if the membership has ended.</summary>
     public int GetDaysLeft() => (LastTierExpiry - Now).Days;
 }

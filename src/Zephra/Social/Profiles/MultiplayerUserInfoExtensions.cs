@@ -5,7 +5,7 @@ namespace Zephra.Social;
 
 public static class MultiplayerUserInfoExtensions
 {
-    /// <summary>The shared profile of a player in a room, with what the room knows of him.</summary>
+    /// <summary>Gives the shared profile of a player in a room, updated with the data that the room's server has sent.</summary>
     public static Profile? ToProfile(this MultiplayerUserInfo user)
     {
         if (user.ProfileData is not { } data)

@@ -1,11 +1,11 @@
 namespace Zephra.Social;
 
-/// <summary>Names to offer; each is taken out when it is offered.</summary>
+/// <summary>Suggested names. Each name is removed from the list when it is offered.</summary>
 public sealed class NameSuggestionList : List<string>
 {
     public bool HasSuggestions(int count) => Count >= count;
 
-    /// <summary>Gives as many as asked for, or none.</summary>
+    /// <summary>Gives exactly the requested number of names, or none if there are too few.</summary>
     public List<string> GetNameSuggestions(int count)
     {
         if (!HasSuggestions(count))
@@ -16,6 +16,6 @@ public sealed class NameSuggestionList : List<string>
         return names;
     }
 
-    /// <summary>Empty when there is none left.</summary>
+    /// <summary>Gives an empty string if no name is left.</summary>
     public string GetNextName() => GetNameSuggestions(1) is [var name] ? name : "";
 }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The two labels of a layout of which one shows a player's name: the plain one, or that of a member.</summary>
+/// <summary>Shows a player's name in one of two labels: a plain one, or one for VIP members.</summary>
 public sealed class PlayerName(TextUI? plain, TextUI? member)
 {
     public string? Text => plain?.GetText();

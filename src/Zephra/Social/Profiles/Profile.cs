@@ -2,13 +2,13 @@ using Zephra.Account;
 
 namespace Zephra.Social;
 
-/// <summary>A player as everyone sees him. The <see cref="ProfileManager"/> keeps one object for each id, which all screens share.</summary>
+/// <summary>A player's public data. The <see cref="ProfileManager"/> keeps one object per player, which all screens share.</summary>
 public sealed class Profile : ObservableObject, IProfile
 {
-    /// <summary>The presence service sends this in place of a game when a player goes offline.</summary>
+    /// <summary>Sent by the presence service instead of a game id when a player goes offline.</summary>
     public const string DISCONNECTED_VALUE = "disconnected";
 
-    /// <summary>The presence service sends this of friends who belong to the town.</summary>
+    /// <summary>Sent by the presence service instead of a game id for residents of the town, who are no real players.</summary>
     private const string InTown = "town";
 
     private string? name;
@@ -26,18 +26,18 @@ public sealed class Profile : ObservableObject, IProfile
         RelationshipState = Managers.RelationshipManager.GetProfileState(id);
     }
 
-    /// <summary>The name was set, though perhaps to the one it had.</summary>
+    /// <summary>Raised whenever the name was set, even to the same one.</summary>
     public event Action<string?>? ProfileNameChanged;
 
-    /// <summary>Something that is shown of this player has changed.</summary>
+    /// <summary>Raised when any data that screens show has changed.</summary>
     public event Action? OnProfileUpdated;
 
-    /// <summary>The membership was replaced.</summary>
+    /// <summary>Raised when the membership was replaced.</summary>
     public event Action? OnMembershipUpdated;
 
     public string? Id { get; }
 
-    /// <summary>The same number for this player on every machine.</summary>
+    /// <summary>A number computed from the profile id; it is the same on every machine.</summary>
     public uint HashedId { get; }
 
     public string? Name => name;
@@ -60,7 +60,10 @@ public sealed class Profile : ObservableObject, IProfile
 
     public DateTime LatestStateChange { get; set; }
 
-    /// <summary>As the profile service sends them. The last one tells the game that the player is in; of a friend only the roster knows that.</summary>
+    /// <summary>
+    /// The player's latest logins as the profile service sends them. The last one tells which game he is in. For friends it sets only the last
+    /// game, because the presence service reports whether they are online.
+    /// </summary>
     public List<Dictionary<string, object?>>? LatestLogins
     {
         get => latestLogins;
@@ -77,13 +80,13 @@ public sealed class Profile : ObservableObject, IProfile
         }
     }
 
-    /// <summary>The game that the player is in now, if he is online.</summary>
+    /// <summary>The id of the game that the player is in; null or empty if he is offline.</summary>
     public string? ActiveGameId { get; private set; }
 
-    /// <summary>Stays when the player goes offline.</summary>
+    /// <summary>The id of the game that the player was in last; it is kept when he goes offline.</summary>
     public string? LastActiveGameId { get; private set; }
 
-    /// <summary>A running membership gives way only to another running one, so that a late or empty answer cannot end it.</summary>
+    /// <summary>An active membership can be replaced only by another active one, so that a late or empty answer cannot end it.</summary>
     public Membership? Membership
     {
         get => membership;
@@ -118,20 +121,20 @@ public sealed class Profile : ObservableObject, IProfile
         }
     }
 
-    /// <summary>What the player and this one are to each other beyond friends.</summary>
+    /// <summary>The labels, such as "best friend", that this player shares with the signed-in one, and the requests for them.</summary>
     public List<LabelRelationObject>? LabelRelationObjects
     {
         get => labelRelationObjects;
         set => SetField(ref labelRelationObjects, value);
     }
 
-    /// <summary>What the game itself keeps of this player; whoever needs it first fetches it.</summary>
+    /// <summary>The data that the game itself stores about this player; null until a feature has loaded it.</summary>
     public ProfileAttributes? Attributes { get; set; }
 
-    /// <summary>Everything that the profile service knows has been filled in.</summary>
+    /// <summary>Whether all data from the profile service has been loaded.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>What this one is to the player who is signed in.</summary>
+    /// <summary>The relationship between this player and the signed-in one.</summary>
     public RelationshipState RelationshipState { get; private set; }
 
     public string? SnapshotFaceResourcePath { get; set; }
@@ -148,12 +151,12 @@ public sealed class Profile : ObservableObject, IProfile
 
     public bool IsOnline => !string.IsNullOrEmpty(ActiveGameId);
 
-    /// <summary>A friend whom nobody plays. He reads no messages.</summary>
+    /// <summary>True for a friend who is a character of the game, not a real player. He reads no messages.</summary>
     public bool IsResident => ActiveGameId == InTown;
 
     public bool CanTopUp => membership?.ShowTopUpScreen == true;
 
-    /// <summary>Gives the profile with fresh data from the service.</summary>
+    /// <summary>Reloads the profile from the service.</summary>
     public static async Task<Profile?> LoadProfileAsync(string? profileId, CancellationToken ct)
     {
         if (!string.IsNullOrEmpty(profileId))
@@ -163,7 +166,7 @@ public sealed class Profile : ObservableObject, IProfile
         return null;
     }
 
-    /// <summary>Meant for the player's own profile. Others count as guests, for their logins are unknown.</summary>
+    /// <summary>Valid only for the signed-in player's own profile. Gives true for all others, because their logins are unknown.</summary>
     public bool IsGuest()
     {
         var own = DataModels.Get<UserSession>().Login;
@@ -232,10 +235,10 @@ public sealed class Profile : ObservableObject, IProfile
         OnProfileUpdated?.Invoke();
     }
 
-    /// <summary>Has the screens draw the player as he is, when an attempt to change that has failed.</summary>
+    /// <summary>Makes all screens draw the unchanged profile again, after an attempt to change it has failed.</summary>
     public void ShowAgain() => OnProfileUpdated?.Invoke();
 
-    /// <summary>Takes what the presence service says of this player.</summary>
+    /// <summary>Applies a status from the presence service: the id of the player's game, or <see cref="DISCONNECTED_VALUE"/>.</summary>
     public void UpdateOnlineStatus(string? gameId)
     {
         var active = DISCONNECTED_VALUE.Equals(gameId, StringComparison.OrdinalIgnoreCase) ? null : gameId;
@@ -248,7 +251,7 @@ public sealed class Profile : ObservableObject, IProfile
 
     public void ClearPersonalInformation() => SetState(RelationshipState.Undefined);
 
-    /// <summary>Lets go of the screens that showed this player.</summary>
+    /// <summary>Removes the event handlers of all screens that showed this player.</summary>
     public void Reset() => (ProfileNameChanged, OnProfileUpdated) = (null, null);
 
     private void SetActiveGame(string? gameId)

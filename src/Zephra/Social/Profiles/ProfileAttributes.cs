@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What a game keeps of a profile.</summary>
+/// <summary>The data that a game stores about a player.</summary>
 public class ProfileAttributes
 {
     public string? AvatarId { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A profile as the look-up of many gives it.</summary>
+/// <summary>A profile in the answer to a request for many profiles.</summary>
 public sealed class ProfileData
 {
     public string? Id { get; set; }

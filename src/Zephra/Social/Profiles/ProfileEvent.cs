@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Asks to show a player, or tells that something about him has changed.</summary>
+/// <summary>Opens a player's profile, or reports a change in it.</summary>
 public sealed class ProfileEvent : EventBase
 {
     public ProfileEvent(ProfileEventType type) => Type = type;

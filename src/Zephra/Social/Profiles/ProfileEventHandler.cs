@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Zephra.Social;
 
-/// <summary>Keeps friends, online markers and activity bar up to date with what happens to players.</summary>
+/// <summary>Updates the friends list, the online markers and the activity bar when profiles change.</summary>
 public class ProfileEventHandler : IEventHandler<ProfileEvent>
 {
     public void Execute(ProfileEvent e)
@@ -39,7 +39,7 @@ public class ProfileEventHandler : IEventHandler<ProfileEvent>
                 PublishFriend(ActivityBarEventType.HIDE_FRIEND, profile);
                 break;
             case RelationshipState.Approved:
-                // Who was known to be there as a stranger is no news for the roster.
+                // The player was already known to be online before he became a friend, so the presence service will not report it again.
                 ProfileStatusRenderController.Instance.SetProfileOnlineStatus(profile.Id, isOnline: true);
                 PublishFriend(ActivityBarEventType.SHOW_FRIEND, profile);
                 break;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>A profile as GraphQL answers carry it.</summary>
+/// <summary>A profile in a GraphQL answer.</summary>
 public sealed class ProfileGraphData
 {
     [JsonProperty("id")]

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Zephra.Social;
 
-/// <summary>Fills profiles from the records in GraphQL answers.</summary>
+/// <summary>Copies the data of GraphQL answers to profiles.</summary>
 public static class ProfileGraphDataConverter
 {
-    /// <summary>A record without a name tells nothing of the player and is left out whole.</summary>
+    /// <summary>Updates a profile. Data without a name is ignored, because it contains nothing else about the player.</summary>
     public static void UpdateProfileWithData(Profile cachedProfile, ProfileGraphData? data)
     {
         if (data is null)
@@ -28,7 +28,7 @@ public static class ProfileGraphDataConverter
             cachedProfile.Membership = new Membership { LastTierExpiry = ParseDateTimeOffset(membership.LastTierExpiry) };
     }
 
-    /// <summary>Gives the earliest date for a text that is none. A date without a zone is one of the service, in UTC.</summary>
+    /// <summary>Gives the default value if the text is not a date. A date without a time zone is read as UTC.</summary>
     public static DateTimeOffset ParseDateTimeOffset(string? text) =>
         TryParse(text, out var date) ? date : default;
 

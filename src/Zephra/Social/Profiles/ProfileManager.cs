@@ -4,7 +4,7 @@ using Zephra.Rewards;
 
 namespace Zephra.Social;
 
-/// <summary>Keeps the one object of each player and fills it from the services.</summary>
+/// <summary>Keeps one shared object per player and loads its data from the services.</summary>
 public sealed class ProfileManager
 {
     private const int MostProfilesInRequest = 200;
@@ -24,7 +24,7 @@ public sealed class ProfileManager
         Locked = 2,
         OneTimeEvent = 3,
 
-        /// <summary>Nobody has asked yet.</summary>
+        /// <summary>Not checked yet.</summary>
         Undefined = 4,
     }
 
@@ -32,7 +32,7 @@ public sealed class ProfileManager
 
     private static string? CurrentGameId => GameConfig.Instance.EnvironmentConfig.GameId;
 
-    /// <summary>Gives the profile as it is known; a new one has only its id. Null without an id.</summary>
+    /// <summary>Gives the player's shared profile. A new one contains only the id. Gives null if the id is null or empty.</summary>
     public Profile? GetOrCreateProfile(string? profileId)
     {
         if (string.IsNullOrEmpty(profileId))
@@ -43,7 +43,7 @@ public sealed class ProfileManager
         return profile;
     }
 
-    /// <summary>Asks the service only where the player's name is not known yet.</summary>
+    /// <summary>Gives the player's profile, and loads it first if his name is not known yet.</summary>
     public async Task<Profile?> GetProfileFromCacheOrService(string? profileId, CancellationToken ct)
     {
         ct.ThrowIfCancellationRequested();
@@ -64,7 +64,7 @@ public sealed class ProfileManager
             profile.Level = level;
     }
 
-    /// <summary>Gives the players who were known first, then those that had to be loaded; ids that are missing are left out.</summary>
+    /// <summary>Gives the profiles; empty ids are skipped. Cached profiles come first, so the order can differ from that of the ids.</summary>
     public async Task<IReadOnlyList<Profile>> GetProfilesFromCacheOrService(IEnumerable<string?> profileIds, CancellationToken ct)
     {
         await multiProfileLock.WaitAsync(ct);
@@ -80,7 +80,7 @@ public sealed class ProfileManager
         }
     }
 
-    /// <summary>As <see cref="GetProfilesFromCacheOrService"/>, and takes over how these players stand to the one who is signed in.</summary>
+    /// <summary>Like <see cref="GetProfilesFromCacheOrService"/>, but also stores each friend's labels in his profile.</summary>
     public async Task<IReadOnlyList<Profile>> GetProfilesFromCacheOrServer(RelationObject[] profileIdsLabels, CancellationToken ct)
     {
         var profiles = await GetProfilesFromCacheOrService(profileIdsLabels.Select(relation => relation.Id), ct);
@@ -89,11 +89,14 @@ public sealed class ProfileManager
         return profiles;
     }
 
-    /// <summary>Always asks the service.</summary>
+    /// <summary>Reloads a profile from the service, even if it is cached.</summary>
     public async Task<Profile?> UpdateProfileData(string? profileId, CancellationToken ct) =>
         string.IsNullOrEmpty(profileId) ? null : (await UpdateProfilesData([profileId], ct)).FirstOrDefault();
 
-    /// <summary>Always asks the service. Players whom it does not know come back as they were known before, if at all.</summary>
+    /// <summary>
+    /// Reloads profiles from the service, even if they are cached. Players whom the service does not return keep their cached data, or are left
+    /// out if there is none.
+    /// </summary>
     public async Task<Profile[]> UpdateProfilesData(IReadOnlyList<string> profileIds, CancellationToken ct)
     {
         foreach (var page in profileIds.Chunk(MostProfilesInRequest))
@@ -106,7 +109,7 @@ public sealed class ProfileManager
         return [.. profileIds.Select(id => knownProfiles.GetValueOrDefault(id)).OfType<Profile>()];
     }
 
-    /// <summary>Asks for everybody who was asked for before.</summary>
+    /// <summary>Reloads all profiles that have been loaded before.</summary>
     public Task UpdateKnownProfiles(CancellationToken ct) =>
         UpdateProfilesData([.. knownProfiles.Values.Where(profile => profile.Name is not null).Select(profile => profile.Id!)], ct);
 
@@ -118,7 +121,7 @@ public sealed class ProfileManager
 
     public Task UpdateProfileSnapshot(Profile profile, CancellationToken ct) => UpdateProfilesSnapshot([profile], ct);
 
-    /// <summary>Asks where the pictures of these players are now.</summary>
+    /// <summary>Reloads the paths of the players' avatar pictures.</summary>
     public async Task UpdateProfilesSnapshot(Profile[] profiles, CancellationToken ct)
     {
         const string noPicture = "N/A";
@@ -134,7 +137,7 @@ public sealed class ProfileManager
 
     public Task<Profile[]?> GetProfilesLatestLogins(string[] profileIds, CancellationToken ct) => new GetProfilesLatestLoginsRequest(profileIds).TrySend(ct);
 
-    /// <summary>Puts a profile that was built elsewhere in the place of the known one; it takes over how he stands to the player.</summary>
+    /// <summary>Replaces the player's cached profile by another object, which takes over the labels.</summary>
     public void AddToKnownProfile(Profile? profile)
     {
         if (string.IsNullOrEmpty(profile?.Id))
@@ -145,7 +148,7 @@ public sealed class ProfileManager
         knownProfiles[profile.Id] = profile;
     }
 
-    /// <summary>Fills the player's one object from a record that came with something else.</summary>
+    /// <summary>Updates the player's shared profile with data that was part of another answer.</summary>
     public Profile? ConvertAndAddProfile(ProfileGraphData profileGraphData)
     {
         var profile = GetOrCreateProfile(profileGraphData.Id);
@@ -164,7 +167,7 @@ public sealed class ProfileManager
 
     public Dictionary<string, Profile> GetKnownProfilesDictionary() => knownProfiles;
 
-    /// <summary>Tells the player of a sanction, if there is one. Who is known to be free of them is not asked about again.</summary>
+    /// <summary>Checks whether the player is sanctioned, and if so tells him. Asks the service only until it has answered that he is not.</summary>
     public async Task<ProfileSanction> CheckSanctions(Profile profile, CancellationToken ct)
     {
         if (profile.Sanction == ProfileSanction.None)
@@ -225,7 +228,7 @@ public sealed class ProfileManager
             return;
         }
 
-        // The service tells of it once; having asked, the player is not told a second time.
+        // The service reports a warning only once. Requesting it here makes sure that the player does not see it a second time.
         if (payload.IsOneTimeEvent())
             await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).TrySend(CancellationToken.None);
 

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a player and lets the one who plays become his friend. Of the buttons, each layout has those that it wants.</summary>
+/// <summary>A popup that shows a player, with buttons for friendship, messages and reports. Layouts can leave out any of the buttons.</summary>
 public sealed class ProfilePopupPresenter : BasePresenter
 {
     private const string PROFILE_VIEW_ID = "9aa43d85-959a-43b0-8b45-0cc358fa57a0";
@@ -35,7 +35,7 @@ public sealed class ProfilePopupPresenter : BasePresenter
         View.Loaded += OnLoaded;
     }
 
-    /// <summary>Takes the place of the player who is shown already.</summary>
+    /// <summary>Opens the popup. If it already shows another player, this one replaces him.</summary>
     public static void Open(Profile profile)
     {
         if (Current.Value is not { } open)

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>The client of the services that know who the players are.</summary>
+/// <summary>Creates the requests about players' profiles.</summary>
 public sealed class ProfileService : ServiceBase
 {
     public CreateProfileRequest CreateProfile(string loginId, string profileName, string culture) => new(loginId, profileName, culture);
@@ -25,7 +25,7 @@ public sealed class ProfileService : ServiceBase
 
     public GetAggregatedProfileRequest GetAggregatedProfile(string profileId) => new(profileId);
 
-    /// <param name="currentPage">0 for the first one.</param>
+    /// <param name="currentPage">The first page is 0.</param>
     public GetProfileSearchRequest SearchForProfiles(string searchString, int pageSize, int currentPage) => new(searchString, pageSize, currentPage);
 
     public GetProfileNameAvailabilityRequest GetProfileNameAvailability(string name, string culture) => new(name, culture);

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Zephra.Social;
 
-/// <summary>Writes the bodies that the profile service expects, and its answers into the profiles that all screens share.</summary>
+/// <summary>Writes the JSON that the profile service expects, and copies its answers to the shared profiles.</summary>
 public static class ProfileServiceDataConverter
 {
-    /// <summary>The service wants this very text.</summary>
+    /// <summary>A literal text that the service requires in place of an avatar id.</summary>
     private const string AnyAvatar = "not null or empty";
 
-    /// <summary>The body of a new profile.</summary>
+    /// <summary>Gives the JSON for creating a profile.</summary>
     public static string SerializeProfileBase(string? culture, string? name) => JsonText.Write(new Dictionary<string, object?>
     {
         ["CurrentAvatar"] = AnyAvatar,
@@ -33,7 +33,7 @@ public static class ProfileServiceDataConverter
         return null;
     }
 
-    /// <summary>Leaves out entries without an id. Null where there is no list.</summary>
+    /// <summary>Reads a list of profiles; entries without an id are left out. Gives null if there is no list.</summary>
     public static Profile[]? ParseList(string? json)
     {
         if (string.IsNullOrEmpty(json))
@@ -45,7 +45,7 @@ public static class ProfileServiceDataConverter
         return null;
     }
 
-    /// <summary>Changes only what the entry mentions.</summary>
+    /// <summary>Updates the player's profile with the data in the entry; everything else stays unchanged.</summary>
     public static Profile? ParseEntry(Dictionary<string, object?> rootDict)
     {
         TryGet(rootDict, "id", "profileId", out var id);
@@ -72,7 +72,7 @@ public static class ProfileServiceDataConverter
         return profile;
     }
 
-    /// <summary>The service names some members in two ways.</summary>
+    /// <summary>Reads a property for which the service uses two different names.</summary>
     private static bool TryGet(Dictionary<string, object?> entry, string key, string otherKey, out string? text) =>
         entry.TryGetString(key, out text) || entry.TryGetString(otherKey, out text);
 

@@ -4,14 +4,14 @@ namespace Zephra.Social;
 
 public sealed class UserNameValidationResponse
 {
-    /// <summary>The service has answered.</summary>
+    /// <summary>Whether the service has answered.</summary>
     [JsonIgnore]
     public bool Success { get; set; }
 
-    /// <summary>The name keeps the rules.</summary>
+    /// <summary>Whether the name follows the rules.</summary>
     public bool IsAllowed { get; set; }
 
-    /// <summary>Nobody has the name yet.</summary>
+    /// <summary>Whether no other player has the name.</summary>
     public bool IsAvailable { get; set; }
 
     public NameSuggestionList? NameSuggestions { get; set; }

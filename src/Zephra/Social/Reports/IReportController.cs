@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Sends what players report, without being waited for, and tells them truthfully what has come of it.</summary>
+/// <summary>Sends players' reports in the background, and then tells the player what really was done.</summary>
 public interface IReportController
 {
     void ReportProfile(ReportProfileData data);

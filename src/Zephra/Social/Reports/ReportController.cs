@@ -23,7 +23,10 @@ public sealed class ReportController(IEventBus eventBus, IReportService reportSe
     public void OpenHelpCenter() =>
         EventBus.Publish(new URLEvent(URLEventType.OPEN_URL, GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.Default)));
 
-    /// <summary>The texts for the wishes that the service has not fulfilled. A block stands for unfriending too, and all comments for one.</summary>
+    /// <summary>
+    /// Gives the text keys for everything that the player requested and the service did not do. A block includes the end of the friendship, and
+    /// deleting all comments includes the single one.
+    /// </summary>
     private static IEnumerable<string> Failures(ReportDTO report, ReportResponse response)
     {
         if (report.WantsToReport && !(response.ReportProfileSuccess || response.ReportContentSuccess || response.ReportCommentSuccess))
@@ -40,7 +43,7 @@ public sealed class ReportController(IEventBus eventBus, IReportService reportSe
             yield return "ZEP_REPORT_FAILED_REMOVE";
     }
 
-    /// <summary>The backend's own news of it is lost while the socket is down.</summary>
+    /// <summary>Stores the block or the end of the friendship here too, because the backend's notification can be lost.</summary>
     private static void EnterParting(string profileId, ReportResponse response)
     {
         if (response.BlockProfileSuccess)
@@ -63,7 +66,7 @@ public sealed class ReportController(IEventBus eventBus, IReportService reportSe
             return;
         }
 
-        // Whoever has signed in meanwhile must neither get the block nor learn of the report.
+        // If another player has signed in meanwhile, the report's outcome must neither be shown to him nor change his relationships.
         if (DataModels.Get<UserSession>().Profile?.Id != report.ProfileId)
             return;
 

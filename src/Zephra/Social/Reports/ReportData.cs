@@ -2,10 +2,10 @@ using Zephra.Account;
 
 namespace Zephra.Social;
 
-/// <summary>What a player has chosen on the screens of a report.</summary>
+/// <summary>The choices that a player has made on the screens of a report.</summary>
 public abstract record ReportData
 {
-    /// <summary>Who is reported, or has made or written what is.</summary>
+    /// <summary>The reported player, or the author of the reported creation or comment.</summary>
     public IProfile? Profile { get; init; }
 
     public ReportReason Reason { get; init; } = ReportReason.Default;
@@ -18,7 +18,7 @@ public abstract record ReportData
 
     protected static IProfile? Reporter => DataModels.Get<UserSession>().Profile;
 
-    /// <summary>The language in which the reported words are most likely written.</summary>
+    /// <summary>The probable language of the reported text: that of its author or, if unknown, that of the reporting player.</summary>
     protected string? Culture => Profile?.Culture ?? Reporter?.Culture;
 
     protected T Complete<T>(T particulars)

@@ -1,8 +1,8 @@
 namespace Zephra.Social;
 
-/// <summary>A report has arrived, and something has followed from it.</summary>
-/// <param name="profile">Who was reported.</param>
-/// <param name="responseData">What has followed.</param>
+/// <summary>Tells a player what was done after his report.</summary>
+/// <param name="profile">The player who was reported.</param>
+/// <param name="responseData">The actions that the service has carried out.</param>
 public abstract class ReportFeedbackEvent(IProfile? profile, IReportResponse responseData) : EventBase
 {
     public IProfile? Profile { get; } = profile;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Why a player reports. Reasons are compared as instances, since two of them have the same value.</summary>
+/// <summary>The reason for a report. Compare reasons by reference, because two of them have the same value.</summary>
 public sealed class ReportReason
 {
     private ReportReason(string value, ReportSeverity severity) => (Value, Severity) = (value, severity);
@@ -29,7 +29,7 @@ public sealed class ReportReason
 
     public static ReportReason Other { get; } = new("Other", ReportSeverity.Normal);
 
-    /// <summary>What the service is told.</summary>
+    /// <summary>The reason's name, as it is sent to the service.</summary>
     public string Value { get; }
 
     public ReportSeverity Severity { get; }

@@ -4,9 +4,9 @@ public enum ReportSeverity
 {
     Normal = 0,
 
-    /// <summary>The report is ticked from the start.</summary>
+    /// <summary>The option to report is selected from the start.</summary>
     Harmful = 1,
 
-    /// <summary>The report goes out without a further question.</summary>
+    /// <summary>The report is sent at once, without further questions.</summary>
     Dangerous = 2,
 }

@@ -4,13 +4,13 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Writes a player's text into a bubble. Where words were filtered they are marked, and a click on the bubble explains why.</summary>
+/// <summary>Shows a player's text in a bubble. Filtered words are highlighted; a click on the bubble then explains why.</summary>
 public sealed class FilteredBubble
 {
     private readonly ButtonUI button;
     private FilteringInfo? filtered;
 
-    /// <param name="author">Asked at the click, since he may be known later than his text.</param>
+    /// <param name="author">Called only at the click, because the author's profile may load later than his text.</param>
     public FilteredBubble(ButtonUI button, Direction direction, Func<Profile?> author)
     {
         this.button = button;

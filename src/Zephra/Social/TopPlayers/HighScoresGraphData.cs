@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>A page of the best players.</summary>
+/// <summary>One page of the list of best players.</summary>
 public sealed class HighScoresGraphData
 {
     [JsonProperty("topUsers", NullValueHandling = NullValueHandling.Ignore)]

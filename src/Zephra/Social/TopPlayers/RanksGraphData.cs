@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Social;
 
-/// <summary>The player's own places; 0 where he has none.</summary>
+/// <summary>The player's own ranks; 0 means that he has none.</summary>
 public sealed class RanksGraphData
 {
     [JsonProperty("allTime", NullValueHandling = NullValueHandling.Ignore)]

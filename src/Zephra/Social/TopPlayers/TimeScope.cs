@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Which scores count; sent by name.</summary>
+/// <summary>The period from which scores count. The names are sent to the service.</summary>
 public enum TimeScope
 {
     ALL_TIME = 0,

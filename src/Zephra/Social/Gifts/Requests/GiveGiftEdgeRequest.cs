@@ -14,7 +14,7 @@ public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
     public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeGifts() + "/graphql", needsAuthorization: true)
     {
-        // The query leaves the last variable out: only a server that knows it reads it.
+        // The query does not declare the variable "sendingId", so servers that do not know it ignore it.
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
         GraphQLQuery = new GraphQLQuery
         {

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks how many greetings of one kind the player has left.</summary>
+/// <summary>Asks how many greetings of one type the player has left.</summary>
 public sealed class GetRemainingGreetingDataRequest : ServiceBaseRequest<RemainingGreetingDataResponse>
 {
     public GetRemainingGreetingDataRequest(string greetingType)

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A kind of greeting as the backend describes it.</summary>
+/// <summary>A type of greeting as the backend describes it.</summary>
 public sealed record GreetingDefinitionDTO(
     string GreetingType,
     int HardCost,

@@ -4,12 +4,12 @@ using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>Sends greetings, and remembers when each may be sent again.</summary>
+/// <summary>Sends greetings, and remembers when each type can be sent again.</summary>
 public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingService
 {
     private const string CacheKey = "greetings";
 
-    /// <summary>Members wait less, so whoever becomes one is told anew.</summary>
+    /// <summary>Members have a cache region of their own: since they wait less, the greetings are reloaded when a player becomes a member.</summary>
     private static string Region => DataModels.Get<UserSession>().Profile?.IsMember == true ? "members" : "";
 
     public async Task<List<SpecialGreeting>> GetGreetingDefinitions(CancellationToken ct) =>
@@ -37,7 +37,7 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
         throw new GreetingFailedException(reason, wait);
     }
 
-    /// <summary>A free greeting has one pause for all receivers, kept under the player's own id.</summary>
+    /// <summary>Stores the waiting time. A free greeting has one waiting time for all receivers, stored under the player's own id.</summary>
     internal static void UpdateCachedRemainingTime(int remainingSeconds, SpecialGreeting? greeting, string? receiverProfileId)
     {
         if (greeting is null || (greeting.Cost < 1 ? ServiceHelper.CurrentProfileId : receiverProfileId) is not { } key)

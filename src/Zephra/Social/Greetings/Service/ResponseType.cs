@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What can become of a greeting.</summary>
+/// <summary>The possible outcomes of sending a greeting.</summary>
 public enum ResponseType
 {
     Succeeded = 0,

@@ -14,7 +14,7 @@ public sealed class SendGreetingRequest : ServiceFederationRequest<SendGreetingR
 
     protected override SendGreetingResponse? GetSuccessValue(HttpResponseData response) => ReadAt<SendGreetingResponse>(response, AnswerPath);
 
-    /// <summary>Who greets too early is answered as well: with how long he has to wait.</summary>
+    /// <summary>If a greeting is sent too early, the refusal tells how long the player has to wait; it is returned like a normal answer.</summary>
     protected override SendGreetingResponse? GetFailureValue(HttpResponseData httpResponse)
     {
         if (httpResponse.StatusCode != TooManyRequests)

@@ -4,6 +4,8 @@ public sealed record SendGreetingResponse(bool Success, SendGreetingResponse.Sen
 {
     public sealed record SendGreetingResponseDTO(int NextGreetingSecondsRemaining);
 
-    /// <summary>Its reason is the name of a <see cref="ResponseType"/>, or a text that only the backend knows.</summary>
+    /// <param name="NextGreetingSecondsRemaining">Seconds until the greeting can be sent again.</param>
+    /// <param name="Reason">The name of a <see cref="ResponseType"/>, or another text that the backend defines.</param>
+    /// <param name="Message">A description of the error.</param>
     public sealed record GreetingError(int NextGreetingSecondsRemaining, string? Reason, string? Message);
 }

@@ -2,10 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Zephra.Social;
 
-/// <summary>A message that is nothing but the address of a creation.</summary>
+/// <summary>A message that consists only of a link to a creation.</summary>
 public sealed partial record CreationLink(string Type, string Id)
 {
-    /// <summary>Null for any other text. The id is the sender's word and goes into a request of the receiver, hence the few characters.</summary>
+    /// <summary>
+    /// Gives null for any other text. The id comes from another player and is used in a request's address, so only a few characters are allowed.
+    /// </summary>
     public static CreationLink? Parse(string? text) =>
         Form().Match(text ?? "") is { Success: true, Groups: var parts } ? new CreationLink(parts[1].Value, parts[2].Value) : null;
 

@@ -3,17 +3,17 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>What the player and a partner write to each other. The public names are also the keys of the answer to its creation.</summary>
+/// <summary>A conversation between the player and a partner. Its public property names are also the JSON keys of the creation's answer.</summary>
 public sealed class MessengerConversation : IDisposable
 {
     private Profile? profile;
 
-    /// <summary>The last message or the partner's profile has changed.</summary>
+    /// <summary>Raised when the last message or the partner's profile has changed.</summary>
     public event Action? OnChange;
 
     public DateTime CreatedDateTime { get; set; }
 
-    /// <summary>Null until the server has it.</summary>
+    /// <summary>The conversation's id; null until the server has created it.</summary>
     public string? Id { get; set; }
 
     public string? ConversationName { get; set; }
@@ -44,7 +44,7 @@ public sealed class MessengerConversation : IDisposable
 
     public static MessengerConversation CreateFrom(string? json) => CreateFrom(JsonText.ReadObject(json) ?? []);
 
-    /// <summary>For a chat of which the server knows nothing yet.</summary>
+    /// <summary>Creates a conversation that the server does not know yet.</summary>
     public static MessengerConversation CreateFrom(Profile profile)
     {
         var now = App.Clock.UtcNow.ToLocalTime();
@@ -62,7 +62,7 @@ public sealed class MessengerConversation : IDisposable
         return conversation;
     }
 
-    /// <summary>Leaves out groups, which no screen shows.</summary>
+    /// <summary>Reads a list of conversations. Group conversations are left out, because no screen shows them.</summary>
     public static List<MessengerConversation> CreateListFrom(string? json)
     {
         List<MessengerConversation> all = [.. (JsonText.Read(json) as List<object?> ?? []).OfType<object>().Select(MessengerJson.AsObject).Select(CreateFrom)];
@@ -96,7 +96,7 @@ public sealed class MessengerConversation : IDisposable
             LastMessage?.ConversationId = Id;
         }
 
-        // The profile fills itself when a screen loads it, together with those of the other conversations.
+        // The profile may still be empty. A screen loads it later, together with those of the other conversations.
         Follow(ProfileManager.Instance.GetOrCreateProfile(OtherMembers.FirstOrDefault()));
     }
 

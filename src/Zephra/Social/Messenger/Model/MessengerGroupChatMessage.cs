@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Somebody has joined, left or renamed a group.</summary>
+/// <summary>Reports that somebody has joined, left or renamed a group.</summary>
 public sealed class MessengerGroupChatMessage : MessengerSystemMessage
 {
     public override string? RelatedProfileId => null;

@@ -1,9 +1,9 @@
 namespace Zephra.Social;
 
-/// <summary>How the values of conversations and messages are read.</summary>
+/// <summary>Reads values from the JSON of conversations and messages.</summary>
 internal static class MessengerJson
 {
-    /// <summary>Empty where the key is missing, null where its value is.</summary>
+    /// <summary>Gives an empty string if the key is missing, and null if its value is null.</summary>
     public static string? Text(this Dictionary<string, object?> json, string key)
     {
         json.TryGetString(key, out var text, "");

@@ -4,15 +4,15 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Something in a conversation.</summary>
+/// <summary>A message in a conversation, written by a player or by the server.</summary>
 public abstract class MessengerMessage
 {
-    /// <summary>The id of every message that the server does not have yet.</summary>
+    /// <summary>The id of all messages that the server has not stored yet.</summary>
     public const string PendingId = "?";
 
     private const string CurrentType = "ChatMessageV2";
 
-    /// <summary>Kinds that older games sent, and what is shown in their place.</summary>
+    /// <summary>Message types that only older games sent, with the text keys that are shown instead.</summary>
     private static readonly Dictionary<string, string> FormerTypes = new()
     {
         ["VyxGift"] = "ZEP_VYX1_GIFT",
@@ -28,20 +28,22 @@ public abstract class MessengerMessage
 
     public FilteringInfo? FilteringInfo { get; set; }
 
-    /// <summary>By which its writer knows it again when the answer to his request was lost. Only he gets it, and not from every server.</summary>
+    /// <summary>
+    /// Lets the writer recognise his own message if the answer to his request was lost. Only he receives it, and not all servers send it.
+    /// </summary>
     public string? SendingId { get; set; }
 
-    /// <summary>False for a message that arrives from a group.</summary>
+    /// <summary>False if the message comes from a group conversation.</summary>
     public bool IsPrivate { get; set; } = true;
 
     public bool IsPending => MessageId == PendingId;
 
-    /// <summary>Whose picture stands beside it.</summary>
+    /// <summary>The profile id of the player whose picture is shown beside the message.</summary>
     public abstract string? RelatedProfileId { get; }
 
     public static MessengerMessage? FromJson(string? json) => FromJson(JsonText.ReadObject(json) ?? []);
 
-    /// <summary>Null for a system message that this client does not know.</summary>
+    /// <summary>Gives null for a system message of an unknown type.</summary>
     public static MessengerMessage? FromJson(Dictionary<string, object?> json)
     {
         MessengerMessage? message;
@@ -63,7 +65,7 @@ public abstract class MessengerMessage
         return message;
     }
 
-    /// <summary>The server lists the newest first; the result has the oldest first.</summary>
+    /// <summary>Reads a list of messages. The server sends the newest first; the result begins with the oldest.</summary>
     public static List<MessengerMessage> ListFromJson(string? json) =>
         [.. Enumerable.Reverse(JsonText.Read(json) as List<object?> ?? []).Select(element => FromJson(MessengerJson.AsObject(element))).OfType<MessengerMessage>()];
 
@@ -71,7 +73,7 @@ public abstract class MessengerMessage
 
     public virtual Task<Profile?> GetRelatedProfile(CancellationToken ct) => ProfileManager.Instance.GetProfileFromCacheOrService(RelatedProfileId, ct);
 
-    /// <summary>Whether both are the same message of the server, which one without an id never is.</summary>
+    /// <summary>Whether both have the same id from the server. Always false for messages that the server has not stored yet.</summary>
     public bool IsSameAs(MessengerMessage? other) => !IsPending && !string.IsNullOrEmpty(MessageId) && MessageId == other?.MessageId;
 
     public void LoadFromJson(Dictionary<string, object?> json)
@@ -82,7 +84,7 @@ public abstract class MessengerMessage
         OnLoadFromJson(json);
     }
 
-    /// <summary>Adds the players that it needs and who are not known yet.</summary>
+    /// <summary>Adds the players whose profiles this message needs and that are not loaded yet.</summary>
     public void CachePendingToLoadProfiles(List<string> profileIds) => OnCachePendingToLoadProfiles(profileIds);
 
     public string ToSendMessageJson()

@@ -1,20 +1,20 @@
 namespace Zephra.Social;
 
-/// <summary>What the server has put into a conversation.</summary>
+/// <summary>A message that the server has added to a conversation.</summary>
 public abstract class MessengerSystemMessage : MessengerMessage
 {
     public MessengerSystemMessageType SystemMsgType { get; private set; }
 
     public string[] AffectedActorIds { get; private set; } = [];
 
-    /// <summary>The player who caused it.</summary>
+    /// <summary>The profile id of the player whose action caused the message.</summary>
     public string? Agent { get; private set; }
 
     public string? Description { get; private set; }
 
     public override string? RelatedProfileId => Agent;
 
-    /// <summary>An empty message of the same kind.</summary>
+    /// <summary>Creates a new, empty message of the same type.</summary>
     public abstract MessengerSystemMessage Clone();
 
     protected override void OnLoadFromJson(Dictionary<string, object?> json)
@@ -22,7 +22,7 @@ public abstract class MessengerSystemMessage : MessengerMessage
         AffectedActorIds = [.. (json.GetObject("AffectedActorIds") as List<object?> ?? []).OfType<string>()];
         (Agent, Description) = (json.GetString("Agent"), json.GetString("Description"));
 
-        // The only kind that has a row.
+        // Shared creations are the only type of system message that is shown.
         SystemMsgType = MessengerSystemMessageType.Ugc;
     }
 

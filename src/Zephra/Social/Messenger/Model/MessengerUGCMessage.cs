@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Somebody has shared a creation.</summary>
+/// <summary>Reports that somebody has shared a creation.</summary>
 public sealed class MessengerUGCMessage : MessengerSystemMessage
 {
     public string? ContentId { get; private set; }

@@ -1,18 +1,18 @@
 namespace Zephra.Social;
 
-/// <summary>What a player has written to another.</summary>
+/// <summary>A text that a player has written to another.</summary>
 public sealed class MessengerUserMessageV2 : MessengerMessage
 {
     public string? SenderProfileId { get; set; }
 
     public string? Message { get; set; }
 
-    /// <summary>The time of a message in the older form, as it came.</summary>
+    /// <summary>The unparsed timestamp of a message in the older format.</summary>
     public string? LastTimeUUID { get; set; }
 
     public override string? RelatedProfileId => SenderProfileId;
 
-    /// <summary>What is shown while the server has not answered.</summary>
+    /// <summary>Creates the message that is shown until the server has answered.</summary>
     public static MessengerUserMessageV2 CreateFrom(string? conversationId, Profile profile, UnsentText text) => new()
     {
         SenderProfileId = profile.Id,
@@ -24,7 +24,7 @@ public sealed class MessengerUserMessageV2 : MessengerMessage
         ConversationId = conversationId,
     };
 
-    /// <summary>Reads the older form, which has the text in up to three versions and no marks of the filter.</summary>
+    /// <summary>Reads a message in the older format. It has up to three versions of the text, and no marks for filtered words.</summary>
     public static MessengerUserMessageV2 FromV1(Dictionary<string, object?> json)
     {
         var body = json.GetObject("messageBody") as Dictionary<string, object?> ?? json;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>One side of a message's row.</summary>
+/// <summary>Draws a message on the left or the right side of its row.</summary>
 public abstract class MessengerBaseMessageDisplayer(ContainerUI container, MessengerUserDataDisplayer author)
 {
     private MessengerMessage? shown;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A conversation in the list: with whom, and what was said last.</summary>
+/// <summary>A row in the list of conversations, with the partner and the last message.</summary>
 public sealed class MessengerConversationItemRenderer : ItemListRendererBase
 {
     public const string Layout = "messenger_conversation_item_renderer";

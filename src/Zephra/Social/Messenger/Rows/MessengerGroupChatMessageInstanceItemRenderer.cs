@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Takes no room: news of groups have nothing to show.</summary>
+/// <summary>An empty row for messages about groups, which are not shown.</summary>
 public sealed class MessengerGroupChatMessageInstanceItemRenderer : MessengerMessageInstanceItemRenderer
 {
     public override string GetResourceId() => "messenger_group_chat_item_renderer";

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A message's row: the player's own on the right side, all others on the left.</summary>
+/// <summary>The row of a message. The player's own messages are on the right side, all others on the left.</summary>
 public abstract class MessengerMessageInstanceItemRenderer : ItemListRendererBase
 {
     private MessengerBaseMessageDisplayer? activeDisplayer;
@@ -15,7 +15,7 @@ public abstract class MessengerMessageInstanceItemRenderer : ItemListRendererBas
 
     protected MessengerBaseMessageDisplayer? LeftDisplayer { get; set; }
 
-    /// <summary>Waits for no profile: the list measures the row right after this.</summary>
+    /// <summary>Must not wait for the author's profile, because the list measures the row right after this call.</summary>
     public override void RenderModel()
     {
         if (Model is not MessengerMessage message)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A friend to whom the player can write.</summary>
+/// <summary>The row of a friend to whom the player can write.</summary>
 public sealed class MessengerNewMessageItemRenderer : ItemListRendererBase
 {
     public const string Layout = "messenger_new_message_item_renderer";

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The row of a creation that was shared.</summary>
+/// <summary>The row of a message with a shared creation.</summary>
 public sealed class MessengerUgcMessageInstanceItemRenderer : MessengerMessageInstanceItemRenderer
 {
     public const string Layout = "messenger_ugc_base_item_renderer";

@@ -2,14 +2,14 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The picture and name beside a message. They follow the player's profile for as long as it is shown.</summary>
+/// <summary>Shows the author's picture and name beside a message, and updates them when his profile changes.</summary>
 public sealed class MessengerUserDataDisplayer : IMembershipStatusRenderer
 {
     private readonly AvatarSnapshotUI avatar;
     private readonly PlayerName name;
     private readonly UIBase? memberMark;
 
-    /// <param name="button">Leads to the player's profile.</param>
+    /// <param name="button">Opens the author's profile.</param>
     public MessengerUserDataDisplayer(AvatarSnapshotUI avatar, PlayerName name, UIBase? memberMark = null, ButtonUI? button = null)
     {
         this.avatar = avatar;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The messages of one opening of a chat, each once and in order, and the list that shows them.</summary>
+/// <summary>The messages of an opened chat, in order and without duplicates, with the list that shows them.</summary>
 internal sealed class ChatHistory(ItemList list, CancellationToken ct)
 {
     private const int ItemPerPage = 50;
@@ -13,15 +13,15 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
     private ServiceResponseCursor? cursor;
     private bool isFetching;
 
-    /// <summary>Counts the loads of the newest page; what an earlier one has asked for no longer fits.</summary>
+    /// <summary>Number of times that the newest page was loaded. Answers to requests from before the latest load are ignored.</summary>
     private int load;
 
-    /// <summary>Until then, messages that come are only kept.</summary>
+    /// <summary>Whether the history is on the screen. Until then, new messages are stored but not shown.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>Shows the newest page, and behind it what came or was written meanwhile.</summary>
-    /// <param name="id">Null for a conversation that the server does not have yet.</param>
-    /// <returns>False where the server has failed.</returns>
+    /// <summary>Shows the newest page, followed by the messages that were received or written while it was loading.</summary>
+    /// <param name="id">The conversation's id; null if the server has not created it yet.</param>
+    /// <returns>False if the server failed.</returns>
     public async Task<bool> LoadNewest(string? id)
     {
         var number = ++load;
@@ -60,7 +60,7 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
             var older = page.Messages.FindAll(message => !messages.Exists(message.IsSameAs));
             messages.InsertRange(0, older);
 
-            // The list puts each one before the one before it.
+            // The list inserts each message before the previous one, so the newest must come first.
             await list.AddItemModels(Enumerable.Reverse(older), append: false);
         }
         finally
@@ -82,7 +82,9 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
         ScrollToNewest();
     }
 
-    /// <summary>Shows what the server has made of a message in its place, or at the end if it was written in an earlier opening.</summary>
+    /// <summary>
+    /// Replaces a message by the one that the server has stored. If the chat was reopened since it was written, it is added at the end.
+    /// </summary>
     public Task Replace(MessengerMessage pending, MessengerMessage stored)
     {
         if (messages.Exists(stored.IsSameAs))
@@ -92,7 +94,7 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
         if (index < 0)
             return Add(stored);
 
-        // Another text may need other room, or another kind of row.
+        // If the server has changed the text, the row may need another height or type, so the whole list is rebuilt.
         messages[index] = stored;
         return pending.GetMessageContent() == stored.GetMessageContent() && list.ReplaceModel(pending, stored) ? Task.CompletedTask : ShowAll();
     }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The foot of a chat: the field with its button, and the notices that say why the player cannot write.</summary>
+/// <summary>The lower part of a chat: the input field with its button, and notices that tell why the player cannot write.</summary>
 internal sealed class ChatInput
 {
     private const float SpammerSeconds = 5f;
@@ -69,7 +69,7 @@ internal sealed class ChatInput
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
-    /// <summary>Empty and hidden, until it is known whether the player may write.</summary>
+    /// <summary>Clears and hides the input field until it is known whether the player may write.</summary>
     public void Reset()
     {
         Show(Obstacle.None);
@@ -97,7 +97,7 @@ internal sealed class ChatInput
             (cannotWriteSpammerButton.Visible, cannotWriteContainer.Visible) = (false, !inputField.Visible);
     }
 
-    /// <summary>What the player has typed since stays.</summary>
+    /// <summary>Removes a sent text from the field, but keeps what the player has typed since.</summary>
     public void TakeOut(string sent)
     {
         if (Text.StartsWith(sent, StringComparison.Ordinal))
@@ -105,7 +105,10 @@ internal sealed class ChatInput
         KeepTyping();
     }
 
-    /// <summary>With a real keyboard, the player can write as soon as the chat is open. Until he does, no reminder covers what he reads.</summary>
+    /// <summary>
+    /// Focuses the field when a chat opens, except on phones. The safety reminder appears only when the player begins to type, so that it does
+    /// not cover the messages.
+    /// </summary>
     public void OfferTyping()
     {
         isOffered = inputField.Visible && !Platform.IsMobile;
@@ -113,7 +116,7 @@ internal sealed class ChatInput
             inputField.SetFocus();
     }
 
-    /// <summary>A keyboard on the screen gives the chat back; with a real one the next line can follow at once.</summary>
+    /// <summary>After a message was sent: closes the on-screen keyboard of a phone; on other machines the player can go on typing.</summary>
     public void KeepTyping()
     {
         if (Platform.IsMobile)

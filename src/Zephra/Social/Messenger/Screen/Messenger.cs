@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The player's private conversations, in panels of which one shows at a time. At most one messenger is open.</summary>
+/// <summary>The screen with the player's private conversations. It shows one panel at a time, and only one messenger can be open.</summary>
 public sealed class Messenger : UILoadable
 {
     private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
@@ -61,7 +61,7 @@ public sealed class Messenger : UILoadable
             ChatPanel?.Receive(written).Detach("A message that came could not be shown");
     }
 
-    /// <summary>For when messages may have come that nobody has heard of.</summary>
+    /// <summary>Reloads the open panel, for example after a lost connection, because messages may have arrived without a notification.</summary>
     public void Reload() => activePanel?.Reload();
 
     public override void Close()
@@ -139,7 +139,7 @@ public sealed class Messenger : UILoadable
         panel?.Open(withTransition);
     }
 
-    /// <summary>A newer messenger may have been opened while this one was closing.</summary>
+    /// <summary>Clears the current messenger, unless a newer one was opened while this one was closing.</summary>
     private void LeaveInstance()
     {
         if (Current.Value == this)

@@ -3,16 +3,18 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>From the field to the server, or back into the field.</summary>
+/// <summary>Sends the typed text, and puts it back into the field if that fails.</summary>
 public sealed partial class MessengerChatPanel
 {
     private readonly ChatInput input;
     private bool isChecking;
 
-    /// <summary>What was put back into the field because it did not get through.</summary>
+    /// <summary>The text that was put back into the field because it could not be sent.</summary>
     private UnsentText? returned;
 
-    /// <summary>The panel that shows a chat with this player now; it may belong to a later messenger than the one in which a text was typed.</summary>
+    /// <summary>
+    /// The panel that now shows the chat with this player, or null. The messenger may have been reopened since the message was typed.
+    /// </summary>
     private static MessengerChatPanel? OpenWith(Profile? partner) => Messenger.IsOpenWith(partner) ? Messenger.Instance!.ChatPanel : null;
 
     private static async Task SendMessage(Chat typedIn, UnsentText text)
@@ -41,7 +43,7 @@ public sealed partial class MessengerChatPanel
         await open.History.Replace(message, stored);
     }
 
-    /// <summary>The player is told also when he has left the chat; his text waits there for him.</summary>
+    /// <summary>Tells the player that his message was not sent, even if he has left the chat. His text appears again when he reopens it.</summary>
     private static Task TakeBack(MessengerMessage message, MessengerChatPanel? panel, string? reason)
     {
         panel?.OfferUnsent();
@@ -124,7 +126,7 @@ public sealed partial class MessengerChatPanel
             input.Text = (returned = text).Text;
     }
 
-    /// <summary>What came back and was not sent again waits for the next opening.</summary>
+    /// <summary>If a text that could not be sent is still in the field, keeps it for the next time this chat opens.</summary>
     private void KeepReturned(Chat left)
     {
         if (returned is not null && returned.Text == input.Text)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>One conversation: its messages, and the field or the reason why there is none.</summary>
+/// <summary>The panel of one conversation: its messages, and the input field or the reason why the player cannot write.</summary>
 public sealed partial class MessengerChatPanel : MessengerPanel
 {
     internal const string OpeningFailed = "Opening Messenger chat panel failed";
@@ -23,7 +23,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
     private readonly PlayerName title;
     private readonly ItemList list;
 
-    /// <summary>Null while the panel is closed.</summary>
+    /// <summary>The open chat; null while the panel is closed.</summary>
     private Chat? chat;
 
     public MessengerChatPanel(Messenger messenger)
@@ -47,7 +47,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     public Task With(Profile profile) => With(MessengerConversation.CreateFrom(profile));
 
-    /// <summary>A conversation without an id is first looked for on the server.</summary>
+    /// <summary>Opens a conversation. If it has no id yet, asks the server whether it exists.</summary>
     public async Task With(MessengerConversation conversation)
     {
         BeginAnew();
@@ -74,7 +74,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
             Load(chat).Detach("The open chat could not be brought up to date");
     }
 
-    /// <summary>Shows a message that has arrived, if it belongs here. A chat that has no id yet takes that of its partner's first message.</summary>
+    /// <summary>Shows a received message if it belongs to this chat. If the chat has no id yet, the partner's first message provides it.</summary>
     public async Task Receive(MessengerUserMessageV2 message)
     {
         if (chat is not { } open)
@@ -92,7 +92,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     protected override void OnDestroy() => LeaveChat();
 
-    /// <returns>False where the server has failed.</returns>
+    /// <returns>False if the server failed. A conversation that does not exist yet is no failure.</returns>
     private static async Task<bool> LookUp(Chat chat)
     {
         if (chat.Conversation.Id is not null)
@@ -104,7 +104,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         return chat.Conversation.Id is not null || answer?.RequestStatus == ConversationRequestStatus.NotFound;
     }
 
-    /// <summary>Marks as read what the player can see. Closing the chat does not take that back.</summary>
+    /// <summary>Marks the shown messages as read. This continues even if the player closes the chat.</summary>
     private static async Task UpdateChatStatus(Chat chat)
     {
         if (chat.Conversation.Id is not { } id || !chat.History.IsShown)
@@ -120,7 +120,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
     }
 
-    /// <summary>The messenger service checks each message itself, so a check that fails here need not keep the player from writing.</summary>
+    /// <summary>Asks whether the player may write. If that fails he may, because the messenger service checks each message again.</summary>
     private static async Task<string?> GetPermission(Chat opened)
     {
         if (opened.Partner is not { } partner)
@@ -136,7 +136,10 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         }
     }
 
-    /// <summary>An empty chat would say that nothing was ever written, so a failure leads back to the list; what stood in the field waits there.</summary>
+    /// <summary>
+    /// Loads the messages. After a failure, returns to the list of conversations, because an empty chat would look as if nothing had been
+    /// written. The text in the field is kept.
+    /// </summary>
     private async Task<bool> Load(Chat opened)
     {
         var isLoaded = await LookUp(opened) && !opened.Token.IsCancellationRequested && await opened.History.LoadNewest(opened.Conversation.Id);
@@ -176,7 +179,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         chat = null;
     }
 
-    /// <summary>A block takes the field away at once.</summary>
+    /// <summary>Checks the permission to write again when the relationship changes, so that a block hides the field at once.</summary>
     private void OnPartnerChanged(object? sender, PropertyChangedEventArgs e)
     {
         if (e.PropertyName == nameof(Profile.RelationshipState) && chat is { History.IsShown: true })
@@ -203,7 +206,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
             EventBus.Instance.Publish(new ReportProfileEvent(partner));
     }
 
-    /// <summary>One opening of the panel. Whatever waits keeps its own, and so never acts on the next one.</summary>
+    /// <summary>The state of one opened chat. Running tasks keep their own object, so that they never affect the chat that is opened next.</summary>
     private sealed record Chat(MessengerConversation Conversation, ChatHistory History, CancellationToken Token)
     {
         public Profile? Partner { get; } = ProfileManager.Instance.GetOrCreateProfile(Conversation.OtherMembers.FirstOrDefault());

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Tells the player that the server does not take his text.</summary>
+/// <summary>Tells the player that the server refuses his text.</summary>
 public sealed class MessengerCodeDetectedPopupViewModel : GenericPopupViewModel
 {
     private const string TITLE_LOCALE = "ZEP_CODE_DETECTED_TITLE";

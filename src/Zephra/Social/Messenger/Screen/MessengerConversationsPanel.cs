@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The player's conversations, the latest at the top.</summary>
+/// <summary>The panel with the list of conversations; the latest one is at the top.</summary>
 public sealed class MessengerConversationsPanel : MessengerPanel
 {
     private const int ITEM_PER_PAGE = 50;
@@ -16,7 +16,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
 
     private readonly List<MessengerConversation> conversations = [];
 
-    /// <summary>Pages and messages change the list one after the other.</summary>
+    /// <summary>Makes sure that new pages and new messages change the list one after the other.</summary>
     private readonly SimpleLock changing = new();
     private readonly ItemList list;
     private readonly UIBase nothing;
@@ -46,7 +46,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         Fetch();
     }
 
-    /// <summary>A closed list learns of it when it opens.</summary>
+    /// <summary>Moves the message's conversation to the top. Does nothing while the panel is closed, because it reloads when it opens.</summary>
     public async Task AddNewMessage(MessengerMessage message)
     {
         if (!IsOpen)
@@ -110,7 +110,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         list.MoveModel(found, 0);
     }
 
-    /// <summary>A message moves the others down, so a page may repeat one that is listed.</summary>
+    /// <summary>Adds conversations that are not listed yet. A page can repeat some, because each new message moves the others down.</summary>
     private async Task Show(List<MessengerConversation> loaded, CancellationToken ct)
     {
         try

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>All friends who read messages, to pick one and write to him.</summary>
+/// <summary>The panel on which the player chooses a friend to write to. Friends who are not real players are left out.</summary>
 public sealed class MessengerNewMessagePanel : MessengerPanel
 {
     private const string NewMessage = "dfa80209-d61e-4162-bd72-8a00c661478c";

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>One of the messenger's pages.</summary>
+/// <summary>One of the messenger's panels.</summary>
 public abstract class MessengerPanel
 {
     private readonly ContainerUI container;
@@ -19,7 +19,7 @@ public abstract class MessengerPanel
 
     protected Messenger Messenger { get; }
 
-    /// <summary>Ends when the panel closes or begins anew, so that no late answer lands in what it shows next.</summary>
+    /// <summary>Cancelled when the panel closes or shows something else, so that late answers are ignored.</summary>
     protected CancellationToken Token => work.Token;
 
     public void Open(bool withTransition)
@@ -42,7 +42,7 @@ public abstract class MessengerPanel
         OnClose(withTransition);
     }
 
-    /// <summary>Ends the panel's work without touching what is on the screen.</summary>
+    /// <summary>Cancels the panel's work without changing what is on the screen.</summary>
     public void Destroy()
     {
         IsOpen = false;
@@ -50,7 +50,7 @@ public abstract class MessengerPanel
         OnDestroy();
     }
 
-    /// <summary>Asks the server again for what it shows.</summary>
+    /// <summary>Reloads the panel's content from the server.</summary>
     public virtual void Reload()
     {
     }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Answers with a <see cref="ChatPermissionStatus"/>, or with an empty text where nothing is known.</summary>
+/// <summary>Gives a <see cref="ChatPermissionStatus"/>, or an empty string if the permission is unknown.</summary>
 public sealed class GetConversationPermissionsRequest : MessengerRequest<string>
 {
     public GetConversationPermissionsRequest(string? targetProfileId) =>

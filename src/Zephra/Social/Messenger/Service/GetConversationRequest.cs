@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Looks for one conversation.</summary>
+/// <summary>Searches for a conversation.</summary>
 public abstract class GetConversationRequest : MessengerRequest<GetConversationResponse>
 {
     private const int NotFound = 404;
@@ -13,7 +13,7 @@ public abstract class GetConversationRequest : MessengerRequest<GetConversationR
     protected override GetConversationResponse GetFailureValue(HttpResponseData httpResponse) =>
         new(httpResponse.StatusCode == NotFound ? ConversationRequestStatus.NotFound : ConversationRequestStatus.Error);
 
-    /// <summary>That two players have never written to each other is no failure.</summary>
+    /// <summary>Does not report "not found", which only means that the two players have never written to each other.</summary>
     protected override void LogServiceError()
     {
         if (GetResponseCode() != NotFound)

@@ -2,12 +2,12 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Makes the requests about private conversations; the caller sends them.</summary>
+/// <summary>Creates the requests about private conversations; the caller sends them.</summary>
 public sealed class MessengerService : ServiceBase
 {
     public SendMessageRequest SendMessage(MessengerMessage message) => new(message);
 
-    /// <param name="page">Counts from 1.</param>
+    /// <param name="page">The first page is 1.</param>
     public GetConversationListRequest GetConversations(int page, int pageSize) => new(page, pageSize);
 
     public GetMessagesRequest GetMessages(string? conversationId, int pageSize, string? cursor) => new(conversationId, pageSize, cursor);

@@ -4,6 +4,6 @@ public sealed class SendMessageException(MessengerMessage messageSent, SendMessa
 {
     public MessengerMessage MessageSent { get; } = messageSent;
 
-    /// <summary>Null where the server gave no reason.</summary>
+    /// <summary>The server's reason; null if it gave none.</summary>
     public SendMessageResponseError? ErrorData { get; } = errorData;
 }

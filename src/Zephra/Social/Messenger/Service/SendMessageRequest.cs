@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>A failure is a <see cref="SendMessageException"/>.</summary>
+/// <summary>Sends a message; throws a <see cref="SendMessageException"/> if that fails.</summary>
 public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
 {
     private readonly MessengerMessage message;
@@ -18,7 +18,7 @@ public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
 
     protected override SendMessageResponse GetSuccessValue(HttpResponseData response) => new(response.Success, MessengerMessage.FromJson(TextOf(response)));
 
-    /// <summary>An answer may quote the private message, so its text stays out of the log.</summary>
+    /// <summary>Logs nothing here, because the answer may quote the private message.</summary>
     protected override void LogServiceError()
     {
     }

@@ -1,6 +1,9 @@
 namespace Zephra.Social;
 
-/// <summary>The renderers of one kind, by the player whom they show. Sets are used again, since scrolling lists come and go all the time.</summary>
+/// <summary>
+/// The renderers of one type, by the players whom they show. The sets are reused, because scrolling lists register and deregister renderers
+/// all the time.
+/// </summary>
 internal sealed class ProfileRenderers<T>
     where T : class, IProfileParameterRenderer
 {
@@ -8,7 +11,7 @@ internal sealed class ProfileRenderers<T>
     private readonly Dictionary<T, string> profiles = [];
     private readonly Stack<HashSet<T>> pool = [];
 
-    /// <summary>Gives whom the renderer shows, or null where it shows nobody.</summary>
+    /// <summary>Registers a renderer. Gives the id of the player whom it shows, or null if it shows nobody.</summary>
     public string? Add(T? renderer)
     {
         if (IsGone(renderer))
@@ -27,7 +30,7 @@ internal sealed class ProfileRenderers<T>
         return profiles[renderer] = profileId;
     }
 
-    /// <summary>Finds it also where it has forgotten its player, or moved on to another.</summary>
+    /// <summary>Removes a renderer, even if it shows another player by now or nobody.</summary>
     public void Remove(T? renderer)
     {
         if (renderer is null)

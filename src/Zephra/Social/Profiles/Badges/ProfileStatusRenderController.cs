@@ -5,12 +5,12 @@ using Zephra.Shops;
 namespace Zephra.Social;
 
 /// <summary>
-/// Knows who is a VIP, who is online and what level he has, and lets the marks of all screens show it.
-/// A renderer that registers is told at once what is known; what is not known is fetched once.
+/// Keeps the VIP status, online status and level of players up to date on all screens. A renderer gets the known status as soon as it
+/// registers; an unknown status is fetched once.
 /// </summary>
 public sealed class ProfileStatusRenderController
 {
-    /// <summary>How long memberships are gathered, so that a list that is being filled costs one request.</summary>
+    /// <summary>The time during which requests for memberships are collected, so that all rows of a new list share one request.</summary>
     private const float GatheringSeconds = 0.2f;
 
     private static readonly StaticState<ProfileStatusRenderController> Current = new(() => new ProfileStatusRenderController());
@@ -70,7 +70,7 @@ public sealed class ProfileStatusRenderController
 
     public void DeRegisterRenderer(IProgressionRenderer renderer) => progressionRenderers.Remove(renderer);
 
-    /// <summary>There is word that a player is a member. Where he was found to be none, he has become one since, and is asked for again.</summary>
+    /// <summary>Called when another source says that the player is a member. If he was none when last checked, he is checked again.</summary>
     public void ExpectMembership(string profileId)
     {
         if (searchedMemberships.Contains(profileId) && knownMemberships.GetValueOrDefault(profileId)?.IsMember() != true)
@@ -80,7 +80,7 @@ public sealed class ProfileStatusRenderController
         }
     }
 
-    /// <summary>Takes what a service says of a player; null when he has no membership.</summary>
+    /// <summary>Stores a player's membership from a service's answer; null means that he has none.</summary>
     public void SetProfileMembership(string? profileId, Membership? membership)
     {
         if (string.IsNullOrEmpty(profileId))
@@ -101,7 +101,7 @@ public sealed class ProfileStatusRenderController
             RenderOnlineStatus(profileId);
     }
 
-    /// <summary>Only another level is news.</summary>
+    /// <summary>Stores a player's progress. Does nothing if his level is unchanged.</summary>
     public void SetProfileProgression(string? profileId, ExperienceData? data)
     {
         if (string.IsNullOrEmpty(profileId))
@@ -111,7 +111,7 @@ public sealed class ProfileStatusRenderController
         if (knownProgressions.GetValueOrDefault(profileId)?.Level == data?.Level)
             return;
 
-        // A copy, because the player's own points are counted on in the object that he has.
+        // Stored as a copy, because the signed-in player's own object changes with each point that he earns.
         if (data is null)
             knownProgressions.Remove(profileId);
         else

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>A player clicked the picture of an avatar.</summary>
+/// <summary>The player has clicked the picture of an avatar.</summary>
 public sealed class AvatarClickedEvent(Profile profile) : EventBase
 {
     public Profile Profile { get; } = profile;

@@ -6,10 +6,10 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a player's avatar. A click on it tells whose it is.</summary>
+/// <summary>Shows a player's avatar. A click publishes an <see cref="AvatarClickedEvent"/>.</summary>
 public sealed class AvatarSnapshot : SnapshotBase
 {
-    /// <summary>What a path says where there is no picture.</summary>
+    /// <summary>The value of a picture's path if there is no picture.</summary>
     public const string SNAPSHOT_NOT_AVAILABLE = "N/A";
 
     private Profile? currentProfile;
@@ -27,7 +27,7 @@ public sealed class AvatarSnapshot : SnapshotBase
         currentProfile = profile;
     }
 
-    /// <summary>Shows an avatar of whom nothing else is known.</summary>
+    /// <summary>Shows an avatar by the paths of its pictures, if its player is unknown.</summary>
     public void Show((string? Full, string? Face) source)
     {
         if (source == snapshotSource)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a player's avatar, whole or its face.</summary>
+/// <summary>Shows a player's avatar: the whole body or only the face.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class AvatarSnapshotUI : StyleableSnapshotUI
 {
@@ -35,7 +35,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         (Background.IsInteractable, Foreground.IsInteractable) = (false, false);
     }
 
-    /// <summary>Does nothing where the picture is shown already, or on its way.</summary>
+    /// <summary>Shows a player's avatar. Does nothing if the same picture is already shown or loading.</summary>
     public void Show(Profile profile)
     {
         var path = GetSnapshotPath(profile);
@@ -128,7 +128,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
     private string? GetSnapshotPath(Profile profile) =>
         SnapshotType == AvatarSnapshotType.Face ? profile.SnapshotFaceResourcePath : profile.SnapshotFullResourcePath;
 
-    /// <summary>Asks once more where the pictures are when they are not where they were.</summary>
+    /// <summary>Loads the picture. If it is no longer at its known path, fetches the current path and tries once more.</summary>
     private async void Load(Profile profile, CancellationToken ct)
     {
         try

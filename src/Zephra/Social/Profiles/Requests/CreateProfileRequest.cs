@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Makes a profile, which is the player's own from then on.</summary>
+/// <summary>Creates a profile and makes it the signed-in player's own.</summary>
 public sealed class CreateProfileRequest : ServiceBaseRequest<Profile>
 {
     public CreateProfileRequest(string loginId, string profileName, string culture)

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>Fills in the player's own profile, avatar and balances after a sign-in, with one question.</summary>
+/// <summary>Loads the player's own profile, avatar and balances after the sign-in, all in one request.</summary>
 public sealed class GetAggregatedProfileRequest : ServiceEdgeRequest<bool>
 {
     public const string QUERY = """

@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Asks for the attributes of a player in any game; null where he has none.</summary>
+/// <summary>Fetches a player's attributes in any game; gives null if he has none.</summary>
 public sealed class GetProfileAttributesByGameIdRequest(string? profileId, string gameId) : ProfileAttributesRequest(profileId, gameId);

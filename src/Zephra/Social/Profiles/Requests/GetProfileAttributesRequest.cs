@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for the attributes of a player who has to have some; without a game it means this one.</summary>
+/// <summary>Fetches a player's attributes; throws if he has none. Without a game id, the current game is used.</summary>
 public sealed class GetProfileAttributesRequest(string? profileId, string? gameId = null)
     : ProfileAttributesRequest(profileId, string.IsNullOrEmpty(gameId) ? null : gameId)
 {

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks whether a new player may have a name, and for others that he could have.</summary>
+/// <summary>Asks whether a new player can have a name, and for suggestions if he cannot.</summary>
 public sealed class GetProfileNameAvailabilityRequest : ServiceBaseRequest<UserNameValidationResponse>
 {
     public GetProfileNameAvailabilityRequest(string name, string culture)

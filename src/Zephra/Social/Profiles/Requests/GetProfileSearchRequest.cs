@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Finds players of the own country by the beginning of their names.</summary>
+/// <summary>Searches for players from the player's own country whose names begin with a text.</summary>
 public sealed class GetProfileSearchRequest : ServiceEdgeRequest<(int TotalCount, string?[] ProfileIds)>
 {
     private const string Query =
@@ -11,7 +11,7 @@ public sealed class GetProfileSearchRequest : ServiceEdgeRequest<(int TotalCount
         "{ findProfiles(region: $region, nameBeginsWith: $startsWith, pageSize: $pageSize, page: $currentPage) " +
         "{ totalCount nodes { id avatar(preferredGameId: $preferredGameId) { gameId face full } } } }";
 
-    /// <param name="currentPage">0 for the first one.</param>
+    /// <param name="currentPage">The first page is 0.</param>
     public GetProfileSearchRequest(string searchString, int pageSize, int currentPage)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeRelationships() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
         {

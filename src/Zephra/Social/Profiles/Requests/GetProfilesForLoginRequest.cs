@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for the profiles that a login has in a region.</summary>
+/// <summary>Fetches the profiles that belong to a login in a region.</summary>
 public sealed class GetProfilesForLoginRequest : ServiceListingRequest<Profile[]>
 {
     public GetProfilesForLoginRequest(string? loginId, int pageSize, int page, string? region)

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Gives profiles with all that the profile service knows of them. It is asked only for those that lack it.</summary>
+/// <summary>Gives profiles with all data of the profile service. Only profiles whose data is still missing are requested.</summary>
 public sealed class GetProfilesLatestLoginsRequest : ServiceBaseRequest<Profile[]>
 {
     private readonly Profile[] known;

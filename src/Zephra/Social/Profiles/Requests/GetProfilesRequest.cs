@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for many profiles at once, at most 200.</summary>
+/// <summary>Fetches up to 200 profiles in one request.</summary>
 public sealed class GetProfilesRequest : ServiceEdgeRequest<GetProfilesResponse>
 {
     private const string Query =

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>What all requests for the attributes of a profile have in common.</summary>
+/// <summary>The base of all requests about a player's attributes.</summary>
 public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttributes>
 {
     private protected ProfileAttributesRequest(string? profileId, string? gameId = null)
@@ -12,7 +12,7 @@ public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttri
     protected override ProfileAttributes? GetSuccessValue(HttpResponseData response) =>
         ProfileAttributes.Parse(((HttpResponseDataText)response).Text);
 
-    /// <summary>Sends only what is given.</summary>
+    /// <summary>Sets the request's body; values that are null are left out.</summary>
     private protected void SetBody(string? avatarId, Dictionary<string, object?>? additionalData, IReadOnlyCollection<string>? changed = null)
     {
         var body = new Dictionary<string, object?>();

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Lets a profile begin in this game.</summary>
+/// <summary>Creates a player's attributes when he plays this game for the first time.</summary>
 public sealed class SetProfileAttributesRequest : ProfileAttributesRequest
 {
     public SetProfileAttributesRequest(string profileId, string avatarId, Dictionary<string, object?>? additionalData = null)

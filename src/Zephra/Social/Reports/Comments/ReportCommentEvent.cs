@@ -2,9 +2,9 @@ using Zephra.Creations;
 
 namespace Zephra.Social;
 
-/// <summary>The player wants to report a comment.</summary>
+/// <summary>Opens the screens with which the player reports a comment.</summary>
 /// <param name="comment">The comment.</param>
-/// <param name="deletable">Whether it stands below something of his own.</param>
+/// <param name="deletable">Whether the player may delete the comment, because it belongs to one of his own creations.</param>
 public sealed class ReportCommentEvent(UserComment comment, bool deletable) : EventBase
 {
     public UserComment Comment { get; } = comment;

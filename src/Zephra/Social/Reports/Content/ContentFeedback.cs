@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Tells the player what his report of a creation or a comment has brought about.</summary>
+/// <summary>Tells the player what was done after he reported a creation or a comment.</summary>
 internal static class ContentFeedback
 {
     private const string LoadableId = "206584c9-3a67-4135-9e0b-8c30971558ba";

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The same for creations and comments.</summary>
+/// <summary>The screen with reasons why content is inappropriate; creations and comments share it.</summary>
 [LoadableId("fa4de0f7-3cc1-4ad1-8196-cb5c0d3378ca")]
 public abstract class ContentInappropriateView<TViewModel> : ReportSubView<TViewModel>
     where TViewModel : ReportViewModel

@@ -1,9 +1,9 @@
 namespace Zephra.Social;
 
-/// <summary>The player wants to report what another has made.</summary>
-/// <param name="profile">Who has made it.</param>
-/// <param name="contentId">What he has made.</param>
-/// <param name="contentType">One of <see cref="ReportContentType"/>.</param>
+/// <summary>Opens the screens with which the player reports another player's creation.</summary>
+/// <param name="profile">The creation's author.</param>
+/// <param name="contentId">The creation's id.</param>
+/// <param name="contentType">The creation's type; one of <see cref="ReportContentType"/>.</param>
 public sealed class ReportContentEvent(Profile? profile, string? contentId, string contentType) : EventBase
 {
     public Profile? Profile { get; } = profile;

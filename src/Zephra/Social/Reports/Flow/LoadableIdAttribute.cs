@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Names the layout of a screen of a report.</summary>
+/// <summary>Names the layout that a report screen uses.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class LoadableIdAttribute(string loadableId) : Attribute
 {

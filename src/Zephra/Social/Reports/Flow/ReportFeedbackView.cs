@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a row for each thing that was done, and one that only thanks the player where nothing was.</summary>
+/// <summary>Shows a row for each action that was carried out. If there was none, a single row thanks the player.</summary>
 public abstract class ReportFeedbackView<TViewModel> : LoadableView<TViewModel>
     where TViewModel : ReportFeedbackViewModel
 {

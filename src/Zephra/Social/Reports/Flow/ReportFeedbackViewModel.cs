@@ -4,7 +4,7 @@ using static Zephra.Analytics.QuillfenPathConstants;
 
 namespace Zephra.Social;
 
-/// <summary>What has come of a report.</summary>
+/// <summary>The actions that were carried out after a report.</summary>
 public abstract class ReportFeedbackViewModel(string path, IReportController reportController, IAnalyticsPathManager pathManager) : ViewModel
 {
     public IReportController ReportController { get; } = reportController;

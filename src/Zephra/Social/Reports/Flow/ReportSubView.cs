@@ -4,13 +4,16 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>One screen of a report. The player ends the whole report by closing it.</summary>
+/// <summary>One of the screens of a report. Closing it cancels the whole report.</summary>
 public abstract class ReportSubView<TViewModel> : LoadableView<TViewModel>
     where TViewModel : ReportViewModel
 {
     public static readonly Vector2 MAIN_IMAGE_PIVOT = new(1f, 0.5f);
 
-    /// <summary>The second half of a double click must choose nothing here, least of all a reason that sends at once.</summary>
+    /// <summary>
+    /// A new screen ignores clicks for this time. Otherwise the second click of a double click could choose a reason, and some reasons send the
+    /// report at once.
+    /// </summary>
     private const float SecondsWithoutClicks = 0.5f;
 
     protected sealed override bool OwnsViewModel => false;
@@ -52,7 +55,7 @@ public abstract class ReportSubView<TViewModel> : LoadableView<TViewModel>
     protected void NameInButtons(params string[] buttonIds) =>
         Bind(nameof(Model.ProfileName)).To(() => Array.ForEach(buttonIds, id => FormatButton(id, Model.ProfileName)));
 
-    /// <summary>The wishes that every report can have, and the button that sends them.</summary>
+    /// <summary>Shows the actions that every report offers (report, block, unfriend) and the button that submits them.</summary>
     protected void OfferWishes()
     {
         OfferWish("report", nameof(Model.WantToReport), () => Model.WantToReport, isOn => Model.WantToReport = isOn);

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows the screen that the model's choices have led to, one at a time.</summary>
+/// <summary>Shows the screens of a report one at a time; the player's choices in the model decide which one is next.</summary>
 public abstract class ReportView<TViewModel> : ViewModelView<TViewModel>
     where TViewModel : ReportViewModel
 {
@@ -50,7 +50,7 @@ public abstract class ReportView<TViewModel> : ViewModelView<TViewModel>
             (subView = opened).ViewModel = ViewModel;
     }
 
-    /// <summary>One that is still opening is closed when it has come.</summary>
+    /// <summary>Closes the current screen. If it is still loading, it is closed as soon as it has loaded.</summary>
     private void CloseSubView()
     {
         openings++;

@@ -4,7 +4,7 @@ using static Zephra.Analytics.QuillfenPathConstants;
 
 namespace Zephra.Social;
 
-/// <summary>The way from "something is wrong" over a reason to what the player wishes to be done. All screens of a report share it.</summary>
+/// <summary>The state of a report, shared by all of its screens: the category, the reason and the actions that the player wants.</summary>
 public abstract class ReportViewModel : ViewModel
 {
     private readonly Dictionary<ReportCategory, string> categoryLocations = new()
@@ -54,7 +54,7 @@ public abstract class ReportViewModel : ViewModel
         }
     }
 
-    /// <summary>Setting a dangerous one sends the report.</summary>
+    /// <summary>The reason for the report. Setting a dangerous one sends the report at once.</summary>
     public ReportReason Reason
     {
         get => reason;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>The player wants to report another.</summary>
+/// <summary>Opens the screens with which the player reports another player.</summary>
 public sealed class ReportProfileEvent(IProfile profile) : EventBase
 {
     public IProfile Profile { get; } = profile;

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>What has followed from a report.</summary>
+/// <summary>The actions that the service has carried out after a report.</summary>
 public interface IReportResponse
 {
     bool ReportProfileSuccess { get; }

@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Sends a report with all that the player wishes to follow from it. Every failure is a <see cref="ServiceException"/>.</summary>
+/// <summary>Sends a report together with the actions that the player wants. Throws a <see cref="ServiceException"/> if that fails.</summary>
 public interface IReportService
 {
     Task<ReportResponse> ReportProfile(ReportProfileDTO report, CancellationToken ct);

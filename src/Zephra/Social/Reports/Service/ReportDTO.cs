@@ -1,11 +1,11 @@
 namespace Zephra.Social;
 
-/// <summary>What every report tells the service.</summary>
+/// <summary>The data that every report sends to the service.</summary>
 public abstract record ReportDTO
 {
     public string? GameId { get; init; }
 
-    /// <summary>Who reports.</summary>
+    /// <summary>The id of the player who reports.</summary>
     public string? ProfileId { get; init; }
 
     public string? TargetProfileId { get; init; }

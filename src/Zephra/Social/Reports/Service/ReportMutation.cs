@@ -1,6 +1,6 @@
 namespace Zephra.Social;
 
-/// <summary>Puts several fields into one operation, and declares only the variables that they use.</summary>
+/// <summary>Builds a GraphQL mutation from several fields, and declares the variables that they use.</summary>
 public sealed class ReportMutation(string name)
 {
     private readonly List<string> fields = [];
@@ -12,10 +12,10 @@ public sealed class ReportMutation(string name)
         ? $"mutation {name}({string.Join(", ", declarations)}) {{ {string.Join(' ', fields)} }}"
         : throw new ServiceException("No query was constructed");
 
-    /// <summary>A field that answers with a Boolean.</summary>
+    /// <summary>Adds a field whose result is a Boolean.</summary>
     public void Add(string field, params Argument[] arguments) => fields.Add($"{field}({Declare(arguments)})");
 
-    /// <summary>A field that takes its arguments as one input and answers with an object.</summary>
+    /// <summary>Adds a field that takes its arguments as a single input object and returns an object.</summary>
     public void AddWithInput(string field, params Argument[] members) => fields.Add($"{field}(input: {{ {Declare(members)} }}) {{ success }}");
 
     private string Declare(Argument[] arguments)

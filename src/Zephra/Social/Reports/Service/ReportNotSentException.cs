@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>Nothing of the report can have been stored. Any other failure leaves that open.</summary>
+/// <summary>The report certainly did not reach the service. After any other exception it may have been stored.</summary>
 public sealed class ReportNotSentException(string message) : ServiceException(message);

@@ -3,13 +3,13 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Carries a report and the block or the end of the friendship in one operation.</summary>
+/// <summary>Sends a report, together with a block or the end of a friendship, in one GraphQL mutation.</summary>
 public abstract class ReportRequest : ServiceEdgeRequest<ReportResponse>
 {
     private readonly bool isFriend;
 
-    /// <param name="report">Says what is to become of the two players.</param>
-    /// <param name="mutation">Holds the fields that run before that.</param>
+    /// <param name="report">Tells whether to block the other player or to end the friendship.</param>
+    /// <param name="mutation">Contains the fields for the report itself, which run first.</param>
     protected ReportRequest(ReportDTO report, ReportMutation mutation)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeReports(), needsAuthorization: true)
     {

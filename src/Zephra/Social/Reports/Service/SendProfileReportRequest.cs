@@ -12,7 +12,7 @@ public sealed class SendProfileReportRequest(ReportProfileDTO report) : ReportRe
                 new("reason", report.ReportReason), new("location", report.Location));
         }
 
-        // The text of the operation does not name it, so that a server which has no use for it passes it over.
+        // The mutation does not declare this variable, so servers that do not know it ignore it.
         if (!string.IsNullOrEmpty(report.Explanation))
             mutation.Variables["explanation"] = report.Explanation;
         return mutation;

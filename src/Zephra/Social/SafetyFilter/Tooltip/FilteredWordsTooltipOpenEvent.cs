@@ -3,11 +3,11 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>The player wants to know which words of a message were hidden.</summary>
-/// <param name="direction">The side of the message on which the answer stands.</param>
-/// <param name="spawnOrigin">The message.</param>
-/// <param name="filteringInfo">What the safety filter thinks of it.</param>
-/// <param name="profile">Who wrote it.</param>
+/// <summary>Opens the tooltip that lists the hidden words of a message.</summary>
+/// <param name="direction">The side of the message on which the tooltip opens.</param>
+/// <param name="spawnOrigin">The message on the screen.</param>
+/// <param name="filteringInfo">The safety filter's result for the message.</param>
+/// <param name="profile">The message's author.</param>
 public sealed class FilteredWordsTooltipOpenEvent(Direction direction, RectTransform spawnOrigin, FilteringInfo filteringInfo, Profile profile) : EventBase
 {
     public Direction Direction { get; } = direction;

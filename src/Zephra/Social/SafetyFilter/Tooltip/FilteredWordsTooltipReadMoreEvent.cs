@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
-/// <summary>The player wants to know why unknown words are hidden.</summary>
+/// <summary>Opens the explanation of why unknown words are hidden.</summary>
 public sealed class FilteredWordsTooltipReadMoreEvent : EventBase;

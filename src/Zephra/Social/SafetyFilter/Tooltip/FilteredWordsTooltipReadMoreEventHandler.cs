@@ -17,7 +17,7 @@ public sealed class FilteredWordsTooltipReadMoreEventHandler(
         }
         catch (OperationCanceledException)
         {
-            // Signed out meanwhile.
+            // The player has signed out meanwhile.
         }
         catch (ServiceException)
         {

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Explains why unknown words are hidden, and until when.</summary>
+/// <summary>Explains why a player's unknown words are hidden, and when that ends.</summary>
 public sealed class FilteredWordsTooltipReadMoreViewModel : GenericPopupViewModel
 {
     public const string HEADER_KEY = "ZEP_UNKNOWN_WORDS_TITLE";

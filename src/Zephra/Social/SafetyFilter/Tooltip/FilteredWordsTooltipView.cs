@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Stands beside a message and shows the words that were hidden in it.</summary>
+/// <summary>A tooltip beside a message that lists its hidden words.</summary>
 public sealed class FilteredWordsTooltipView : ViewModelView<FilteredWordsTooltipViewModel>, IBesideScreens
 {
     private const int Padding = -10;
@@ -39,7 +39,7 @@ public sealed class FilteredWordsTooltipView : ViewModelView<FilteredWordsToolti
         UpdateHeader(model);
         if (Body.IsAlive())
         {
-            // The words are the player's own and no markup.
+            // The words come from a player, so they must not be read as markup.
             Body.IsRich = false;
             Body.Text = model.Words;
             Body.SceneObject.SetActive(model.HasWordsToShow);

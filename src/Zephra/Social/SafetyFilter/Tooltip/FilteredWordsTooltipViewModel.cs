@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Which words of a message were hidden, and why.</summary>
+/// <summary>The hidden words of a message, and the reason why they are hidden.</summary>
 public sealed class FilteredWordsTooltipViewModel(long highestRiskLevel, Profile profile, IReadOnlyList<string> filteredWords, IEventBus eventBus) : ViewModel
 {
     public const long RISK_LEVEL_UNKNOWN_WORDS = 4;
