@@ -3,6 +3,6 @@ namespace Vyx2.Creations;
 /// <summary>The settings of movies and their editor.</summary>
 public sealed class MovieConfig : ArtbookConfig
 {
-    /// <summary>In seconds. Shorter ones stay private.</summary>
+    /// <summary>Shortest duration in seconds with which a movie can be published for everybody.</summary>
     public int MinimumMovieLength { get; init; }
 }

@@ -3,8 +3,8 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>The cast of the movie that is edited: as many places as it can have avatars.</summary>
-/// <remarks>Its settings are those of friends, by which the shop knows the tab that counts avatars.</remarks>
+/// <summary>Lists the cast of the edited movie, with as many slots as a movie may have avatars.</summary>
+/// <remarks>It uses the settings for lists of friends, because the shop recognises the tab with the number of avatars by them.</remarks>
 public sealed class CastListDataProvider(FriendProviderSettings settings, ShopModel shopModel) : BasePagingHandler<IReadOnlyList<object>>, IDataProvider
 {
     private readonly ShopModel shopModel = shopModel;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Something was clicked in the cast of a movie.</summary>
+/// <summary>The player has clicked something in the list of a movie's cast.</summary>
 public sealed class CastListEvent(CastListEventType type) : EventBase
 {
     public CastListEventType Type { get; } = type;

@@ -5,10 +5,10 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A place in the cast: who has it, under which name, or the way to choose a friend for it.</summary>
+/// <summary>A slot in the cast of a movie. It shows the avatar and its role, or lets the player choose a friend for it.</summary>
 public sealed class CastSlotItemRenderer : ItemListRendererBase
 {
-    /// <summary>One for all places.</summary>
+    /// <summary>The open selector for friends, which all slots share, so that only one can be open.</summary>
     private static readonly StaticState<FriendAvatarSelector?> OpenSelector = new(() => null);
 
     private AvatarSnapshotUI avatarSnapshot = null!;
@@ -102,7 +102,7 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
 
     private void MainButtonClicked()
     {
-        // One friend can have several roles.
+        // The click selects this role's own avatar, since one friend can play several roles.
         if (avatarMovieProperty is { } role)
         {
             if (Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
@@ -113,13 +113,13 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
         if (OpenSelector.Value is not null)
             return;
 
-        // Whoever has taken himself out of his movie can come back.
+        // The player's own avatar is only offered if he has removed it from the movie.
         var selector = OpenSelector.Value = new FriendAvatarSelector(includesSelf: !Viewer.GetActorProfileIds().Contains(Current.Profile!.Id));
         selector.OnAvatarSelected += friend => AddFriend(friend).Detach("A friend did not join a movie");
         selector.OnCancelled += CloseSelector;
     }
 
-    /// <summary>The place is taken by the avatar that has really come. A movie that is full, or a friend without one, leaves it free.</summary>
+    /// <summary>Adds a friend's avatar and puts it into the slot. The slot stays free if the movie is full or the friend has no avatar.</summary>
     private async Task AddFriend(Profile friend)
     {
         CloseSelector();
@@ -143,7 +143,7 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
 
     private void RemoveAvatar() => AskAndRemove(Slot).Detach("An avatar could not be taken out of a movie");
 
-    /// <summary>All that he does and says in the movie goes with him.</summary>
+    /// <summary>Asks for confirmation, and then removes the avatar with everything that it does and says in the movie.</summary>
     private async Task AskAndRemove(CastSlotModel slot)
     {
         if (await GenericPopupBuilder.Create().WithBody("VYX2_MOVIE_DELETEACTOR").Ask("YES", "NO", Lifetime) != true)

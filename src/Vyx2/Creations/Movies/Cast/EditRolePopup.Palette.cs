@@ -2,7 +2,7 @@ namespace Vyx2.Creations;
 
 public sealed partial class EditRolePopup
 {
-    /// <summary>The colours that a role can have.</summary>
+    /// <summary>The colours that the player can choose for a role.</summary>
     public static IReadOnlyList<Color> Colors { get; } =
     [
         new(0.76f, 0.08f, 0.16f), new(0.83f, 0.1f, 0.48f), new(0.62f, 0.14f, 0.72f), new(0.15f, 0.36f, 0.83f), new(0.3f, 0.76f, 0.8f),

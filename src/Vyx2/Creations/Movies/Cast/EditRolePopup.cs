@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player name a role and choose its colour. It changes nothing itself.</summary>
+/// <summary>Lets the player name a role and choose its colour. The popup only reports the choice and changes nothing itself.</summary>
 public sealed partial class EditRolePopup : UILoadable
 {
     private const string ParamProfile = "profile";
@@ -70,7 +70,7 @@ public sealed partial class EditRolePopup : UILoadable
         base.OnDisposed();
     }
 
-    /// <summary>The button itself has no colour before its picture has been loaded.</summary>
+    /// <summary>Returns the colour by the button's index, because the button itself has no colour until its picture has loaded.</summary>
     private static Color ColorOf(int button) => Colors[button % Colors.Count];
 
     private void SetupColorButtons(Color color)
@@ -111,7 +111,7 @@ public sealed partial class EditRolePopup : UILoadable
         currentName = name;
     }
 
-    /// <summary>Enter confirms too, and leaves the name selected.</summary>
+    /// <summary>Reports the changes and closes the popup. The name is read here, because Enter confirms while the field is still selected.</summary>
     private void ButtonConfirm_OnClicked()
     {
         NameInputDeselected(inputName!.GetEnteredText());

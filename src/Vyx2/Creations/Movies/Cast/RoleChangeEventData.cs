@@ -1,4 +1,4 @@
 namespace Vyx2.Creations;
 
-/// <summary>What the player has chosen for a role.</summary>
+/// <summary>The name and colour that the player has chosen for a role.</summary>
 public sealed record RoleChangeEventData(Color RoleColor, int ActorElementId, string ActorName);

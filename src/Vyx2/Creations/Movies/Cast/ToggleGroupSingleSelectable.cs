@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Toggles of which always one is on.</summary>
+/// <summary>A group of toggles of which exactly one is always on.</summary>
 public sealed class ToggleGroupSingleSelectable : ToggleGroup
 {
     public Toggle? GetSelectedToggle() => Active;

@@ -6,10 +6,10 @@ public sealed class AvatarMovieProperty
     public Color Color = EditRolePopup.GetRandomColor();
     public string? AvatarActorName;
 
-    /// <summary>Its place in the list of the cast.</summary>
+    /// <summary>Index of the role's slot in the list of the cast.</summary>
     public int CastSlotIndex;
 
-    /// <summary>Name or colour is another.</summary>
+    /// <summary>Raised when the name or the colour has changed.</summary>
     public event Action? OnChanged;
 
     public void TellChange() => OnChanged?.Invoke();

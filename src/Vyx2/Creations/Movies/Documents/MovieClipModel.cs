@@ -1,17 +1,19 @@
 namespace Vyx2.Creations;
 
-/// <summary>One clip of a movie.</summary>
+/// <summary>The stored data of one clip of a movie.</summary>
 public sealed class MovieClipModel
 {
-    /// <summary>In seconds, and far more than any editor allows. Clips of strangers end, too.</summary>
+    /// <summary>
+    /// The longest duration that is accepted from a document, in seconds. Editors allow far less; the limit makes sure that strangers' clips end.
+    /// </summary>
     public const float LongestDuration = 60f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the clip in seconds.</summary>
     public float Duration = 3f;
 
     public List<TrackModel> Tracks = [];
 
-    /// <summary>Only the first one is shown.</summary>
+    /// <summary>The clip's subtitles, of which only the first one is shown.</summary>
     public List<SubtitleModel> Subtitles = new(1);
 
     public IEnumerable<ITextContainingTrackModel> TextTracks => Tracks.OfType<ITextContainingTrackModel>();

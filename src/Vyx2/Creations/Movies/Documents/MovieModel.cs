@@ -1,25 +1,28 @@
 namespace Vyx2.Creations;
 
-/// <summary>The document of a movie. Each thing in it exists once; the clips say how it looks and moves while they play.</summary>
+/// <summary>The document of a movie. It lists each element once; the clips store how the elements look and move while they play.</summary>
 public sealed class MovieModel : UGCModel
 {
     public List<MovieClipModel>? Clips;
 
-    /// <summary>The roles, by the ids of the avatars that play them.</summary>
+    /// <summary>The roles, by the ids of the elements of the avatars that play them.</summary>
     public Dictionary<int, AvatarMovieProperty>? AvatarProperties;
 
-    /// <summary>Where the texts of each clip's tracks stand in the list of the stored record; the next two do so for subtitles and for the names of roles.</summary>
+    /// <summary>
+    /// For each clip and track, the indexes of its texts in the stored record's list. The next two fields do the same for subtitles and for the
+    /// roles' names.
+    /// </summary>
     public int[]?[]?[]? TrackTextMap;
 
     public int[]?[]? SubtitleMap;
     public int[]? AvatarNameMap;
 
-    /// <summary>The highest id that an element was ever given.</summary>
+    /// <summary>The highest id that has been given to an element.</summary>
     public int LastId;
 
     private IEnumerable<AvatarMovieProperty> Roles => AvatarProperties?.Values ?? Enumerable.Empty<AvatarMovieProperty>();
 
-    /// <summary>All that avatars do and hold in any clip. Of one that a clip hides nothing is seen there.</summary>
+    /// <summary>All moods, emotes and hand-held items that are visible in any clip. Those of avatars that a clip hides are left out.</summary>
     public IEnumerable<AvatarAnimationModel> AnimationsShown => (Clips ?? []).SelectMany(clip => clip.Tracks
         .Where(track => !clip.Tracks.Exists(other => other is VisibilityTrackModel { Value: false } && other.ElementId == track.ElementId))
         .Select(track => track switch
@@ -65,8 +68,8 @@ public sealed class MovieModel : UGCModel
     }
 
     /// <summary>
-    /// Has work done on the elements as they are when the movie begins. In the scene they are as the clip leaves them that was
-    /// shown last, and the stored form must not depend on that.
+    /// Runs a function while all elements have the state that they have when the movie begins. Otherwise they have the state of the clip that was
+    /// shown last, on which the stored document must not depend.
     /// </summary>
     public T AtBeginning<T>(Func<T> work)
     {
@@ -82,7 +85,9 @@ public sealed class MovieModel : UGCModel
         }
     }
 
-    /// <summary>An element begins as in the first clip that shows it, or in the first that says anything of it if none does.</summary>
+    /// <summary>
+    /// Returns the elements in their first state: as in the first clip that shows them, or else as in the first clip that has data about them.
+    /// </summary>
     private List<UGCElementModel> ElementsAtBeginning(List<UGCElementModel> present)
     {
         var beginnings = (Clips ?? []).SelectMany(clip => clip.Tracks.GroupBy(track => track.ElementId))
@@ -99,7 +104,9 @@ public sealed class MovieModel : UGCModel
         });
     }
 
-    /// <summary>What was done to an element before it was taken out of a clip is still in its tracks.</summary>
+    /// <summary>
+    /// Whether a clip shows the element to which these tracks belong. An element that was removed from a clip still has its other tracks there.
+    /// </summary>
     private static bool Show(IEnumerable<TrackModel> tracks) => !tracks.Any(track => track is VisibilityTrackModel { Value: false });
 
     private static UGCElementModel AtBeginning(UGCElementModel element, IEnumerable<TrackModel> tracks)

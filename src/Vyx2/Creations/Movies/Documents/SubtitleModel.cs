@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What an avatar says in a clip.</summary>
+/// <summary>A sentence that an avatar says in a clip.</summary>
 public sealed class SubtitleModel
 {
     public int ActorElementId;

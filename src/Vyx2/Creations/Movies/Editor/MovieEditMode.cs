@@ -1,11 +1,11 @@
 namespace Vyx2.Creations;
 
-/// <summary>Which end of a clip the changes to an element are for.</summary>
+/// <summary>Determines whether changes to an element apply to the start or to the end of a clip.</summary>
 public enum MovieEditMode
 {
     EditClipStart = 0,
     EditClipEnd = 1,
 
-    /// <summary>The element stands still, and both ends are the same.</summary>
+    /// <summary>The element does not move during the clip, so changes apply to start and end.</summary>
     EditClipStartAndEnd = 2,
 }

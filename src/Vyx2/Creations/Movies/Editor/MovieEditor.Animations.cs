@@ -1,12 +1,12 @@
 namespace Vyx2.Creations;
 
-/// <remarks>Moods and emotes are things of the shop, and are counted before a movie is saved.</remarks>
+/// <remarks>Moods and emotes are items from the shop, which the player must own before he can save a movie.</remarks>
 public sealed partial class MovieEditor
 {
-    /// <summary>Of what nobody sees, nothing has to be bought.</summary>
+    /// <summary>Returns the animations that can be seen in the movie; only those have to be bought.</summary>
     public IReadOnlyCollection<AvatarAnimationModel> GetAvatarAnimationsUsedInTheMovie() => [.. movieViewer.GetModel<MovieModel>()?.AnimationsShown ?? []];
 
-    /// <summary>Who has used the animation stands as usual instead.</summary>
+    /// <summary>Removes a mood or emote from the whole movie. Avatars that used it stand as usual instead.</summary>
     public void RemoveAnimationTracksThatUsesShopListing(string? shopListingId)
     {
         if (string.IsNullOrEmpty(shopListingId))

@@ -10,7 +10,7 @@ public sealed partial class MovieEditor
         SetUpTimeline();
     }
 
-    /// <summary>Goes on where the movie ends.</summary>
+    /// <summary>Adds a clip that continues the last one.</summary>
     public void CreateNewClip() => timelineController!.NewClipAdded(CreateNextClipFrom(movieViewer.Clips.LastOrDefault()));
 
     private void SetUpTimeline()
@@ -43,7 +43,10 @@ public sealed partial class MovieEditor
         timelineController.ClipOrderChanged -= movieViewer.ClipOrderChanged;
     }
 
-    /// <summary>Songs are chosen for each clip, and everybody has said his line. What is missing is not carried on.</summary>
+    /// <summary>
+    /// Whether the next clip takes a track over. It does not if the track's element no longer exists, or if the track is about music, which is chosen
+    /// for each clip.
+    /// </summary>
     private static bool ShouldCopyTrackToNextClip(Track track) => track is { Element: not null } and not VisibilityTrack { IsOfMusic: true };
 
     private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));
@@ -60,7 +63,7 @@ public sealed partial class MovieEditor
         return clip;
     }
 
-    /// <summary>The avatars stay in the cast.</summary>
+    /// <summary>Adds a clip without elements except a white background. The avatars stay in the cast.</summary>
     private void CreateEmptyClip()
     {
         var clip = movieViewer.AddNewClip();
@@ -133,7 +136,7 @@ public sealed partial class MovieEditor
         }
     }
 
-    /// <summary>Only the selected clip has a live picture. The others would keep what has been taken out of them.</summary>
+    /// <summary>Takes new pictures of clips whose elements have changed. The selected clip is left out, because its picture is live.</summary>
     private void RenewPictures(IEnumerable<MovieClip> clips)
     {
         var others = clips.Where(clip => clip != selectedClip).ToList();

@@ -10,7 +10,8 @@ public sealed partial class MovieEditor
         if (await base.AddElement(model) is not { } element)
             return null;
 
-        // It may have been on its way for long. Places are written down as they are now, which while the movie plays are those of that moment.
+        // The element may have taken long to load. Playback is stopped, because otherwise the elements' current places in the playing movie would be
+        // recorded.
         movieViewer.StopIfPlaying();
         Register(element);
         RecordOrder();
@@ -53,14 +54,14 @@ public sealed partial class MovieEditor
         return element;
     }
 
-    /// <summary>Hides the element in the clip that is selected. It leaves the movie when no clip shows it, avatars excepted.</summary>
+    /// <summary>Hides the element in the selected clip. If no other clip shows it, it is removed from the movie, unless it is an avatar.</summary>
     public override void DeleteElement(UGCElement element)
     {
         if (selectedClip is not null)
             DeleteElement(element, selectedClip);
     }
 
-    /// <summary>Nothing of it stays in any clip.</summary>
+    /// <summary>Removes the element from all clips and from the movie.</summary>
     public void RemoveElementFromMovie(UGCElement element)
     {
         var (clips, isBackground) = (movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)), element.Static);
@@ -81,7 +82,7 @@ public sealed partial class MovieEditor
             DeleteElementForGood(avatar);
     }
 
-    /// <summary>Lets the clip show what the movie has already.</summary>
+    /// <summary>Shows an element of the movie in the selected clip too.</summary>
     protected override void ActivateElement(UGCElement element)
     {
         if (selectedClip is not { } clip || ElementsShownIn(clip).Contains(element))
@@ -123,7 +124,7 @@ public sealed partial class MovieEditor
             CreateLine(element, clip);
     }
 
-    /// <summary>What an avatar did in the clip that was shown before is over.</summary>
+    /// <summary>Ends the movement that an avatar made in the clip that was shown before.</summary>
     private static void StandStill(AvatarElement avatar)
     {
         new MoodStateTrackModel().ShowStartIn(avatar.Pose);
@@ -225,7 +226,10 @@ public sealed partial class MovieEditor
 
     private void AddWhiteBackground(params MovieClip[] clips) => PutWhiteBackgroundInto(clips).Detach("A clip has no background");
 
-    /// <summary>The clips may have got one of their own, or be gone, when it arrives.</summary>
+    /// <summary>
+    /// Creates one white background for several clips. Clips that have been deleted, or have got another background, while it was loading are left
+    /// out.
+    /// </summary>
     private async Task PutWhiteBackgroundInto(MovieClip[] clips)
     {
         if (await CreateBackground(await CreateWhiteBackground(EditorToken), EditorToken) is not { } element)
@@ -250,7 +254,10 @@ public sealed partial class MovieEditor
         RenewPictures(clips);
     }
 
-    /// <summary>Each clip has an order of its own: what lies behind everything in the one that is shown may hide all of another.</summary>
+    /// <summary>
+    /// Puts a background behind everything that a clip shows. Each clip has its own order, so the last place in one clip may be in front of elements
+    /// in another.
+    /// </summary>
     private void PutBehindAll(UGCElement background, MovieClip clip)
     {
         var plane = CameraPlane.Of(Manipulator.Camera);

@@ -3,26 +3,26 @@ using Vyx2.Quests;
 
 namespace Vyx2.Creations;
 
-/// <remarks>An element stands still in a clip, or goes from one place to another along a line.</remarks>
+/// <remarks>During a clip, an element either stands still or moves along a line from one place to another.</remarks>
 public sealed partial class MovieEditor
 {
     private const float MinEndDistance = 2f;
     private const float MaxEndDistance = 4f;
     private const int EndsToTry = 8;
 
-    /// <summary>In world units a second, for an avatar of its own size.</summary>
+    /// <summary>Speed of a walking avatar of normal size, in world units per second.</summary>
     private const float DurationToWalkDistanceMultiplier = 0.75f;
 
     private readonly Dictionary<UGCElement, MovieEditMode> editModes = [];
     private readonly Dictionary<UGCElement, MovementLine> movementLines = [];
     private bool manipulating;
 
-    /// <summary>Where the player presses to go on with the other end of a way.</summary>
+    /// <summary>The cap at the other end of the selected element's line, which the player clicks to edit that end.</summary>
     public override Vector3? PlaceToKeepFree => GetSelectedElement() is { } element && movementLines.TryGetValue(element, out var line) ? line.OtherEnd : null;
 
     public MovieEditMode GetMode(UGCElement element) => editModes.GetValueOrDefault(element, MovieEditMode.EditClipStart);
 
-    /// <summary>Lets the selected element move in the clip, or stand still.</summary>
+    /// <summary>Sets whether the selected element moves during the clip or stands still.</summary>
     public void SetEditMode(MovieEditMode mode)
     {
         if (GetSelectedElement() is not { } element || !editModes.TryGetValue(element, out var former) || former == mode)
@@ -36,7 +36,7 @@ public sealed partial class MovieEditor
         SetLineMode(element, mode);
     }
 
-    /// <summary>Shows the element as it is at one end of the clip, where it can then be changed.</summary>
+    /// <summary>Shows the element as it is at the start or at the end of the clip, and applies further changes to that moment.</summary>
     public void SetModeForElement(UGCElement element, MovieEditMode mode)
     {
         if (editModes.TryGetValue(element, out var former) && former == mode)
@@ -92,7 +92,7 @@ public sealed partial class MovieEditor
         }
     }
 
-    /// <summary>The press goes on as a drag of that end.</summary>
+    /// <summary>Selects the end of the line that is pressed, and lets the same press drag it.</summary>
     private void HandlePressOnLineCap(UGCElement element, MovieEditMode mode)
     {
         if (GetSelectedElement() != element)
@@ -123,12 +123,15 @@ public sealed partial class MovieEditor
         UpdateSelectedElementScale();
     }
 
-    /// <summary>At the edge of the page, the first way that comes to mind may lead nowhere.</summary>
+    /// <summary>Chooses a random end for a movement. Several are tried, because at the edge of the page some would hardly move the element.</summary>
     private Vector3 FindRandomEndPosition(UGCElement element) => Enumerable.Range(0, EndsToTry)
         .Select(attempt => ApplyCanvasBounds(FindAnyEnd(element, attempt), element))
         .MaxBy(end => MathF.Min(MinEndDistance, Vector3.Distance(end, element.Transform.Position)));
 
-    /// <summary>An avatar walks on in the direction in which it looks, or else back, nearly level and never up into the air; anything else may go anywhere but down, where its tools would hide the end.</summary>
+    /// <summary>
+    /// Proposes an end for a movement. Avatars walk forwards, or backwards at every second attempt, and never upwards. Other elements move in any
+    /// direction but down, where the item panel would cover the end.
+    /// </summary>
     private Vector3 FindAnyEnd(UGCElement element, int attempt)
     {
         if (element is AvatarElement)
@@ -147,7 +150,7 @@ public sealed partial class MovieEditor
         }
     }
 
-    /// <summary>Brings a point back over the page, as the camera sees it, so far that no element ends outside.</summary>
+    /// <summary>Moves a point so far back over the page that an element at this point does not reach beyond the edges.</summary>
     private Vector3 ApplyCanvasBounds(Vector3 point, UGCElement element)
     {
         var (rotation, size) = (Camera.Transform.Rotation, Vector3.Abs(element.GetGlobalSize()).AsVector2());
@@ -176,7 +179,7 @@ public sealed partial class MovieEditor
             LineController.RemoveLine(line);
     }
 
-    /// <summary>The line follows the end that is dragged, and an avatar turns to where it will walk.</summary>
+    /// <summary>Keeps the line at the end that is being dragged, and turns an avatar in the direction in which it will walk.</summary>
     private void FollowManipulation(UGCElement element, MovieEditMode mode)
     {
         if (movementLines.TryGetValue(element, out var line))
@@ -197,7 +200,7 @@ public sealed partial class MovieEditor
             FlipSelected();
     }
 
-    /// <summary>What a clip's tracks say of the modes of all elements.</summary>
+    /// <summary>Finds out from a clip's tracks which elements move in it, and draws their lines.</summary>
     private void FindMovingElements(MovieClip clip)
     {
         HashSet<UGCElement> moving = [.. clip.Tracks.Where(track => StartEndDiffer(track.GetModel())).Select(track => track.Element).OfType<UGCElement>()];

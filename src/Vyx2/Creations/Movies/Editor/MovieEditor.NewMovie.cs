@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
-/// <remarks>A new movie begins with a place to play in and with its maker.</remarks>
+/// <remarks>A new movie begins with a background and the player's own avatar.</remarks>
 public sealed partial class MovieEditor
 {
     private const string WhiteBackgroundId = "3528";
@@ -44,7 +44,7 @@ public sealed partial class MovieEditor
     private static async Task<VYXItemRelation?> FindOwnedBackground(CancellationToken token) =>
         OneOf(await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, [ItemTags.Background], null, token));
 
-    /// <summary>Plain white is left to clips that were emptied.</summary>
+    /// <summary>Chooses a free background at random. The white one is excluded, because it is used for clips that have been emptied.</summary>
     private static async Task<VYXItemRelation?> FindFreeBackground(CancellationToken token) =>
         OneOf((await GetShopListings([ItemTags.Background, ItemTags.Free], token)).Where(item => item.ItemId != WhiteBackgroundId));
 

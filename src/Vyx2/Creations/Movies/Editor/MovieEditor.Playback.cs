@@ -6,13 +6,13 @@ public sealed partial class MovieEditor
 {
     protected override bool MusicSounds => movieViewer.IsPlaying;
 
-    /// <summary>From the clip that is selected.</summary>
+    /// <summary>Plays the movie from the selected clip.</summary>
     public void StartPlayback()
     {
         if (selectedClip is not { } first)
             return;
 
-        // While the movie plays, the live picture shows other clips too, and each of them is the selected one in its turn.
+        // The clip gets a still copy of its picture, because the live picture will show the other clips as they play.
         if (first.CurrentTexture == CurrentClipCamera.Target)
             first.UpdateSnapshot(GetScreenshotFromCamera());
         movieViewer.GoToClip(first);
@@ -22,7 +22,7 @@ public sealed partial class MovieEditor
         ResetElementEditModes();
     }
 
-    /// <summary>Shows the clip as it begins, and all of it stands still.</summary>
+    /// <summary>Shows the beginning of the selected clip without movement.</summary>
     public void ResetClip()
     {
         movieViewer.GoToClip(selectedClip!);
@@ -42,7 +42,7 @@ public sealed partial class MovieEditor
         timelineController?.SetSelectedClip(first);
     }
 
-    /// <summary>A song goes on through clips that say nothing of songs.</summary>
+    /// <summary>Starts the song that was playing before the selected clip, because a song continues through clips that have no music track.</summary>
     private void BeginSongBefore(MovieClip first)
     {
         var clips = movieViewer.Clips.Take(movieViewer.Clips.IndexOf(first) + 1);
@@ -66,7 +66,7 @@ public sealed partial class MovieEditor
         timelineController?.OnClipStoppedPlaying();
     }
 
-    /// <summary>A still copy, which belongs to the clip that gets it.</summary>
+    /// <summary>Takes a still picture of the page. The clip that gets it owns it.</summary>
     private Texture GetScreenshotFromCamera()
     {
         var target = CurrentClipCamera.Target!;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <remarks>What the player does to an element is written into the tracks of the clip when he lets go.</remarks>
+/// <remarks>When the player has changed an element, its new state is written into the tracks of the selected clip.</remarks>
 public sealed partial class MovieEditor
 {
     public override void TakeShapeOf(UGCElement original, UGCElement copy)
@@ -46,7 +46,7 @@ public sealed partial class MovieEditor
         RecordScaleAndSize(element);
     }
 
-    /// <summary>The first one of its kind that the clip has for the element.</summary>
+    /// <summary>Finds the element's first track of a kind in a clip.</summary>
     private static bool TryFindTrack<T>(UGCElement element, MovieClip clip, [NotNullWhen(true)] out T? track)
         where T : Track
     {
@@ -90,7 +90,7 @@ public sealed partial class MovieEditor
 
         if (element is PropAs2DElement prop)
         {
-            // What has no way yet rests, also a copy of what moves.
+            // A prop stands still until the player lets it move, even if it is a copy of one that moves.
             Add(new PropAnimationStateTrackModel());
             if (TryFindTrack<PropAnimationStateTrack>(prop, clip, out var state))
                 state.GoToStart();
@@ -146,7 +146,7 @@ public sealed partial class MovieEditor
 
     private void StartedManipulating() => manipulating = true;
 
-    /// <summary>Whatever was dragged, the rest is as it was before.</summary>
+    /// <summary>Records position, rotation and scale after any drag; those that were not dragged have not changed.</summary>
     private void StoppedManipulating()
     {
         manipulating = false;
@@ -189,7 +189,7 @@ public sealed partial class MovieEditor
 
     private void UpdateTrackRotation(RotationTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalRotation, GetMode(track.Element));
 
-    /// <summary>Nothing turns inside out on its way.</summary>
+    /// <summary>Records the scale. Start and end get the same sign, so that the element does not flip over during the clip.</summary>
     private void UpdateTrackScale(ScaleTrack track)
     {
         var (way, scale) = (track.GetTypedModel(), track.Element!.Transform.LocalScale);
@@ -205,7 +205,7 @@ public sealed partial class MovieEditor
             UpdateTrackModel(track.GetTypedModel(), [.. colors], GetMode(track.Element!));
     }
 
-    /// <summary>It looks the other way from start to end.</summary>
+    /// <summary>Mirrors the element at the start and at the end of the clip.</summary>
     private void RecordFlip(UGCElement element)
     {
         Record<ScaleTrack>(element, track => Mirror(track.GetTypedModel()));
@@ -262,7 +262,7 @@ public sealed partial class MovieEditor
         Replace<EmoteTrack>(avatar, new EmoteTrackModel { Value = avatar.Emote });
     }
 
-    /// <summary>It stands or walks again, whatever it does in the clip before.</summary>
+    /// <summary>Records that the avatar stands or walks instead of making its emote.</summary>
     private void OnEmoteReset(AvatarElement avatar)
     {
         Remove<EmoteTrack>(avatar);
@@ -294,7 +294,10 @@ public sealed partial class MovieEditor
             UpdateTrackPosition(track);
     }
 
-    /// <summary>Elements lie one behind the other at both ends of a clip, but only one end is in the scene.</summary>
+    /// <summary>
+    /// Records the order of the elements from front to back. It applies to both ends of the clip, but the scene only shows one, so the positions at
+    /// the other end are calculated.
+    /// </summary>
     private void RecordOrder()
     {
         if (selectedClip is not { } clip)

@@ -17,7 +17,7 @@ public sealed partial class MovieEditor
     public void OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId) =>
         OpenEditRolePopup(profileId, role, avatarElementId, EditorToken).Detach("A role could not be changed");
 
-    /// <summary>For who speaks in the clip.</summary>
+    /// <summary>Opens the popup for the role of the avatar that speaks in the clip.</summary>
     public void OpenEditRolePopup()
     {
         if (movieViewer.GetSubtitle() is { } subtitle && movieViewer.GetElementWithId(subtitle.ActorElementId) is AvatarElement avatar && avatar.GetAvatarProfileId() is { } profileId)
@@ -32,7 +32,7 @@ public sealed partial class MovieEditor
 
     public void SetNewSubtitleColor(Color color, int actorElementId) => movieViewer.SetActorSubtitleColor(actorElementId, color);
 
-    /// <summary>The player's own avatar begins a movie and needs no questions.</summary>
+    /// <summary>Lets the player name the role of a new avatar, except for the first one in a new movie, which is his own.</summary>
     private void ShowEditRolePopupIfNotTheFirstAvatar(AvatarElement avatar)
     {
         var role = movieViewer.GetOrCreateAvatarMovieProperty(avatar.Id);
@@ -43,7 +43,7 @@ public sealed partial class MovieEditor
 
     private async Task OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId, CancellationToken token)
     {
-        // The avatar may have left the movie meanwhile.
+        // The avatar may have been removed from the movie while the profile was loading.
         if (await Profile.LoadProfileAsync(profileId, token) is not { } profile || !movieViewer.HasRole(avatarElementId))
         {
             EditRolePopup_Closed();
@@ -76,7 +76,7 @@ public sealed partial class MovieEditor
 
     private void EditRolePopup_Closed() => EditRolePopupClosed?.Invoke();
 
-    /// <summary>An answer counts only for the name that was sent.</summary>
+    /// <summary>Checks a role's name with the text filter. The result is ignored if the name has changed meanwhile.</summary>
     private async Task PreCheckActorName(int actorElementId, string actorName)
     {
         var filtered = await FilterText(actorName, EditorToken);

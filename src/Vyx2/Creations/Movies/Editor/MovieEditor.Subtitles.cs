@@ -1,9 +1,10 @@
 namespace Vyx2.Creations;
 
-/// <remarks>In a clip one avatar can say something. All that is written is checked, and what was written meanwhile wins over a late answer.</remarks>
+/// <remarks>One avatar can speak in each clip. All texts are checked by the text filter; its result is ignored if the text has changed
+/// meanwhile.</remarks>
 public sealed partial class MovieEditor
 {
-    /// <summary>Gets the subtitle of the clip as others may read it.</summary>
+    /// <summary>Raised with the clip's subtitle after the text filter has replaced forbidden words.</summary>
     public event Action<string>? OnSubtitleWasSifted;
 
     public void ShowEmptySubtitle(int avatarElementId)
@@ -17,7 +18,7 @@ public sealed partial class MovieEditor
         movieViewer.ShowSubtitle("", role.AvatarActorName, role.Color, selectInput: true);
     }
 
-    /// <summary>The program may end before the player has finished writing.</summary>
+    /// <summary>Stores the subtitle while it is being typed, because the program may close before the player has finished.</summary>
     public void KeepSubtitleText(string text) => selectedClip?.GetSubtitle()?.Text = text;
 
     public void SetNewSubtitleText(string text)

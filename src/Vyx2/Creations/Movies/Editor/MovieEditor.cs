@@ -3,15 +3,15 @@ using Engine.Drawing;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Edits a movie as a row of pages. Each element exists once; what the player does to it goes into the tracks of the clip
-/// that is selected.
+/// Edits a movie as a row of clips, which all use the same page. Each element exists once; changes to it are written into the tracks of the selected
+/// clip.
 /// </summary>
 public sealed partial class MovieEditor : ArtBookEditor
 {
-    /// <summary>In pixels, and enough for the largest window.</summary>
+    /// <summary>Side length in pixels of a clip's picture in the timeline; enough for the largest window.</summary>
     private const int ClipPictureSize = 192;
 
-    /// <summary>In seconds. The page itself is drawn smoothly.</summary>
+    /// <summary>Seconds between two updates of the selected clip's picture in the timeline.</summary>
     private const double ClipPicturePeriod = 0.2;
 
     private readonly Dictionary<int, UGCElement> elementIDsToElements = [];
@@ -21,17 +21,17 @@ public sealed partial class MovieEditor : ArtBookEditor
 
     public event Action<SelectedClipChangedPayload>? SelectedClipChanged;
 
-    /// <summary>The clip shows its background, song or effect no longer.</summary>
+    /// <summary>Raised when the selected clip no longer shows its background, song or effect.</summary>
     public event Action<UGCElement>? OnStaticElementRemoved;
 
     public event Action? OnSelectionUpdated;
 
-    /// <summary>Sees the page without what lies round it, into a texture.</summary>
+    /// <summary>The camera that draws only the page into a texture, for the timeline.</summary>
     public Camera CurrentClipCamera { get; set; } = null!;
 
     public MovementLineController LineController { get; set; } = null!;
 
-    /// <summary>Null until a movie has been loaded.</summary>
+    /// <summary>The clip that is being edited; null until a movie has loaded.</summary>
     public MovieClip? SelectedClip => selectedClip;
 
     public UGCElement? FindElement(int id) => elementIDsToElements.GetValueOrDefault(id).OrNull();
@@ -95,12 +95,12 @@ public sealed partial class MovieEditor : ArtBookEditor
         base.OnDestroyed();
     }
 
-    /// <summary>The screen of the movie studio tells of its use itself.</summary>
+    /// <summary>Does nothing, because the movie studio's screen reports its use to analytics itself.</summary>
     protected override void DispatchQuillfenFeatureUsageStarted()
     {
     }
 
-    /// <summary>Songs sound when their clip plays.</summary>
+    /// <summary>Does nothing, because a song only starts when its clip plays.</summary>
     protected override void SetupFeatureSpecificStuffWhenLoaded()
     {
     }

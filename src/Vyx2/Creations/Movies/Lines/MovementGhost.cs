@@ -6,12 +6,12 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>A pale picture of who walks, at the end of his way where he does not stand now.</summary>
+/// <summary>A pale picture of a moving element, which stands at the end of its line where the element itself is not shown now.</summary>
 public sealed class MovementGhost : Component
 {
     private const int PictureSize = 384;
 
-    /// <summary>How far before its figure the camera stands, which is all the same to what it sees.</summary>
+    /// <summary>Distance between the camera and the element. It does not affect the picture.</summary>
     private const float Distance = 20f;
 
     private UGCElement? walker;
@@ -20,11 +20,11 @@ public sealed class MovementGhost : Component
 
     public RawImage Picture { get; set; } = null!;
 
-    /// <summary>Sees nothing but the figure.</summary>
+    /// <summary>The camera that takes the picture; it sees only the element.</summary>
     public Camera Camera { get; set; } = null!;
 
-    /// <param name="walker">As he looks now.</param>
-    /// <param name="feet">Where he comes to stand.</param>
+    /// <param name="walker">The element in its current state.</param>
+    /// <param name="feet">The element's position at the other end of the line.</param>
     public void Show(UGCElement walker, Vector3 feet)
     {
         (this.walker, side) = (walker, walker.Transform.LocalScale.X);
@@ -40,7 +40,7 @@ public sealed class MovementGhost : Component
         MoveTo(feet);
     }
 
-    /// <summary>Turns with the walker, and stays in the plane of the line.</summary>
+    /// <summary>Moves the picture, and mirrors it whenever the element is mirrored.</summary>
     public void MoveTo(Vector3 feet)
     {
         var isTurned = walker.OrNull() is { } present && present.Transform.LocalScale.X * side < 0f;

@@ -4,7 +4,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Creations;
 
-/// <summary>The way that something goes in a clip, from the cap 1 to the cap 2. It shows which of the two is edited.</summary>
+/// <summary>The line along which an element moves during a clip, from the cap "1" to the cap "2". It shows which end is being edited.</summary>
 public sealed class MovementLine : ZephraBehaviour
 {
     private Vector3 start;
@@ -13,7 +13,7 @@ public sealed class MovementLine : ZephraBehaviour
     private Action? headPressed;
     private Action? tailPressed;
 
-    /// <summary>Those hear it who have joined before the line starts.</summary>
+    /// <summary>Raised when the cap is pressed. Subscribe before the line starts; later subscribers are ignored.</summary>
     public event Action? StartPressed;
 
     /// <inheritdoc cref="StartPressed"/>
@@ -21,7 +21,7 @@ public sealed class MovementLine : ZephraBehaviour
 
     public LineRenderer LineRenderer { get; set; } = null!;
 
-    /// <summary>Lies behind the line and lets it stand out from the picture.</summary>
+    /// <summary>The outline of the line, which makes it visible against the picture.</summary>
     public LineRenderer Rim { get; set; } = null!;
 
     public MovementLineCapButton Head { get; set; } = null!;
@@ -30,7 +30,7 @@ public sealed class MovementLine : ZephraBehaviour
 
     public MovementGhost Ghost { get; set; } = null!;
 
-    /// <summary>Who goes this way. Without him the line has no ghost.</summary>
+    /// <summary>The element that moves along the line; if null, the line has no ghost.</summary>
     [NotAuthored]
     public UGCElement? Walker
     {
@@ -46,14 +46,14 @@ public sealed class MovementLine : ZephraBehaviour
 
     public Color InactiveColor { get; set; }
 
-    /// <summary>How far the line runs below the feet of who walks, so that it does not hide them. In world units.</summary>
+    /// <summary>How far the line runs below the element's lower edge, in world units, so that it does not cover the element.</summary>
     public float Drop { get; set; }
 
-    /// <summary>The cap at which the walker does not stand now.</summary>
+    /// <summary>The cap at the end that is not being edited.</summary>
     public Vector3 OtherEnd => (isHeadActive ? Tail : Head).Root.Position;
 
-    /// <param name="start">In the world, as are all places here.</param>
-    /// <param name="end">Where the way leads.</param>
+    /// <param name="start">The first position, in world coordinates like all positions here.</param>
+    /// <param name="end">The last position.</param>
     public void SetStartAndEnd(Vector3 start, Vector3 end)
     {
         SetStart(start);
@@ -152,7 +152,7 @@ public sealed class MovementLine : ZephraBehaviour
         Head.SetPosition(end + below);
     }
 
-    /// <summary>How far the walker reaches below his place; most things have it in their middle.</summary>
+    /// <summary>Distance from the element's position to its lower edge. The position of most elements is in their middle.</summary>
     private float Depth()
     {
         if (Walker.OrNull() is not { } walker)

@@ -5,14 +5,14 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>One end of a walk, which is pressed to edit it.</summary>
+/// <summary>The cap at one end of a movement line. The player presses it to edit that end.</summary>
 public sealed class MovementLineCapButton : ZephraBehaviour, IPressHandler
 {
     private bool buttonEnabled = true;
 
     public event Action? Pressed;
 
-    /// <summary>What is moved to the end of the line.</summary>
+    /// <summary>The object that is moved to the end of the line.</summary>
     public Transform Root { get; set; } = null!;
 
     public TextGraphic Text { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed class MovementLineCapButton : ZephraBehaviour, IPressHandler
 
     public void DisableButton() => buttonEnabled = false;
 
-    /// <summary>Answers at once, since the same press goes on to drag the end.</summary>
+    /// <summary>Reacts to the press and not to the click, because the same press can go on to drag the end.</summary>
     public void OnPointerDown(PointerEvent e)
     {
         if (buttonEnabled && e.IsPrimary)

@@ -3,7 +3,9 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Draws the ways of a clip in one plane just before the camera, however deep their elements lie.</summary>
+/// <summary>
+/// Draws the movement lines of a clip. They all lie in one plane just in front of the camera, independent of the depth of their elements.
+/// </summary>
 public sealed class MovementLineController : ZephraBehaviour
 {
     private const float DistanceFromCamera = 0.05f;
@@ -18,8 +20,8 @@ public sealed class MovementLineController : ZephraBehaviour
 
     public IReadOnlyList<MovementLine> Lines => lines;
 
-    /// <param name="start">In the world, as are all places here.</param>
-    /// <param name="end">Where the way leads.</param>
+    /// <param name="start">The first position, in world coordinates like all positions here.</param>
+    /// <param name="end">The last position.</param>
     public MovementLine AddLine(Vector3 start, Vector3 end)
     {
         var line = PagePart.Add(LineTemplate, Transform, Camera).Get<MovementLine>()!;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Lets a thing move during the clip, or rest again.</summary>
+/// <summary>Switches whether the selected element moves during the clip.</summary>
 public sealed class UGCSelectionHandleEditModeToggle : UGCSelectionHandleToggle, ISelectionHandleSwitch
 {
     private const string Idle = "idle";

@@ -2,13 +2,13 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Creations;
 
-/// <summary>Loads the movements of a movie before it plays, so that no avatar has to wait for them in the middle.</summary>
+/// <summary>Loads the animations of a movie in advance, so that no avatar has to wait for one while it plays.</summary>
 public sealed class AnimationPreloader : IDisposable
 {
-    /// <summary>One for each movement: a loader lets go of a mood when the next one comes.</summary>
+    /// <summary>One loader for each animation, because a loader releases its mood when it loads another one.</summary>
     private readonly List<ISkeletalAnimationLoader> animationLoaders = [];
 
-    /// <exception cref="AnimationLoadingException">One of them cannot be had.</exception>
+    /// <exception cref="AnimationLoadingException">One of the animations could not be loaded.</exception>
     public Task Preload(ICollection<string> moods, ICollection<string> emotes, CancellationToken token) => Task.WhenAll(
     [
         Keep(loader => loader.LoadTalk(token)),

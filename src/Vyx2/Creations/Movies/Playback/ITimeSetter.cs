@@ -1,8 +1,8 @@
 namespace Vyx2.Creations;
 
-/// <summary>Something that lasts as long as the player says.</summary>
+/// <summary>Something whose duration the player can set.</summary>
 public interface ITimeSetter
 {
-    /// <param name="time">In seconds.</param>
+    /// <param name="time">The duration in seconds.</param>
     void SetTime(float time);
 }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Plays one clip of a movie, and keeps its document while the tracks change.</summary>
+/// <summary>Plays one clip of a movie, and keeps the clip's stored data up to date when its tracks change.</summary>
 public sealed class MovieClip : ITimeSetter
 {
     private static readonly TrackFactory Factory = new();
@@ -10,7 +10,7 @@ public sealed class MovieClip : ITimeSetter
     private PlaybackState playbackState;
     private bool hasMusic;
 
-    /// <summary>The tracks have no elements yet; whoever has made the clip gives them theirs.</summary>
+    /// <summary>Creates the tracks without elements. The caller has to set their elements.</summary>
     public MovieClip(MovieClipModel model)
     {
         Model = model;
@@ -23,13 +23,13 @@ public sealed class MovieClip : ITimeSetter
 
     public event Action<MovieClip>? OnClipPlaying;
 
-    /// <summary>Comes before anything has moved.</summary>
+    /// <summary>Raised before the elements go to their start.</summary>
     public event Action<MovieClip>? OnClipGoingToStart;
 
-    /// <summary>The clip has got its first song, or lost its last.</summary>
+    /// <summary>Raised with whether the clip has music, when that has changed.</summary>
     public event Action<bool>? OnClipMusicChanged;
 
-    /// <summary>The timeline tells here where the clip stands.</summary>
+    /// <summary>Called by the timeline with the clip's new index.</summary>
     public Action<int>? OnClipIndexChanged { get; set; }
 
     public Texture? CurrentTexture { get; private set; }
@@ -38,15 +38,15 @@ public sealed class MovieClip : ITimeSetter
 
     public MovieClipModel Model { get; }
 
-    /// <summary>Seconds that were played since the clip began.</summary>
+    /// <summary>How far the clip has played, in seconds.</summary>
     public float Elapsed { get; private set; }
 
-    /// <summary>What a clip says of things that are gone is passed over.</summary>
+    /// <summary>The tracks whose elements still exist.</summary>
     private IEnumerable<Track> PlayableTracks => Tracks.Where(track => track.Element is not null);
 
-    /// <summary>Ends with the clip, or when it is stopped.</summary>
-    /// <param name="token">Whoever cancels also stops the clip.</param>
-    /// <param name="onInitialStatesSet">Called when everything is as the clip begins.</param>
+    /// <summary>Plays the clip. Ends when the clip has ended or was stopped.</summary>
+    /// <param name="token">Stops the clip when cancelled.</param>
+    /// <param name="onInitialStatesSet">Called when all elements are in their first state.</param>
     public async Task Play(CancellationToken token, Action<MovieClip>? onInitialStatesSet = null)
     {
         OnClipPlaying?.Invoke(this);
@@ -124,9 +124,9 @@ public sealed class MovieClip : ITimeSetter
         OnTextureChanged?.Invoke(this);
     }
 
-    /// <param name="trackModel">Belongs to the element from now on.</param>
-    /// <param name="element">What the track is about.</param>
-    /// <param name="ignoreIfExists">Whether a track of the same kind is left as it is.</param>
+    /// <param name="trackModel">The new track's data, which belongs to the element from now on.</param>
+    /// <param name="element">The element to which the track applies.</param>
+    /// <param name="ignoreIfExists">Whether to keep an existing track of the same kind instead.</param>
     public void AddTrack(TrackModel trackModel, UGCElement element, bool ignoreIfExists)
     {
         if (!ignoreIfExists || !Tracks.Exists(track => track.Element == element && track.GetModel().GetType() == trackModel.GetType()))
@@ -157,7 +157,7 @@ public sealed class MovieClip : ITimeSetter
         CheckMusic();
     }
 
-    /// <summary>Takes the place of the one that is there.</summary>
+    /// <summary>Sets the clip's subtitle and replaces an existing one.</summary>
     public void AddSubtitle(SubtitleModel subtitle)
     {
         if (Model.Subtitles.Count > 0)
@@ -176,7 +176,7 @@ public sealed class MovieClip : ITimeSetter
 
     public bool GetHasMusic() => Tracks.Exists(track => track is VisibilityTrack { Visible: true, IsOfMusic: true });
 
-    /// <summary>Looks for songs anew, also for whoever has given the tracks their elements.</summary>
+    /// <summary>Finds out again whether the clip has music. Also call this after the tracks have got their elements.</summary>
     public void CheckMusic()
     {
         var hadMusic = hasMusic;
@@ -197,7 +197,7 @@ public sealed class MovieClip : ITimeSetter
         Model.Tracks.Remove(track.GetModel());
     }
 
-    /// <summary>An avatar brings nothing with it that it was given in another clip.</summary>
+    /// <summary>Removes items from the hands of avatars that carry nothing in this clip, but did in another one.</summary>
     private void EmptyHands()
     {
         foreach (var avatar in Tracks.OfType<MoodTrack>().Select(track => track.Element).OfType<AvatarElement>())

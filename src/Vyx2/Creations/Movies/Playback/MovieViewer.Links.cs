@@ -1,9 +1,9 @@
 namespace Vyx2.Creations;
 
-/// <remarks>The buttons over the links of a movie move with them.</remarks>
+/// <remarks>The buttons over the links of a movie follow them while they move.</remarks>
 public sealed partial class MovieViewer
 {
-    /// <summary>Null for a link that leads nowhere.</summary>
+    /// <summary>The buttons over the links; null for a link without a target.</summary>
     private readonly Dictionary<UGCElement, ArtbookWidgetButton?> widgetButtonRelations = [];
 
     private void SetupWidgets(UGCElement element)
@@ -24,7 +24,7 @@ public sealed partial class MovieViewer
             if (!element.IsAlive())
                 continue;
 
-            // What is only an area stays invisible, while its button goes by what the clip says of it.
+            // A link that is an invisible area is never drawn, but its button is active while the clip shows the link.
             if (element.GetModel()?.Type == UGCElementType.WidgetClear)
                 element.SceneObject.SetActive(false);
             if (button.IsAlive())

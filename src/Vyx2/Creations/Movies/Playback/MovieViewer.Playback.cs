@@ -4,28 +4,28 @@ public sealed partial class MovieViewer
 {
     private CancellationTokenSource? playCancellationTokenSource;
 
-    /// <summary>The one that plays, or from which the next run starts.</summary>
+    /// <summary>The clip that is playing, or with which playback will start.</summary>
     private MovieClip? currentClip;
 
     private PlaybackState playbackState;
 
-    /// <summary>Everything in the clip is as it begins.</summary>
+    /// <summary>Raised when a clip starts and all its elements are in their first state.</summary>
     public event Action<MovieClip>? OnClipStartedPlaying;
 
     public event Action? OnMoviePlaybackStarted;
 
-    /// <summary>Tells whether it was stopped, paused, or is over.</summary>
+    /// <summary>Raised with the new state: stopped, paused or ended.</summary>
     public event Action<PlaybackState>? OnMovieStoppedPlaying;
 
     public event Action? MovieEnded;
 
-    /// <summary>Whether things stand still after the end. Only then does a paused movie go on where it was.</summary>
+    /// <summary>Whether the elements stop moving when the movie has ended. A paused movie can only continue where it was if this is true.</summary>
     public bool PauseOnEnd { get; set; } = true;
 
-    /// <summary>Whether a movie that is over starts from its beginning.</summary>
+    /// <summary>Whether a movie that has ended starts from its beginning when it is played again.</summary>
     public bool RewindAfterEnd { get; set; } = true;
 
-    /// <summary>Seconds since the beginning of the movie.</summary>
+    /// <summary>How far the movie has played, in seconds.</summary>
     public float Elapsed => DurationBefore(currentClip) + (currentClip?.Elapsed ?? 0f);
 
     public bool IsPlaying => playbackState == PlaybackState.Playing;
@@ -57,7 +57,7 @@ public sealed partial class MovieViewer
         Pause();
     }
 
-    /// <summary>The next run starts from there.</summary>
+    /// <summary>Stops playback, and sets the clip with which it will start again.</summary>
     public void GoToClip(MovieClip clip)
     {
         StopRun();
@@ -81,7 +81,7 @@ public sealed partial class MovieViewer
         foreach (var element in Elements<IResettable>())
             element.Reset();
 
-        // Otherwise it would sound with the next resume, whatever clip plays then.
+        // Otherwise the music would play at the next start, whichever clip that is.
         foreach (var music in Elements<MusicElement>())
             music.Active = false;
     }
@@ -165,7 +165,7 @@ public sealed partial class MovieViewer
             currentClip = Clips[index];
             await currentClip.Play(token, OnClipStartedPlaying);
 
-            // A clip without length takes one frame, so that thousands of them do not take all time there is.
+            // A clip without duration still takes one frame. Otherwise a movie with thousands of them would block the program.
             if (currentClip.GetDuration() <= 0f)
                 await App.Loop.EndOfFrame(token);
         }

@@ -4,14 +4,14 @@ namespace Vyx2.Creations;
 
 public sealed partial class MovieViewer
 {
-    /// <summary>A line that would vanish so shortly before its clip stays to the end.</summary>
+    /// <summary>If a subtitle would disappear less than so many seconds before the end of its clip, it stays until the end.</summary>
     private const float SubtitleMargin = 2f;
 
     private SubtitleController? subtitleController;
 
     public event Action<SubtitleController>? OnSubtitleControllerCreated;
 
-    /// <summary>Who speaks now has lost his name and got another.</summary>
+    /// <summary>Raised when the speaking avatar's name was deleted and replaced by a random one.</summary>
     public event Action<string>? OnSubtitleActorsNameChangedToDefault;
 
     [NotAuthored]
@@ -47,7 +47,7 @@ public sealed partial class MovieViewer
         return role;
     }
 
-    /// <summary>An avatar without a name gets another.</summary>
+    /// <summary>Sets the name of a role. If it is empty, the role gets a random name.</summary>
     public void SetActorName(int actorElementId, string? actorName)
     {
         var role = Roles[actorElementId];
@@ -85,7 +85,7 @@ public sealed partial class MovieViewer
     public AvatarElement? GetAvatarElementFromAvatarProperty(AvatarMovieProperty property) =>
         Roles.Where(role => role.Value == property).Select(role => GetElementWithId(role.Key)).FirstOrDefault() as AvatarElement;
 
-    /// <summary>The avatar leaves the movie, and takes its role and all its lines with it.</summary>
+    /// <summary>Removes an avatar's role and all its subtitles. Call it when the avatar is removed from the movie.</summary>
     public void RemoveAvatarDependencies(int ugcElementId)
     {
         Roles.Remove(ugcElementId);
@@ -109,7 +109,9 @@ public sealed partial class MovieViewer
     public void ShowSubtitle(string? text, string? avatarActorName, Color color, bool selectInput) =>
         subtitleController.OrNull()?.SetSubtitle(text, avatarActorName, color, selectInput);
 
-    /// <summary>So that nobody has to guess who speaks. What is taken comes again only when all is.</summary>
+    /// <summary>
+    /// Chooses a random name or colour that no other role has, so that the roles can be told apart. If all are taken, it chooses any.
+    /// </summary>
     private static T AnyFree<T>(IReadOnlyList<T> all, IEnumerable<T> taken) =>
         all.Except(taken).ToArray() is { Length: > 0 } free ? Random.Shared.GetItems(free, 1)[0] : all[Random.Shared.Next(all.Count)];
 
@@ -127,7 +129,7 @@ public sealed partial class MovieViewer
             return;
         }
 
-        // A stranger's movie may let somebody speak who has no role.
+        // In a stranger's movie the speaking avatar may have no role.
         var role = Roles.GetValueOrDefault(subtitle.ActorElementId);
         ShowSubtitle(subtitle.Text, role?.AvatarActorName, role?.Color ?? Color.White, selectInput: false);
     }

@@ -10,10 +10,10 @@ public sealed partial class MovieViewer : ArtBookViewer
 
     public List<MovieClip> Clips { get; private set; } = [];
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the whole movie in seconds.</summary>
     public float Duration { get; private set; }
 
-    /// <summary>Set by an editor, which has no use for links.</summary>
+    /// <summary>Whether the movie is being edited. Then its links have no buttons.</summary>
     public bool Editing { get; set; }
 
     [NotAuthored]
@@ -65,7 +65,7 @@ public sealed partial class MovieViewer : ArtBookViewer
         }
     }
 
-    /// <summary>What cannot be loaded is done without.</summary>
+    /// <summary>Loads the movie's animations in advance. Errors are reported, but the movie can still be played.</summary>
     public async Task PreloadAnimations()
     {
         var tracks = Clips.SelectMany(clip => clip.Tracks).ToList();
@@ -93,7 +93,7 @@ public sealed partial class MovieViewer : ArtBookViewer
 
     protected override void OnAllElementsLoaded()
     {
-        // A clip switches its song on when it begins.
+        // Music stays off until its clip begins.
         foreach (var music in Elements<MusicElement>())
             music.Active = false;
         Clips.ForEach(Unfollow);

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Gives each model of a track what plays it.</summary>
+/// <summary>Creates the object that plays a track from the track's stored data.</summary>
 public sealed class TrackFactory
 {
     private static readonly Dictionary<Type, Func<TrackModel, Track>> Makers = new()
@@ -20,7 +20,7 @@ public sealed class TrackFactory
         [typeof(PropAnimationStateTrackModel)] = model => new PropAnimationStateTrack((PropAnimationStateTrackModel)model),
     };
 
-    /// <summary>Null for a model that nothing plays.</summary>
+    /// <summary>Returns null for stored data that cannot be played.</summary>
     public Track? Create(TrackModel model) => Makers.GetValueOrDefault(model.GetType())?.Invoke(model);
 
     public Track? Create(TrackModel model, UGCElement element)

@@ -1,11 +1,11 @@
 namespace Vyx2.Creations;
 
-/// <summary>Plays a movie, and tells how far it has come.</summary>
+/// <summary>Plays a movie in the preview, and reports how far it has been watched.</summary>
 public sealed class MoviePreviewRenderer : PagePreviewRenderer, IWatchProgressable
 {
     private MovieViewedHandler? movieViewedHandler;
 
-    /// <summary>Comes just before the movie starts.</summary>
+    /// <summary>Raised when the movie has loaded, just before it starts.</summary>
     public event Action<MovieViewer>? OnLoaded;
 
     public event Action<WatchProgress>? WatchProgressChanged;

@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Tells the backend of a view when somebody has seen enough of a movie, once for each movie.</summary>
+/// <summary>Reports a view to the backend when the player has seen enough of a movie, once for each movie.</summary>
 public sealed class MovieViewedHandler : Component
 {
     private const string EntitySource = "profilegeneratedcontent";

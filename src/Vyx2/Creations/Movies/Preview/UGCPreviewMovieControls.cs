@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The buttons and the clock below a movie that fills the screen. They follow from one movie to the next until the screen closes.</summary>
+/// <summary>The buttons and the clock below a movie in the preview. The same ones are used for each movie until the preview closes.</summary>
 public sealed class UGCPreviewMovieControls
 {
     private const string PlayFromTheStartButton = "a575a6bc-9f56-40b6-bb22-621851a8ff28";
@@ -60,7 +60,7 @@ public sealed class UGCPreviewMovieControls
         Follow(null);
     }
 
-    /// <summary>Until a movie has loaded there is nothing to press.</summary>
+    /// <summary>Connects the controls with another movie; null hides them until a movie has loaded.</summary>
     private void Follow(MovieViewer? viewer)
     {
         currentMovieViewer?.OnMoviePlaybackStarted -= MoviePlaybackStarted;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says how far a movie has come, in figures that keep their places.</summary>
+/// <summary>Shows how far a movie has played, with digits of a fixed width, so that they do not move.</summary>
 public sealed class UGCPreviewMovieTimer : ZephraBehaviour
 {
     private MovieViewer movieViewer = null!;

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Joins the parts of the movie studio, none of which knows the others. It wakes before the subtitle is made.</summary>
+/// <summary>Connects the parts of the movie studio, which do not know each other. It must be created before the subtitle's object.</summary>
 public sealed partial class MovieEditorBinder : ZephraBehaviour
 {
     private TimelineController? timelineController;
@@ -27,7 +27,7 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieEditor.OnSelectionUpdated += MovieViewer.StopIfPlaying;
         MovieEditorUI.OnCloseRequested += MovieViewer.StopIfPlaying;
 
-        // The clip that was edited needs its picture before the page shows another one.
+        // The edited clip gets a picture of itself before the page shows another clip.
         MovieEditorUI.OnPublishRequested += MovieEditor.Rewind;
         MovieEditorUI.OnPublishRequested += MovieViewer.StopAndGoToFirstFrame;
         MovieViewer.OnMoviePlaybackStarted += MovieEditorUI.MoviePlaybackStarted;
@@ -84,7 +84,9 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         timeline.ClipItemRendererClicked += OnClickedClipItemRenderer;
     }
 
-    /// <summary>What is done with a clip must not meet the next one, to which the movie has gone on.</summary>
+    /// <summary>
+    /// Stops playback when a clip is clicked. Otherwise the movie could go on to the next clip, and the player's action would affect that one.
+    /// </summary>
     private void OnClickedClipItemRenderer(ClipItemRenderer renderer)
     {
         SoundPreviewer.Stop();

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The screen of the movie studio, which also plays the movie and has the timeline.</summary>
+/// <summary>The screen of the movie studio, which adds playback and the timeline to that of the page editor.</summary>
 public sealed class MovieEditorUI : ArtBookEditorUI
 {
     private MovieEditorUILoadable? movieUI;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The buttons round the picture of a movie, with the timeline below it.</summary>
+/// <summary>The buttons around the picture of a movie, and the timeline below it.</summary>
 public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
 {
     private const string PlayButton = "559c3621-2e49-4b08-800c-2a0b28a3be66";
@@ -29,7 +29,7 @@ public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
 
     public event Action? OnRewindBtnPressed;
 
-    /// <summary>Whose time is shown.</summary>
+    /// <summary>The viewer whose playing time is shown.</summary>
     [NotAuthored]
     public MovieViewer? Viewer { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The panel of the selected element of a movie. Nobody appears in it twice by copying.</summary>
+/// <summary>The panel with the buttons for the selected element of a movie. Avatars cannot be copied here.</summary>
 public sealed class MovieJokerPanel : ArtbookJokerPanel
 {
     protected override void SetupCloneButton()

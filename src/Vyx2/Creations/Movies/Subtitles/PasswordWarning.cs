@@ -2,10 +2,10 @@ using Zephra.Account;
 
 namespace Vyx2.Creations;
 
-/// <summary>Warns a player who writes his own password where others will read it.</summary>
+/// <summary>Warns the player if he has typed his own password into a text that others will read.</summary>
 internal static class PasswordWarning
 {
-    /// <summary>Without an answer the text counts as harmless.</summary>
+    /// <summary>Checks the text. If the check fails, no warning is shown.</summary>
     public static async Task ShowIfNeeded(string text, CancellationToken token)
     {
         try

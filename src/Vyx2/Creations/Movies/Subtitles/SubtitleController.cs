@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows who says what in a movie, for as long as it takes to read it.</summary>
+/// <summary>Shows the subtitle of a movie and the speaker's name, for as long as it takes to read them.</summary>
 public sealed class SubtitleController : Component
 {
     private float timeLeft;
@@ -13,10 +13,10 @@ public sealed class SubtitleController : Component
 
     public TextGraphic NameText { get; set; } = null!;
 
-    /// <summary>Takes the colour of the role.</summary>
+    /// <summary>The background of the name, which has the colour of the role.</summary>
     public Image NameColorImage { get; set; } = null!;
 
-    /// <summary>Shows the line until somebody starts its time or hides it.</summary>
+    /// <summary>Shows a subtitle. It stays until <see cref="StartTime"/> or <see cref="Show"/> ends it.</summary>
     public void SetSubtitle(string? text, string? avatarActorName, Color color, bool selectInput)
     {
         running = false;
@@ -36,7 +36,7 @@ public sealed class SubtitleController : Component
 
     public void SetSubtitleColor(Color color) => NameColorImage.Color = color;
 
-    /// <summary>Hides the line after so many seconds in which it was seen.</summary>
+    /// <summary>Hides the subtitle after a number of seconds, not counting the time while it is paused.</summary>
     public void StartTime(float seconds) => (timeLeft, running) = (seconds, true);
 
     public void Pause() => running = false;

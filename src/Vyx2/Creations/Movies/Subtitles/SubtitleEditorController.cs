@@ -8,7 +8,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player write the subtitle that stands over the picture, delete it and choose who speaks.</summary>
+/// <summary>Lets the player write the subtitle over the picture, delete it, and change the role of the speaker.</summary>
 public sealed class SubtitleEditorController : Component
 {
     private readonly CancellationTokenSource cts = new();
@@ -19,7 +19,7 @@ public sealed class SubtitleEditorController : Component
 
     public event Action? OnWritingBegan;
 
-    /// <summary>Comes with each letter.</summary>
+    /// <summary>Raised after each typed letter.</summary>
     public event Action<string>? OnWritten;
 
     /// <summary>Raised when the player has finished writing.</summary>
@@ -31,19 +31,19 @@ public sealed class SubtitleEditorController : Component
 
     public event Action? OnSubtitleSelected;
 
-    /// <summary>Shown only while the subtitle is selected.</summary>
+    /// <summary>The delete button, which is only visible while the subtitle is selected.</summary>
     public Button? DeleteButton { get; set; }
 
     public Button NameButton { get; set; } = null!;
 
     public InputField? SubtitleInput { get; set; }
 
-    /// <summary>A press there leaves the subtitle selected.</summary>
+    /// <summary>The areas that can be pressed without deselecting the subtitle.</summary>
     public RectTransform[] ClickAreas { get; set; } = [];
 
     public void SelectInput() => SubtitleInput.OrNull()?.Activate();
 
-    /// <summary>Presses count again, which they did not while the player was in the popup.</summary>
+    /// <summary>Reacts to presses again; they are ignored while the popup is open.</summary>
     public void EditRolePopupClosed() => HearPresses(true);
 
     protected override void OnCreated()

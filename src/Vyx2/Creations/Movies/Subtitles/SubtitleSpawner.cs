@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Puts the subtitle before the picture of a movie and hands it to the viewer. It lies on the layer of its maker.</summary>
+/// <summary>Creates the subtitle in front of a movie's picture, on this object's layer, and gives it to the viewer.</summary>
 public sealed class SubtitleSpawner : Component
 {
     private const float DistanceFromCameraPlane = 0.03f;
@@ -20,7 +20,8 @@ public sealed class SubtitleSpawner : Component
         foreach (var canvas in view.GetAllInChildren<Canvas>(includeInactive: true))
             canvas.Camera = camera;
 
-        // The point of the plane before the camera that is nearest to the middle of the page.
+        // The subtitle stands where the line through the middle of the page, along the camera's direction, meets the plane just in front of the
+        // camera.
         var forward = Maths.Normalise(camera.Transform.Forward);
         var inPlane = camera.Transform.LocalPosition + forward * (camera.Near + DistanceFromCameraPlane);
         view.Transform.LocalRotation = camera.Transform.Rotation;

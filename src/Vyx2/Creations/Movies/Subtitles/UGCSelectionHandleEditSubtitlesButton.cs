@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the selected avatar say something in the clip, or leads to what it says already.</summary>
+/// <summary>Lets the selected avatar speak in the clip, or selects its subtitle if it already does.</summary>
 public sealed class UGCSelectionHandleEditSubtitlesButton : UGCSelectionHandle
 {
     private MovieClip? currentClip;
@@ -34,7 +34,7 @@ public sealed class UGCSelectionHandleEditSubtitlesButton : UGCSelectionHandle
             OfferNewClip().Detach("A new clip was not offered");
     }
 
-    /// <summary>In a clip only one speaks.</summary>
+    /// <summary>Offers to create a new clip, because another avatar already speaks in this one.</summary>
     private Task OfferNewClip() => GenericPopupBuilder.Create()
         .WithHeader("VYX2_MOVIE_ALREADY_HAS_SUBTITLE")
         .WithBody("VYX2_MOVIE_CREATE_CLIP_SUBTITLE")

@@ -1,15 +1,15 @@
 namespace Vyx2.Creations;
 
-/// <summary>Lets the button for a new clip follow the last clip, as long as that can be seen.</summary>
+/// <summary>Keeps the button for a new clip behind the last clip, or at the right edge of the timeline if the last clip is out of view.</summary>
 public sealed class AddClipButtonPlace : Component
 {
-    /// <summary>The left edge is where the button would like to stand.</summary>
+    /// <summary>The object behind the last clip. The button stands at its position if there is room.</summary>
     public RectTransform EndOfClips { get; set; } = null!;
 
-    /// <summary>The button never goes beyond its right edge.</summary>
+    /// <summary>The visible part of the timeline. The button never goes beyond its right edge.</summary>
     public RectTransform Viewport { get; set; } = null!;
 
-    /// <summary>After the layout of the clips and whatever scrolls them.</summary>
+    /// <summary>Runs after the clips have been laid out and scrolled.</summary>
     protected override void OnLateFrame()
     {
         var parent = Transform.Parent!;

@@ -1,9 +1,9 @@
 namespace Vyx2.Creations;
 
-/// <summary>How a clip is lifted out of the timeline and carried.</summary>
+/// <summary>Settings for dragging a clip in the timeline.</summary>
 public sealed class ClipDragConfig : ConfigAsset
 {
-    /// <summary>In seconds, as are the others.</summary>
+    /// <summary>This and the following durations are in seconds.</summary>
     public float HoldDurationBeforeStartingDrag { get; init; } = 1f;
 
     public float MovementDuration { get; init; } = 0.26f;
@@ -12,12 +12,12 @@ public sealed class ClipDragConfig : ConfigAsset
 
     public float ScaleDuration { get; init; } = 0.26f;
 
-    /// <summary>The tint of the clip that is carried.</summary>
+    /// <summary>The tint of the clip that is being dragged.</summary>
     public Color ColorWhenDragged { get; init; } = Color.Clear;
 
-    /// <summary>The tint of the copy that keeps its place.</summary>
+    /// <summary>The tint of the copy that keeps the dragged clip's old place.</summary>
     public Color ColorInTimelineWhenDragged { get; init; } = Color.Clear;
 
-    /// <summary>How fast the clips pass while one is held at an end of the timeline, in world units a second.</summary>
+    /// <summary>How fast the timeline scrolls while a clip is held at one of its ends, in world units per second.</summary>
     public float ScrollSpeed { get; init; } = 7f;
 }

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lets the player choose how long something plays, in steps or by typing.</summary>
+/// <summary>Lets the player choose a duration with buttons or by typing it.</summary>
 public sealed class ClipDurationPopup : UILoadable
 {
     private const string ParameterTimeSetter = "time_setter";
@@ -28,7 +28,7 @@ public sealed class ClipDurationPopup : UILoadable
     public static ClipDurationPopup Open(ITimeSetter timeSetter, float initialTime) => Managers.UIManager.Open<ClipDurationPopup>(
         nameof(UIConfig.FixedLayers.Back), parameters: new() { [ParameterTimeSetter] = timeSetter, [ParameterInitialTime] = initialTime });
 
-    /// <summary>The shortest and the longest are only found by their exact value.</summary>
+    /// <summary>Returns the nearest step. The first and the last step are only returned for exactly their value.</summary>
     public static LinkedListNode<float> FindClosestStep(float time) => Steps.Find(time)
         ?? Steps.Find(Steps.Skip(1).SkipLast(1).MinBy(step => MathF.Abs(step - time)))!;
 
@@ -89,7 +89,7 @@ public sealed class ClipDurationPopup : UILoadable
         Show(Math.Round(step.Value, MaxDecimals));
     }
 
-    /// <summary>The step from which the buttons go on: that of what stands in the field.</summary>
+    /// <summary>Returns the step nearest to the typed duration, from which the buttons go on.</summary>
     private LinkedListNode<float> TypedStep() =>
         float.TryParse(input.GetEnteredText(), NumberStyles.AllowDecimalPoint, currentCulture, out var time) ? FindClosestStep(time) : currentStep;
 

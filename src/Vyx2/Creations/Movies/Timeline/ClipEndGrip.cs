@@ -2,10 +2,10 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>The end of the clip that is edited. Pulled, it makes the clip longer or shorter by whole seconds.</summary>
+/// <summary>The right end of the selected clip. Dragging it changes the clip's duration in whole seconds.</summary>
 public sealed class ClipEndGrip : Component, IDragHandler
 {
-    /// <summary>How many seconds a clip may last.</summary>
+    /// <summary>The longest duration of a clip, in seconds.</summary>
     public const int Longest = 9;
 
     private const float Shortest = 1f;

@@ -6,7 +6,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Creations;
 
-/// <summary>A clip in the timeline: its picture, number and length. The longer it plays, the wider it is.</summary>
+/// <summary>A clip in the timeline, with its picture, number and duration. Its width depends on the duration.</summary>
 public sealed class ClipItemRenderer : Component
 {
     private const float ScaleInDuration = 0.3f;
@@ -18,7 +18,7 @@ public sealed class ClipItemRenderer : Component
 
     public Action<ClipItemRenderer>? OnClickedCallback { get; set; }
 
-    /// <summary>Called when the clip was deleted and is no longer seen.</summary>
+    /// <summary>Called when the clip has been deleted and has shrunk to nothing.</summary>
     public Action<ClipItemRenderer>? OnReadyToBeDestroyedCallback { get; set; }
 
     public Action<ClipItemRenderer>? OnLengthChangedCallback { get; set; }
@@ -29,7 +29,7 @@ public sealed class ClipItemRenderer : Component
 
     public Button MainItemRendererButton { get; set; } = null!;
 
-    /// <summary>Shown only while the clip is edited, with the playhead and the end that can be pulled.</summary>
+    /// <summary>The frame of the selected clip, with its playhead and the grip for its duration.</summary>
     public SceneObject SelectionImage { get; set; } = null!;
 
     public RawImage RawImage { get; set; } = null!;
@@ -44,22 +44,22 @@ public sealed class ClipItemRenderer : Component
 
     public RectTransform Playhead { get; set; } = null!;
 
-    /// <summary>What is seen of a clip, but for the place that it takes.</summary>
+    /// <summary>Everything that is visible of the clip. It can be hidden while the clip keeps its place.</summary>
     public CanvasGroup Looks { get; set; } = null!;
 
-    /// <summary>Shown in the place that a carried clip has left.</summary>
+    /// <summary>The empty frame that is shown in the old place of a clip that is being dragged.</summary>
     public SceneObject Gap { get; set; } = null!;
 
     public float WidthOfSecond { get; set; } = 62f;
 
-    /// <summary>That of the shortest clips, which must still be hit.</summary>
+    /// <summary>The smallest width, so that short clips can still be clicked.</summary>
     public float LeastWidth { get; set; } = 90f;
 
-    /// <summary>Whether this is the copy that keeps the place of a clip that is carried.</summary>
+    /// <summary>Whether this is the copy that keeps the old place of a clip that is being dragged.</summary>
     [NotAuthored]
     public bool IsClone { get; set; }
 
-    /// <summary>Whether the timeline listens to this renderer, which it does for good.</summary>
+    /// <summary>Whether the timeline has subscribed to this renderer. It does so once, since renderers are reused.</summary>
     [NotAuthored]
     public bool HasInitialized { get; set; }
 
@@ -90,7 +90,7 @@ public sealed class ClipItemRenderer : Component
 
     public RectTransform GetLayoutRect() => RectTransform;
 
-    /// <summary>Lets go of the clip, whose picture stays until the renderer gets another one.</summary>
+    /// <summary>Disconnects the clip. Its picture stays until the renderer gets another clip.</summary>
     public void ForgetClip() => Clip = null;
 
     public void IsSelected(bool isSelected) => SelectionImage.SetActive(isSelected);
@@ -109,7 +109,7 @@ public sealed class ClipItemRenderer : Component
         TweenSize(fullSize, () => { });
     }
 
-    /// <summary>The neighbours close up while the clip shrinks.</summary>
+    /// <summary>Shrinks the deleted clip to nothing, so that its neighbours close the gap gradually.</summary>
     public void ScaleDownAndDisappear()
     {
         (DurationText.Text, FrameNumberTextfield.Text) = ("", "");

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Notices when a clip is held still long enough to be lifted.</summary>
+/// <summary>Detects when a clip has been held long enough to be dragged to another place.</summary>
 public sealed class ClipItemRendererDragActivator : Component, IPressHandler
 {
     private Routine? startInteractionTimer;
@@ -36,7 +36,7 @@ public sealed class ClipItemRendererDragActivator : Component, IPressHandler
         startInteractionTimer = null;
     }
 
-    /// <summary>Where the row has scrolled under the pointer, the player wanted nothing else.</summary>
+    /// <summary>Starts dragging the clip after a while, unless the timeline was scrolled meanwhile.</summary>
     private IEnumerator ActivateWhenHeld()
     {
         for (var start = App.Clock.RealTime; App.Clock.RealTime - start < ClipDragConfig.HoldDurationBeforeStartingDrag;)

@@ -7,12 +7,12 @@ using Vyx2.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Carries a copy of a clip with the pointer. A second copy keeps the clip's place, and a line shows where it would come to
-/// stand. Let go elsewhere, the clip flies back.
+/// Drags a copy of a clip with the pointer. A second copy keeps the old place, and a line shows where the clip would be inserted. If it is released
+/// anywhere else, it flies back.
 /// </summary>
 public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHandler
 {
-    /// <summary>Degrees by which a clip is turned that hangs on the pointer.</summary>
+    /// <summary>Angle in degrees by which a dragged clip is tilted.</summary>
     private const float Tilt = 4f;
 
     private ClipItemRendererDraggerMovement mover = null!;
@@ -34,7 +34,7 @@ public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHan
 
     public ClipDragConfig ClipDragConfig { get; set; } = null!;
 
-    /// <summary>Stands in the row, between two clips.</summary>
+    /// <summary>The object with the line that shows the new place. It is moved between the clips of the timeline.</summary>
     public RectTransform VerticalLineContainer { get; set; } = null!;
 
     public RectTransform VerticalLineImage { get; set; } = null!;
@@ -121,7 +121,7 @@ public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHan
         scaleSequence?.Kill();
     }
 
-    /// <summary>The rest of the press belongs to what is carried, and moves it from the first pixel.</summary>
+    /// <summary>Redirects the press from the original clip to this copy, which then follows the pointer without a minimum distance.</summary>
     private void TakeOver(PointerEvent press)
     {
         press.Pressed = SceneObject;
@@ -138,7 +138,7 @@ public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHan
         UpdateVerticalLine();
     }
 
-    /// <summary>A drop beside the clip's own place would change nothing, so no line offers it.</summary>
+    /// <summary>Shows the line at the new place. It is hidden beside the clip's old place, where a drop would change nothing.</summary>
     private void UpdateVerticalLine()
     {
         var nearest = clipRenderers.MinBy(renderer => Vector2.DistanceSquared(Flat(renderer.Transform.Position), Flat(Transform.Position)))!;

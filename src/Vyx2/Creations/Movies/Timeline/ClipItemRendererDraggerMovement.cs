@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>Flies a clip to a place that may still move.</summary>
+/// <summary>Moves a clip to the position of an object that may still be moving itself.</summary>
 public sealed class ClipItemRendererDraggerMovement : Component
 {
     private Action? onComplete;
@@ -11,7 +11,7 @@ public sealed class ClipItemRendererDraggerMovement : Component
     private Vector3 startPosition;
     private float duration;
 
-    /// <summary>How much of the way is done, over the part of the time that is over.</summary>
+    /// <summary>Maps the elapsed share of the duration to the share of the distance that has been covered.</summary>
     public Curve TweenCurve { get; set; } = Curve.Constant(1f);
 
     public void GoToPosition(RectTransform target, float duration, Action onComplete)

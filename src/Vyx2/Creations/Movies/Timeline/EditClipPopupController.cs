@@ -8,7 +8,9 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>What can be done with a clip. It hangs on the clip while that scrolls, and a press elsewhere closes it.</summary>
+/// <summary>
+/// The popup with the actions for a clip. It follows the clip while the timeline scrolls, and closes when the player presses outside it.
+/// </summary>
 public sealed class EditClipPopupController : Component
 {
     private const float ScaleInDuration = 0.3f;
@@ -36,7 +38,7 @@ public sealed class EditClipPopupController : Component
 
     public Button ClearClipButton { get; set; } = null!;
 
-    /// <summary>What a press may hit without closing the popup.</summary>
+    /// <summary>The area in which a press does not close the popup.</summary>
     public RectTransform PopupLayoutRect { get; set; } = null!;
 
     public MovieClip? Clip { get; private set; }

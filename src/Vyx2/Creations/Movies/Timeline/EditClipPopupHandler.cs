@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Opens the popup of a clip beside it, one at a time, and does what is chosen there.</summary>
+/// <summary>Opens the popup with the actions for a clip and carries them out. Only one popup is open at a time.</summary>
 public sealed class EditClipPopupHandler : Component
 {
     private TimelineController timelineController = null!;
@@ -11,12 +11,12 @@ public sealed class EditClipPopupHandler : Component
     private WayOut? wayOut;
     private ClipItemRenderer currentClipRenderer = null!;
 
-    /// <summary>The one that the player is asked about, whatever he clicks meanwhile.</summary>
+    /// <summary>The clip that the player was asked to delete. He may click another one before he answers.</summary>
     private ClipItemRenderer lastCurrentClipRenderer = null!;
 
     public Template EditClipPopupTemplate { get; set; } = null!;
 
-    /// <summary>A second click on a clip closes its popup.</summary>
+    /// <summary>Opens the popup of a clip; a second click on the same clip closes it.</summary>
     public void OnClickedItemRenderer(ClipItemRenderer renderer)
     {
         var shown = currentEditClipPopup.OrNull()?.Clip;

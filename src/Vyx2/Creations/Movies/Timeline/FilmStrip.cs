@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Repeats a picture from left to right, as high as the strip, and cuts off the last one.</summary>
+/// <summary>Fills a strip with copies of a picture from left to right. They are as high as the strip, and the last one is cut off.</summary>
 public sealed class FilmStrip : RawImage
 {
     protected override void BuildMesh(TriangleMesh target)

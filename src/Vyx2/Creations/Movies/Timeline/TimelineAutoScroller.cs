@@ -4,7 +4,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings the clip that is edited into view, also while it grows, or the end of the timeline after a new clip, until the player presses somewhere.</summary>
+/// <summary>Scrolls the timeline to the selected clip, or to its end after a new clip was added, until the player presses somewhere.</summary>
 public sealed class TimelineAutoScroller : Component
 {
     private const float Velocity = 10f;
@@ -20,7 +20,7 @@ public sealed class TimelineAutoScroller : Component
 
     public ScrollView ClipsScrollView { get; set; } = null!;
 
-    /// <summary>Where the button for a new clip stands at the end of the row.</summary>
+    /// <summary>The button for a new clip, at the end of the row.</summary>
     public RectTransform AddNewClipButton { get; set; } = null!;
 
     public void HandleMouseDown() => Enabled = false;

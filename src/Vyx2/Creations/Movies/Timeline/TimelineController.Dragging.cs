@@ -11,15 +11,15 @@ public sealed partial class TimelineController
 
     public Template ClipDraggerTemplate { get; set; } = null!;
 
-    /// <summary>A clip that is carried over it brings earlier ones into view.</summary>
+    /// <summary>If a clip is dragged over this area, the timeline scrolls to earlier clips.</summary>
     public RectTransform AutoScrollLeftArea { get; set; } = null!;
 
     public RectTransform AutoScrollRightArea { get; set; } = null!;
 
-    /// <summary>Where a clip can be let go.</summary>
+    /// <summary>The area in which a dragged clip can be dropped.</summary>
     public RectTransform DropClipArea { get; set; } = null!;
 
-    /// <summary>Takes over the new place of a clip, whose renderer stands there already.</summary>
+    /// <summary>Updates the order of the clips after a clip's renderer has been moved in the row.</summary>
     /// <exception cref="InvalidOperationException">The renderer is not in the row.</exception>
     public void OnClipChangedPosition(ClipItemRenderer renderer)
     {
@@ -35,7 +35,7 @@ public sealed partial class TimelineController
         ClipOrderChanged?.Invoke(oldIndex, newIndex);
     }
 
-    /// <summary>The copy answers neither to clicks nor to being held.</summary>
+    /// <summary>Creates a copy of a clip's renderer for dragging. The copy reacts neither to clicks nor to being held.</summary>
     public ClipItemRenderer CreateCopyOfClipRenderer(ClipItemRenderer renderer)
     {
         var copy = clipRendererPool.Get().Get<ClipItemRenderer>()!;
@@ -58,7 +58,7 @@ public sealed partial class TimelineController
 
     public bool IsMouseOverDropClipArea() => IsMouseOver(DropClipArea);
 
-    /// <param name="amount">How far the clips go to the left, in world units.</param>
+    /// <param name="amount">How far to move the clips to the left, in world units.</param>
     public void Scroll(float amount) => ClipsScrollView.Content!.Position -= new Vector3(amount, 0f, 0f);
 
     private bool IsMouseOver(RectTransform area) => ScreenPoint.IsInside(area, InputUtility.PointerPosition, uiCamera ??= UIUtility.GetUICamera());

@@ -6,8 +6,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// The clips of a movie in a row that scrolls. It keeps which of them is edited, and tells the editor what the player wants
-/// done with them: the movie itself is not changed here.
+/// Shows the clips of a movie in a row that can be scrolled, and remembers which one is selected. It does not change the movie itself, but tells the
+/// editor what the player wants to do.
 /// </summary>
 public sealed partial class TimelineController : SimpleView
 {
@@ -23,12 +23,12 @@ public sealed partial class TimelineController : SimpleView
 
     public event Action? CloneSelectedClipButtonClicked;
 
-    /// <summary>A clip has left the timeline, and is to leave the movie.</summary>
+    /// <summary>Raised when a clip was removed from the timeline and has to be removed from the movie.</summary>
     public event Action<MovieClip>? DeleteClipButtonClicked;
 
     public event Action? ClearSelectedClipButtonClicked;
 
-    /// <summary>Also says whether the movie has come to the clip by playing.</summary>
+    /// <summary>Raised with the selected clip, and with whether it was selected because the movie has reached it while playing.</summary>
     public event Action<MovieClip, bool>? ClipSelected;
 
     public event Action<ClipItemRenderer>? ClipItemSelected;
@@ -37,18 +37,18 @@ public sealed partial class TimelineController : SimpleView
 
     public event Action<ClipItemRenderer>? ClipLengthChanged;
 
-    /// <summary>By the player.</summary>
+    /// <summary>Raised when the player has clicked a clip.</summary>
     public event Action<ClipItemRenderer>? ClipItemRendererClicked;
 
-    /// <summary>The last clip was deleted, and a movie has at least one.</summary>
+    /// <summary>Raised when the last clip was deleted, because a movie must have at least one.</summary>
     public event Action? BlankClipRequested;
 
-    /// <summary>Gets the old index and the new one.</summary>
+    /// <summary>Raised with the old and the new index of a clip.</summary>
     public event Action<int, int>? ClipOrderChanged;
 
     public Template ClipTemplate { get; set; } = null!;
 
-    /// <summary>The row of the clips. Its last child always stays the last.</summary>
+    /// <summary>The row of clips. Its last child always stays behind the clips.</summary>
     public RectTransform ClipsContentPanel { get; set; } = null!;
 
     public ScrollView ClipsScrollView { get; set; } = null!;
@@ -72,7 +72,7 @@ public sealed partial class TimelineController : SimpleView
         NewClipCreated?.Invoke();
     }
 
-    /// <summary>Without telling anybody.</summary>
+    /// <summary>Selects a clip without raising an event.</summary>
     public void SetSelectedClip(MovieClip clip)
     {
         if (FindRenderer(clip) is { } renderer)
@@ -89,7 +89,7 @@ public sealed partial class TimelineController : SimpleView
 
     public void OnClipStoppedPlaying() => selectedRenderer.OrNull()?.SetProgress(0f);
 
-    /// <summary>The renderer of the clip stays, to shrink away.</summary>
+    /// <summary>Removes a clip. Its renderer stays until it has shrunk to nothing.</summary>
     public void OnDeleteClipButtonClicked(MovieClip clip)
     {
         var index = activeClips.IndexOf(clip);
@@ -161,7 +161,7 @@ public sealed partial class TimelineController : SimpleView
             activeClips[index].OnClipIndexChanged?.Invoke(index);
     }
 
-    /// <summary>Those who are told may have heard it before: they also hear of a second click.</summary>
+    /// <summary>Selects a clip. The events are raised even if it was already selected.</summary>
     private void SelectClip(ClipItemRenderer renderer, bool isPlayMode)
     {
         SetSelectedRenderer(renderer);
@@ -180,7 +180,10 @@ public sealed partial class TimelineController : SimpleView
         renderer.IsSelected(true);
     }
 
-    /// <summary>To the left, or else to the right. What still shrinks away is no neighbour.</summary>
+    /// <summary>
+    /// Finds the clip to select after another one was deleted: the next one to the left, or else to the right. Clips that are being deleted too are
+    /// skipped.
+    /// </summary>
     private ClipItemRenderer? FindNeighbour(ClipItemRenderer renderer)
     {
         var row = RenderersInRow.ToList();

@@ -102,7 +102,9 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     /// <summary>Returns null if no movie is being edited.</summary>
     protected static MovieEditMode? EditModeOf(UGCElement element) => (UGCElementsEditor.EditorInstance as MovieEditor)?.GetMode(element);
 
-    /// <summary>Whether a movie's clip is being edited at its end, where an element can only be moved to its final place.</summary>
+    /// <summary>
+    /// Whether the element is shown as it is at the end of a movie's clip. There it can be moved and scaled, but its animations cannot be changed.
+    /// </summary>
     protected static bool IsAtEndOfClip(UGCElement element) => EditModeOf(element) == MovieEditMode.EditClipEnd;
 
     protected virtual void OnPlaced()

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What an avatar carries. It uses the thing by changing this very object, so each clip has its own.</summary>
+/// <summary>The item in an avatar's hand. The object is changed when the avatar uses the item, so each clip needs its own copy.</summary>
 public sealed class CarriableTrackModel : StaticTrackModel<AvatarCarriableModel?>
 {
     public override TrackModel CreateNext() => new CarriableTrackModel { Value = (AvatarCarriableModel?)Value?.Clone() };

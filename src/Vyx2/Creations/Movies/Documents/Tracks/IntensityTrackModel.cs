@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The level of an effect.</summary>
+/// <summary>The strength of an effect.</summary>
 public sealed class IntensityTrackModel : StaticTrackModel<int>
 {
     public override void ShowStartIn(UGCElementModel element) => (element as EffectElementModel)?.EffectIntensity = Value;

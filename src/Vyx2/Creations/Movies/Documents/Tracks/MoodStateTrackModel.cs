@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>The movement that an avatar makes in its mood. It does not go on in the next clip.</summary>
+/// <summary>Whether an avatar stands or walks. The next clip does not take this over.</summary>
 public sealed class MoodStateTrackModel : StaticTrackModel<string>
 {
     public const string Idle = "idle";

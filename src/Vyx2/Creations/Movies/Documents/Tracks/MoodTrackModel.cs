@@ -6,7 +6,7 @@ public sealed class MoodTrackModel : StaticTrackModel<AvatarMoodModel>
 
     public const string DefaultMood = "default";
 
-    /// <summary>Takes the mood away wherever it is used: clips share it.</summary>
+    /// <summary>Resets the mood to the default. Clips share the mood's object, so this affects all of them.</summary>
     public void Reset()
     {
         Value.ItemRelation = null;

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>What a prop does. It does not go on in the next clip.</summary>
+/// <summary>The animation of a prop. The next clip does not take this over.</summary>
 public sealed class PropAnimationStateTrackModel : StaticTrackModel<string?>
 {
     public PropAnimationStateTrackModel() => Value = "idle";

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Vyx2.Creations;
 
-/// <summary>The size in the world of an element that can be stretched.</summary>
+/// <summary>The size, in world units, of an element that can be stretched.</summary>
 public sealed class SizeTrackModel : TrackModel<Vector3>
 {
-    /// <summary>What a model has for a size depends on its picture, so it is left to the track.</summary>
+    /// <summary>
+    /// Sets the model's size to a neutral value, because the size that a model stores depends on its picture. The track sets the real size.
+    /// </summary>
     public override void ShowStartIn(UGCElementModel element)
     {
         switch (element)

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A quality that a whole clip keeps.</summary>
+/// <summary>A property that stays the same during a whole clip.</summary>
 public abstract class StaticTrackModel<T> : TrackModel
 {
     public T Value = default!;

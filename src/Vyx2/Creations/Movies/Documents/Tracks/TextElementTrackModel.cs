@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>A text and its style, for a whole clip.</summary>
+/// <summary>The text of an element and its style, which stay the same during a whole clip.</summary>
 public sealed class TextElementTrackModel : TrackModel, ITextContainingTrackModel
 {
     public string? Text;

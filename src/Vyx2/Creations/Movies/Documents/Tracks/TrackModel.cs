@@ -2,12 +2,12 @@ using Engine.Tweens;
 
 namespace Vyx2.Creations;
 
-/// <summary>Says how one quality of an element is while a clip plays.</summary>
+/// <summary>Stores one property of an element during one clip, such as its position.</summary>
 public abstract class TrackModel
 {
     public int ElementId;
 
-    /// <summary>The track with which the next clip goes on where this one ends. It belongs to no element yet.</summary>
+    /// <summary>Creates a track for the next clip that continues this one. It does not belong to an element yet.</summary>
     public virtual TrackModel CreateNext()
     {
         var next = (TrackModel)MemberwiseClone();
@@ -15,13 +15,13 @@ public abstract class TrackModel
         return next;
     }
 
-    /// <summary>Lets an element's model be as the element is when the clip begins.</summary>
+    /// <summary>Gives an element's model the value that this track has when the clip begins.</summary>
     public virtual void ShowStartIn(UGCElementModel element)
     {
     }
 }
 
-/// <summary>A quality that changes in the course of a clip, or stays while start and end are the same.</summary>
+/// <summary>A property that can change gradually during a clip. If start and end are equal, it stays the same.</summary>
 public abstract class TrackModel<T> : TrackModel
 {
     public T Start = default!;

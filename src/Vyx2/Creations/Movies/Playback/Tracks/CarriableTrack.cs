@@ -4,7 +4,9 @@ namespace Vyx2.Creations;
 
 public sealed class CarriableTrack(CarriableTrackModel model) : StaticTrack<CarriableTrackModel>(model)
 {
-    /// <summary>Gives an avatar something else to carry, or nothing. What it has already, it only begins or ends to use.</summary>
+    /// <summary>
+    /// Puts an item into an avatar's hand, or empties the hand if it is null. If the avatar already has that item, it only starts or stops using it.
+    /// </summary>
     public static void Carry(AvatarElement avatar, AvatarCarriableModel? next)
     {
         var (controller, former) = (avatar.AvatarController, avatar.Pose.Carriable?.Name ?? "");
@@ -12,7 +14,7 @@ public sealed class CarriableTrack(CarriableTrackModel model) : StaticTrack<Carr
         var isInteracting = next?.IsInteracting == true;
         if ((next?.Name ?? "") == former)
         {
-            // It is used once in each clip that says so, also when the movie plays again.
+            // The avatar uses the item once in each clip that says so, and again when the movie is played again.
             if (isInteracting)
                 controller.TriggerInteractingWithCarriable(former, loop: false);
             else if (former.Length > 0 && controller.IsInteractingWithCarriable())

@@ -5,7 +5,7 @@ namespace Vyx2.Creations;
 
 public sealed class RotationTrack(RotationTrackModel model) : TweenedTrack<RotationTrackModel, Quaternion>(model)
 {
-    /// <summary>In degrees; 0 where it is too small to be seen.</summary>
+    /// <summary>Returns the angle between two rotations in degrees; 0 if it is too small to be visible.</summary>
     public static float AngleBetween(Quaternion a, Quaternion b) =>
         MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1f) is <= 0.999999f and var likeness ? 2f * MathF.Acos(likeness) * Maths.RadiansToDegrees : 0f;
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <summary>Shows its value at once and leaves it. What another track of the element shows later wins.</summary>
+/// <summary>Sets its value once, when the clip begins. Other tracks may change the same element afterwards.</summary>
 public abstract class StaticTrack<T>(T model) : Track<T>(model)
     where T : TrackModel
 {

@@ -1,9 +1,9 @@
 namespace Vyx2.Creations;
 
-/// <summary>Shows one quality of an element while its clip plays.</summary>
+/// <summary>Changes one property of an element while a clip plays.</summary>
 public abstract class Track
 {
-    /// <summary>Null where the movie has no such element any more.</summary>
+    /// <summary>The element to which the track applies; null if the movie no longer has it.</summary>
     public UGCElement? Element
     {
         get => field.OrNull();
@@ -12,10 +12,10 @@ public abstract class Track
 
     public abstract int ElementId { get; }
 
-    /// <param name="duration">In seconds.</param>
+    /// <param name="duration">The clip's duration in seconds.</param>
     public abstract void Play(float duration);
 
-    /// <summary>Leaves the element where it is.</summary>
+    /// <summary>Stops the change. The element keeps its current state.</summary>
     public abstract void Stop();
 
     public abstract void GoToStart();

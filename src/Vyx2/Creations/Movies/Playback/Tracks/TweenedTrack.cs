@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings an element from the clip's start to its end, and costs nothing where both are the same.</summary>
+/// <summary>Changes a property gradually from its value at the clip's start to that at its end. If both are equal, no tween is created.</summary>
 public abstract class TweenedTrack<TModel, TValue>(TModel model) : Track<TModel>(model)
     where TModel : TrackModel<TValue>
 {
@@ -37,6 +37,6 @@ public abstract class TweenedTrack<TModel, TValue>(TModel model) : Track<TModel>
 
     protected abstract void Show(TValue value);
 
-    /// <summary>The tween shows its start at once.</summary>
+    /// <summary>Creates the tween, which must show the start value at once.</summary>
     protected abstract Tween Begin(TValue start, TValue end, float duration);
 }

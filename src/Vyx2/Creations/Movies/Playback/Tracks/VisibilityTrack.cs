@@ -4,7 +4,7 @@ public sealed class VisibilityTrack(VisibilityTrackModel model) : StaticTrack<Vi
 {
     public bool Visible => GetTypedModel().Value;
 
-    /// <summary>Whether it says if a song sounds.</summary>
+    /// <summary>Whether the track belongs to music; it then determines whether the music plays.</summary>
     public bool IsOfMusic => Element is MusicElement;
 
     public override void GoToStart() => Element?.Active = Visible;
