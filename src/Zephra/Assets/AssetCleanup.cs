@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Gives back the memory of what is no longer shown, soon after someone has asked for it.</summary>
+/// <summary>Frees the memory of pictures that are no longer shown, a few frames after a request.</summary>
 public sealed class AssetCleanup : Component
 {
     private const int FramesToWait = 2;
@@ -22,7 +22,7 @@ public sealed class AssetCleanup : Component
         }
     }
 
-    /// <summary>Another request starts the wait again, so that many in a row clean up once.</summary>
+    /// <summary>Asks for a cleanup. Each request starts the wait again, so that many in a row cause only one.</summary>
     public void RequestUnloadUnusedAssets() => delayCount = FramesToWait;
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>The kinds of assets that are loaded without a catalogue.</summary>
+/// <summary>The file endings of assets that are loaded without a catalogue.</summary>
 public static class ZephraFileExtensions
 {
     public const string ASSET = "asset";

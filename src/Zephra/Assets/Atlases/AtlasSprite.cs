@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.Assets;
 
-/// <summary>In pixels from the texture's lower-left corner.</summary>
+/// <summary>Where a sprite lies in its atlas, in pixels from the texture's lower-left corner.</summary>
 [Authored]
 public sealed class AtlasSprite
 {

@@ -13,7 +13,7 @@ internal sealed class AtlasSpriteProvider : IResourceProvider
         ? Task.FromResult<object>(sprite)
         : throw new KeyNotFoundException($"The atlas has no sprite \"{load.Location.InternalId}\".");
 
-    /// <summary>The sprite belongs to its atlas.</summary>
+    /// <summary>Does nothing: the sprite belongs to its atlas, which is released by itself.</summary>
     public void Release(object asset)
     {
     }

@@ -6,7 +6,7 @@ namespace Zephra.Assets;
 /// <summary>The pictures of emojis that texts show.</summary>
 public sealed class SpriteAssetMapping : ConfigAsset
 {
-    /// <summary>In the order in which an emoji is looked for.</summary>
+    /// <summary>The pictures with emojis, in the order in which they are searched.</summary>
     [NotAuthored]
     public IReadOnlyList<EmojiSheet> Assets { get; private set; } = [];
 
@@ -15,7 +15,7 @@ public sealed class SpriteAssetMapping : ConfigAsset
 
     protected override void OnLoaded() => Assets = [.. Sheets.Select(sheet => sheet.ToSheet())];
 
-    /// <summary>A picture with square cells that begin at the upper left.</summary>
+    /// <summary>A picture of emojis in square cells, row by row from the upper left.</summary>
     [Authored]
     private sealed class EmojiGrid
     {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>Names the sprites that share a texture.</summary>
+/// <summary>Several named sprites that share one texture.</summary>
 public sealed class SpriteAtlas : ConfigAsset
 {
     [Authored, JsonProperty("texture")]

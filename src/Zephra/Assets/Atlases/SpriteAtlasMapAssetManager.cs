@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Zephra.Assets;
 
-/// <summary>Takes sprites out of atlases where the content says so; everything else passes unchanged.</summary>
+/// <summary>Passes each request on to another manager, but loads a sprite from an atlas if the content maps its key to one.</summary>
 public sealed class SpriteAtlasMapAssetManager(IAssetManager assetManager) : IAssetManager
 {
     private readonly Dictionary<string, string> atlasKeyMap = [];
@@ -22,7 +22,7 @@ public sealed class SpriteAtlasMapAssetManager(IAssetManager assetManager) : IAs
     public IAssetLoader<T> LoadAssetAsync<T>(string key, string callerFilePath)
         where T : class => assetManager.LoadAssetAsync<T>(Map<T>(key), callerFilePath);
 
-    /// <summary>The caller's list then holds the keys that are loaded.</summary>
+    /// <summary>Replaces mapped keys in the caller's own list.</summary>
     public IAssetLoader<IReadOnlyList<T>> LoadAssetsAsync<T>(IList<string> keys, string callerFilePath)
         where T : class
     {

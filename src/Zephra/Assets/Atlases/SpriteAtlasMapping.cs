@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>Says which sprites are taken out of an atlas where they are asked for by keys of their own.</summary>
+/// <summary>Lists the sprites that have keys of their own but lie in an atlas.</summary>
 public sealed class SpriteAtlasMapping : ConfigAsset
 {
     [Authored, JsonProperty("_mappings")]

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Zephra.Assets;
 
-/// <summary>Plays the sounds of its object, on sources that are used again and again.</summary>
+/// <summary>Plays the sounds of its scene object and reuses the audio sources.</summary>
 public sealed class AudioBehavior : ZephraBehaviour
 {
     private readonly List<AudioInstance> instances = [];
@@ -44,8 +44,8 @@ public sealed class AudioBehavior : ZephraBehaviour
     }
 
     /// <summary>
-    /// Plays a sound on top of others. The volume of the latest counts for all of them. Equal waves that begin together would
-    /// only add up to a louder one, so a clip begins once in a frame.
+    /// Plays a sound on top of others. All of them share one source, so the latest sound sets the volume of all. A clip starts only
+    /// once per frame: equal waves that start together would only add up to a louder one.
     /// </summary>
     internal void PlayOnce(AudioClip clip, AudioConfig config)
     {
@@ -67,7 +67,7 @@ public sealed class AudioBehavior : ZephraBehaviour
 
     protected internal override void OnUpdate()
     {
-        // From the end, for a sound that is over leaves the list. A copy would be garbage in every frame.
+        // Runs backwards, since a sound that has ended removes itself from the list. A copy of the list would be garbage in every frame.
         for (var i = instances.Count - 1; i >= 0; i--)
         {
             if (i < instances.Count)

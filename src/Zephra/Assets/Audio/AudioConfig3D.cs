@@ -5,9 +5,9 @@ public sealed class AudioConfig3D(
     AudioPlayMode mode, MixerGroupType? mixerGroupType, float volume, float fadeInDuration, float minDistance, float maxDistance)
     : AudioConfig(mode, mixerGroupType, volume, fadeInDuration)
 {
-    /// <summary>Up to here the sound has its full volume.</summary>
+    /// <summary>Up to this distance the sound has its full volume.</summary>
     public float MinDistance => minDistance;
 
-    /// <summary>From here on it is silent.</summary>
+    /// <summary>From this distance on the sound is silent.</summary>
     public float MaxDistance => maxDistance;
 }

@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Zephra.Assets;
 
-/// <summary>The volumes of the mixer's groups, as factors. What the mixer lacks is silent and cannot be changed.</summary>
+/// <summary>The volumes of the mixer's groups, as factors. A group that the mixer lacks has the volume 0, which cannot be changed.</summary>
 public sealed class AudioControls
 {
     private const string TopGroup = "Master";
@@ -15,10 +15,10 @@ public sealed class AudioControls
 
     public static AudioControls Instance => Current.Value;
 
-    /// <summary>Takes other controls in place of the present ones: those of a group and of all below it, or of the whole mixer.</summary>
+    /// <summary>Replaces the current controls by those of a group and all groups below it; null stands for the whole mixer.</summary>
     public static void CreateInstance(MixerGroup? mixer) => Current.Value = new AudioControls(mixer);
 
-    /// <summary>Null for a type that the mixer does not have; its sounds are heard with their own volume.</summary>
+    /// <summary>Gives null for a type that the mixer does not have; sounds of that type play at their own volume.</summary>
     public MixerGroup? GetMixerGroup(MixerGroupType? type)
     {
         type ??= MixerGroupType.Default;

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Zephra.Assets;
 
-/// <summary>A sound of an object: it waits for its clip, plays, and is over for good.</summary>
+/// <summary>One sound of a scene object. It waits for its clip, plays once, and cannot be started again.</summary>
 internal sealed class AudioInstance : IAudioInstance
 {
     private readonly AudioBehavior behavior;
@@ -40,7 +40,7 @@ internal sealed class AudioInstance : IAudioInstance
 
     public AudioClip? Clip { get; private set; }
 
-    /// <summary>Whether nothing more will be heard: it has ended, was disposed or could not be loaded.</summary>
+    /// <summary>Whether the sound has ended, was disposed or could not be loaded.</summary>
     public bool IsOver { get; private set; }
 
     public void FadeOut(float fadeOutDuration)
@@ -80,7 +80,7 @@ internal sealed class AudioInstance : IAudioInstance
         loader?.Dispose();
     }
 
-    /// <summary>Notices the end of the sound.</summary>
+    /// <summary>Called in each frame; stops the instance when its sound has reached the end.</summary>
     internal void Update(float seconds)
     {
         if (IsOver || Clip is null)
@@ -137,7 +137,7 @@ internal sealed class AudioInstance : IAudioInstance
         Dispose();
     }
 
-    /// <summary>Leads to a share of the volume, so that the volume can be set meanwhile.</summary>
+    /// <summary>Fades a factor that multiplies the volume, so that the volume itself can be set meanwhile.</summary>
     private ValueTween<float> Fade(float to, float seconds)
     {
         App.Tweens.Kill(source!);

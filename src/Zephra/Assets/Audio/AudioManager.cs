@@ -8,7 +8,7 @@ public sealed class AudioManager : IAudioManager
     private SceneObject? player2D;
     private IAudioInstance? currentAmbiance;
 
-    /// <summary>The music; one that has ended or could not be loaded does not count.</summary>
+    /// <summary>The music that plays now; null if it has ended or could not be loaded.</summary>
     private IAudioInstance? Ambiance => currentAmbiance is AudioInstance { IsOver: false } ? currentAmbiance : null;
 
     public void Initialize(IAssetManager assetManager)
@@ -63,7 +63,7 @@ public sealed class AudioManager : IAudioManager
         return currentAmbiance = play();
     }
 
-    /// <summary>Null where a sound cannot be heard now.</summary>
+    /// <summary>Gives null if the sound could not be heard: the manager is not initialised or the object is not active.</summary>
     private AudioBehavior? FindBehavior(SceneObject? parent, string soundName)
     {
         parent ??= player2D;

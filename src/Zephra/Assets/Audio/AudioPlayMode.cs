@@ -5,7 +5,7 @@ public enum AudioPlayMode
     /// <summary>Repeats until it is stopped.</summary>
     Loop = 1,
 
-    /// <summary>Plays to its end. All such sounds of an object share one source, so that none can be changed by itself.</summary>
+    /// <summary>Plays to its end. All such sounds of an object share one source, so a single one cannot be changed or stopped.</summary>
     NoLoop = 2,
 
     /// <summary>Plays once and can be faded, changed and stopped on the way.</summary>

@@ -2,8 +2,8 @@ using Engine.Audio;
 
 namespace Zephra.Assets;
 
-/// <summary>One sound that was asked for. Disposing it silences it without a word.</summary>
-/// <remarks>A sound that plays with <see cref="AudioPlayMode.NoLoop"/> rings out whatever is done to it.</remarks>
+/// <summary>One sound that was asked for. Disposing it silences it at once and does not raise <see cref="Stopped"/>.</summary>
+/// <remarks>A sound with <see cref="AudioPlayMode.NoLoop"/> always plays to its end; fading, changing or disposing it has no effect.</remarks>
 public interface IAudioInstance : IDisposable
 {
     /// <summary>Raised once, when the sound has come to its end or was faded out.</summary>

@@ -6,13 +6,13 @@ namespace Zephra.Assets;
 public interface IAudioManager
 {
     /// <param name="soundName">The key of the clip.</param>
-    /// <param name="parent">The object that the sound comes from; none for one that is equally loud everywhere.</param>
+    /// <param name="parent">The object that the sound comes from; null for a sound that is equally loud everywhere.</param>
     /// <param name="config"><see cref="AudioConfig.SingleSound"/> unless given.</param>
     IAudioInstance PlaySound(string soundName, SceneObject? parent = null, AudioConfig? config = null);
 
     IAudioInstance PlaySound(AudioClip? clip, SceneObject? parent = null, AudioConfig? config = null);
 
-    /// <summary>Fades from the present music to another. Music that plays already goes on as it is.</summary>
+    /// <summary>Fades from the present music to another. If that music already plays, it goes on unchanged.</summary>
     IAudioInstance PlayAmbientSound(string soundName, float volume, float fadeDuration);
 
     IAudioInstance PlayAmbientSound(AudioClip? clip, float volume, float fadeDuration);

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Names a group of the mixer. Types are the same only when they are the same object.</summary>
+/// <summary>Names a group of the mixer. Two types are equal only if they are the same object.</summary>
 public class MixerGroupType
 {
     protected MixerGroupType(string name) => Name = name;

@@ -1,7 +1,7 @@
 namespace Zephra.Assets;
 
-/// <summary>Knows where assets lie that no catalogue lists: each in a bundle of its own name.</summary>
-/// <param name="resolution">The folder of the bundles' variant.</param>
+/// <summary>Locates assets that no catalogue lists: each lies in a bundle of the same name.</summary>
+/// <param name="resolution">The folder on the asset service that holds the bundles for one resolution of pictures.</param>
 internal sealed class BlindResourceLocator(string baseUrl, string resolution) : IResourceLocator
 {
     public string LocatorId => nameof(BlindResourceLocator);
@@ -17,7 +17,10 @@ internal sealed class BlindResourceLocator(string baseUrl, string resolution) : 
         return true;
     }
 
-    /// <summary>Keys come from what other players made. None may choose another file of the host.</summary>
+    /// <summary>
+    /// Whether a name stays inside the folder. Names come from content of other players, which must not reach other files of the
+    /// host.
+    /// </summary>
     private static bool StaysInFolder(string name) =>
         name.IndexOfAny(['?', '#', '\\']) < 0 && !Uri.UnescapeDataString(name).Split('/', '\\').Contains("..");
 }

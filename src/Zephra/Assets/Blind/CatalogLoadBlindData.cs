@@ -1,13 +1,13 @@
 namespace Zephra.Assets;
 
-/// <summary>Names an asset that no catalogue lists.</summary>
+/// <summary>Describes an asset that is asked for by name, since no catalogue may list it.</summary>
 internal sealed class CatalogLoadBlindData(string key, string extension, string[]? dependencies)
 {
     public string Key => key;
 
     public string Extension => extension;
 
-    /// <summary>The bundles that are needed; the first has the asset.</summary>
+    /// <summary>The names of all bundles that are needed; the first contains the asset.</summary>
     public IReadOnlyList<string> Dependencies { get; } = [key, .. dependencies ?? []];
 
     public override string ToString() => key;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Zephra.Assets;
 
-/// <summary>Finds out where assets lie and loads each only once, however many ask for it at the same time.</summary>
+/// <summary>Finds out where assets lie. Loads each only once, however many callers ask for it at the same time.</summary>
 internal sealed class AssetCatalogue
 {
     private static readonly StaticState<AssetCatalogue> Current = new(() => new AssetCatalogue());
@@ -34,7 +34,7 @@ internal sealed class AssetCatalogue
         }
     }
 
-    /// <summary>Loads the first asset of a key that can have the type.</summary>
+    /// <summary>Loads the first asset of a key that can be read as the type.</summary>
     public CatalogueOperation<T> Load<T>(object? key)
         where T : class => Locate(key, typeof(T)).FirstOrDefault() is { } location
             ? new CatalogueOperation<T>([Acquire(location)], static results => (T)results[0])
@@ -50,7 +50,7 @@ internal sealed class AssetCatalogue
             : CatalogueOperation<IReadOnlyList<T>>.Missing(string.Join(',', keys));
     }
 
-    /// <summary>Starts or joins a load. Each call is followed by one release.</summary>
+    /// <summary>Starts a load or joins a running one. Each call needs one release later.</summary>
     public SharedLoad Acquire(ResourceLocation location) =>
         loads.GetOrAdd(location.Identity, _ => new SharedLoad(location, this)).Join();
 
@@ -60,7 +60,7 @@ internal sealed class AssetCatalogue
 
     public void Forget(SharedLoad load) => loads.TryRemove(new(load.Location.Identity, load));
 
-    /// <summary>Finds what a file refers to: beside the program, or else in a bundle that is open.</summary>
+    /// <summary>Finds an asset that another file refers to: among the program's own files, or else in an open bundle.</summary>
     private object? FindForFile(Type type, string key)
     {
         foreach (var location in Locate(key, type).OfType<BundledAssetLocation>())

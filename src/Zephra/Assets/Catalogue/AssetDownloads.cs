@@ -11,10 +11,13 @@ internal static class AssetDownloads
 
     private static readonly TimeSpan BetweenAttempts = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>A slow connection may take its time, but a player does not wait for one that brings nothing.</summary>
+    /// <summary>A download is given up after this time without any data. As long as data arrives, it may take as long as it needs.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
-    /// <summary>Kept here and not by the client: who waits for his turn has not met with silence.</summary>
+    /// <summary>
+    /// Limits the parallel downloads. The HTTP client could do that too, but waiting for a turn would then count as silence of the
+    /// server.
+    /// </summary>
     private static readonly SemaphoreSlim Places = new(8);
 
     public static async Task<string> GetText(string address, CancellationToken ct)
@@ -43,7 +46,7 @@ internal static class AssetDownloads
         }
     }
 
-    /// <summary>Screens are made of these files, so a hiccup of the server or the line would cost the player a whole screen.</summary>
+    /// <summary>Retries after short failures of the server or the connection: one missing file could cost the player a whole screen.</summary>
     private static async Task<byte[]> DownloadPatiently(Uri address, CancellationToken ct)
     {
         for (var attempt = 1; ; attempt++)
@@ -59,7 +62,7 @@ internal static class AssetDownloads
         }
     }
 
-    /// <summary>Only a refusal is meant. A connection that came to nothing or broke has no status.</summary>
+    /// <summary>Whether a retry may help: after a server error or a broken connection, which has no status code, but not after a refusal.</summary>
     private static bool IsPassing(Exception e) => e is IOException or HttpRequestException { StatusCode: null or >= HttpStatusCode.InternalServerError };
 
     private static async Task<byte[]> Download(Uri address, CancellationToken ct)

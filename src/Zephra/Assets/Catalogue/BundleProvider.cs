@@ -5,17 +5,20 @@ using Engine.Storage;
 
 namespace Zephra.Assets;
 
-/// <summary>Opens bundles: those that were kept on this machine, or else those of the asset service.</summary>
+/// <summary>Opens bundles from the cache on this machine, or else downloads them from the asset service.</summary>
 internal sealed class BundleProvider : IResourceProvider
 {
     public static readonly BundleProvider Instance = new();
 
     private const string Bundles = "bundles";
 
-    /// <summary>Stands in each kept bundle and tells whether the rest of it is whole.</summary>
+    /// <summary>A file in each cached bundle with the hash of all others, which shows whether the bundle is complete.</summary>
     private const string CheckFile = ".sha256";
 
-    /// <summary>A bundle that was given back can be had again until the collector takes it, as in a list that is scrolled to and fro.</summary>
+    /// <summary>
+    /// Bundles that were opened before. A released one is reused until the garbage collector takes it, as in a list that is scrolled
+    /// to and fro.
+    /// </summary>
     private static readonly StaticState<Dictionary<(string Address, string Version), WeakReference<Resources>>> Opened = new(() => []);
 
     public async Task<object> Provide(SharedLoad load)
@@ -53,7 +56,8 @@ internal sealed class BundleProvider : IResourceProvider
     public void Release(object asset) => ((Resources)asset).DestroyTemplates();
 
     /// <summary>
-    /// Deletes what only an earlier build needed. Items come anew with each build, since no catalogue says whether they have changed.
+    /// Deletes cached bundles that only an earlier build needed. The bundles of items are downloaded anew with each build,
+    /// since no catalogue says whether they have changed.
     /// </summary>
     /// <param name="present">All bundles that the build's catalogue lists.</param>
     public Task KeepOnly(string build, IEnumerable<BundleLocation> present)
@@ -101,8 +105,8 @@ internal sealed class BundleProvider : IResourceProvider
     }
 
     /// <summary>
-    /// A program that ends in the middle leaves nothing under the bundle's own name, and one that was slower than another
-    /// leaves the other's files alone.
+    /// Unpacks into a temporary folder and then renames it, so that a program that is ended half-way leaves no incomplete bundle. If
+    /// another running program was faster, its files stay.
     /// </summary>
     private static async Task Keep(byte[] bundle, string folder)
     {

@@ -1,7 +1,7 @@
 namespace Zephra.Assets;
 
 /// <summary>A file in a bundle.</summary>
-/// <param name="path">Where content writes the file, without its ending; for one that is in no catalogue, its name.</param>
+/// <param name="path">The file's path in the content, without its ending; the file's name if no catalogue lists it.</param>
 internal class BundledAssetLocation(string file, string path, Type type, params BundleLocation[] bundles)
     : ResourceLocation(file, path, type, BundledAssetProvider.Instance, bundles)
 {

@@ -6,12 +6,12 @@ using Zephra.Net;
 
 namespace Zephra.Assets;
 
-/// <summary>Takes assets out of bundles. Whatever takes long happens beside the main thread.</summary>
+/// <summary>Loads assets from bundles. Slow work runs beside the main thread.</summary>
 internal sealed class BundledAssetProvider : IResourceProvider
 {
     public static readonly BundledAssetProvider Instance = new();
 
-    /// <summary>The endings that files of a kind may have; the first that is there counts.</summary>
+    /// <summary>For each ending in a request, the endings that the file may really have; the first existing file is taken.</summary>
     private static readonly Dictionary<string, string[]> EndingsByKind = new()
     {
         [".png"] = [".png", ".svg"],
@@ -20,7 +20,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
         [".template"] = [".template.json"],
     };
 
-    /// <summary>What refers to nothing else.</summary>
+    /// <summary>Types of assets that refer to no other assets.</summary>
     private static readonly Type[] PlainTypes = [typeof(Texture), typeof(Sprite), typeof(AudioClip), typeof(SkeletalJsonAsset), typeof(TextAsset), typeof(string)];
 
     public async Task<object> Provide(SharedLoad load)
@@ -39,7 +39,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
         }
     }
 
-    /// <summary>The asset belongs to its bundle.</summary>
+    /// <summary>Does nothing: the asset belongs to its bundle, which is released by itself.</summary>
     public void Release(object asset)
     {
     }
@@ -55,7 +55,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
     private static bool NeedsMainThread(Type type) =>
         type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type) || typeof(ConfigAsset).IsAssignableFrom(type);
 
-    /// <summary>Brings what a file refers to close, so that reading the file on the main thread holds up no frame.</summary>
+    /// <summary>Loads the assets that a file refers to in advance, so that reading the file on the main thread delays no frame.</summary>
     private sealed class References(SharedLoad load)
     {
         private const string Rooms = "rooms/";
@@ -105,10 +105,10 @@ internal sealed class BundledAssetProvider : IResourceProvider
             return sprite;
         }
 
-        /// <summary>Doors and the map only lead to the rooms that they name. The pictures of all rooms would come with the first.</summary>
+        /// <summary>Leaves out rooms: doors and the map only lead to them, and the first room would load the pictures of all others.</summary>
         private static bool IsShown(BundledAssetLocation location) => !location.PrimaryKey.StartsWith(Rooms, StringComparison.Ordinal);
 
-        /// <summary>Without those of pictures that are not shown today: what waits for a switch names that first.</summary>
+        /// <summary>Gives all texts in a JSON file, but skips each object that begins with "Switch" if the setting named there is off.</summary>
         private static List<string> TextsIn(string json, RuntimeConfig? settings)
         {
             var texts = new HashSet<string>();

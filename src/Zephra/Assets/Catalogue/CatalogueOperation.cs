@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>What a loader waits for, and what it gives back when it is disposed.</summary>
+/// <summary>The result that a loader waits for, with the shared loads behind it that are released when the loader is disposed.</summary>
 internal sealed class CatalogueOperation<T>
 {
     private readonly IReadOnlyList<SharedLoad> loads;
@@ -17,7 +17,7 @@ internal sealed class CatalogueOperation<T>
     public static CatalogueOperation<T> Missing(object? key) =>
         new([], Task.FromException<T>(new KeyNotFoundException($"There is no {typeof(T).Name} \"{key}\".")));
 
-    /// <summary>Goes on with the result on the main thread.</summary>
+    /// <summary>Applies a function to the result, on the main thread.</summary>
     public CatalogueOperation<T> Then(Func<T, T> next)
     {
         return new CatalogueOperation<T>(loads, GoOn());

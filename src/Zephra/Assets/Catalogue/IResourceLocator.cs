@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Knows where the assets of one origin lie. Any thread may ask.</summary>
+/// <summary>Knows where the assets of one origin lie. May be called on any thread.</summary>
 internal interface IResourceLocator
 {
     /// <summary>A new locator takes the place of an older one with the same id.</summary>

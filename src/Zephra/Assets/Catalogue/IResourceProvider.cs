@@ -1,10 +1,10 @@
 namespace Zephra.Assets;
 
-/// <summary>Loads what its locations name. All calls come on the main thread.</summary>
+/// <summary>Loads resources of one kind. All calls come on the main thread.</summary>
 internal interface IResourceProvider
 {
     Task<object> Provide(SharedLoad load);
 
-    /// <summary>Takes the result back when nobody uses it any more.</summary>
+    /// <summary>Frees a resource that nobody uses any more.</summary>
     void Release(object asset);
 }

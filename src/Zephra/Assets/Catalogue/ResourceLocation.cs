@@ -1,9 +1,9 @@
 namespace Zephra.Assets;
 
-/// <summary>Says where something lies that can be loaded, and who loads it.</summary>
-/// <param name="internalId">What the provider finds it by.</param>
-/// <param name="primaryKey">The name that people know it by.</param>
-/// <param name="dependencies">What has to be loaded first.</param>
+/// <summary>Says where a resource lies and which provider loads it.</summary>
+/// <param name="internalId">Identifies the resource for the provider, such as a file name or an address.</param>
+/// <param name="primaryKey">The readable name of the resource.</param>
+/// <param name="dependencies">The resources that have to be loaded first.</param>
 internal abstract class ResourceLocation(
     string internalId, string primaryKey, Type resourceType, IResourceProvider provider, params ResourceLocation[] dependencies)
 {
@@ -17,7 +17,7 @@ internal abstract class ResourceLocation(
 
     public IReadOnlyList<ResourceLocation> Dependencies => dependencies;
 
-    /// <summary>Equal where the same resource would be loaded in the same way, which then happens only once.</summary>
+    /// <summary>Equal for two locations that load the same resource in the same way. The resource is then loaded only once.</summary>
     public string Identity { get; } = string.Join('\n',
         [provider.GetType().Name, resourceType.FullName!, internalId, .. dependencies.Select(dependency => dependency.Identity)]);
 

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>The load of one resource, shared by all who want it at the same time.</summary>
+/// <summary>The load of one resource, shared by all callers that want it at the same time.</summary>
 internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catalogue)
 {
     private readonly List<SharedLoad> used = [];
@@ -14,10 +14,10 @@ internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catal
 
     public Task<object> Result { get; private set; } = null!;
 
-    /// <summary>What the location's dependencies gave, in their order.</summary>
+    /// <summary>The loaded dependencies, in the order in which the location lists them.</summary>
     public object[] Parts { get; private set; } = [];
 
-    /// <summary>Begins with its first user. Each call is followed by one <see cref="Release"/>.</summary>
+    /// <summary>Adds a user; the first one starts the load. Each call needs one <see cref="Release"/> later.</summary>
     public SharedLoad Join()
     {
         users++;
@@ -32,7 +32,7 @@ internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catal
             EndUnused();
     }
 
-    /// <summary>Loads something else that is needed for as long as this is.</summary>
+    /// <summary>Loads another resource and keeps it for as long as this one is used.</summary>
     public Task<object> Use(ResourceLocation other)
     {
         var load = catalogue.Acquire(other);
@@ -58,7 +58,9 @@ internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catal
         }
     }
 
-    /// <summary>Gives everything back. A load that failed goes too, so that whoever asks later gets a new one.</summary>
+    /// <summary>
+    /// Releases the resource and its dependencies if it has no users or has failed to load. The next request then starts a new load.
+    /// </summary>
     private void EndUnused()
     {
         if (users > 0 && Asset is not null)

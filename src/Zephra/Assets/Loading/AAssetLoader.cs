@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>What all loaders share: who waits for them, and how they end.</summary>
+/// <summary>The base of all loaders: keeps the status and calls those who wait when the load has ended.</summary>
 public abstract class AAssetLoader<TAsset, TKey>(TKey? key, string callerPath) : IAssetLoader<TAsset>
 {
     private readonly List<Action<IAssetLoader<TAsset>>> loadCompleted = [];
@@ -36,7 +36,7 @@ public abstract class AAssetLoader<TAsset, TKey>(TKey? key, string callerPath) :
 
     object? System.Collections.IEnumerator.Current => Result;
 
-    /// <summary>The kind of the loader, for messages.</summary>
+    /// <summary>The loader's kind, as log messages name it.</summary>
     protected abstract string MyType { get; }
 
     public AssetLoaderAwaiter<TAsset> GetAwaiter() => new(this);

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.Assets;
 
-/// <summary>Goes on where the await began, which for the main thread is the main thread.</summary>
+/// <summary>Lets code await a loader. The code goes on in the context where the await began; on the main thread it stays there.</summary>
 public readonly struct AssetLoaderAwaiter<T>(IAssetLoader<T> loader) : INotifyCompletion
 {
     private readonly IAssetLoader<T> loader = loader;
 
     public bool IsCompleted => loader.IsDone;
 
-    /// <summary>Another thread than the main one may ask early and is held until the load has ended.</summary>
+    /// <summary>Blocks the calling thread if the load has not ended yet. Only background threads may call this early.</summary>
     public T? GetResult()
     {
         var spinner = default(SpinWait);

@@ -2,8 +2,8 @@ namespace Zephra.Assets;
 
 public static class AssetLoaderExtensions
 {
-    /// <summary>Gives the result, which is null after a failure. A caller whose token has ended meanwhile gets nothing.</summary>
-    /// <exception cref="OperationCanceledException">The token has ended.</exception>
+    /// <summary>Waits for the result, which is null after a failure.</summary>
+    /// <exception cref="OperationCanceledException">The token was cancelled before the load ended.</exception>
     public static async Task<T?> WaitAsync<T>(this IAssetLoader<T> loader, CancellationToken token)
     {
         var result = await loader;

@@ -1,13 +1,13 @@
 namespace Zephra.Assets;
 
 /// <summary>Waits for several loads and releases them together.</summary>
-/// <remarks>Once a load has failed, the group stays failed and waits for no other: take a new group.</remarks>
+/// <remarks>A group in which a load has failed stays failed and does not wait for loaders added later: use a new group.</remarks>
 public sealed class AssetLoaderGroup
 {
     private readonly List<IAssetLoader> assetLoaders = [];
     private Action<AssetLoaderGroup>? completed;
 
-    /// <summary>Calls at once where nothing is left to wait for, as in an empty group: add the loaders first.</summary>
+    /// <summary>A handler is called at once if no load is pending, as in an empty group: add the loaders before the handler.</summary>
     public event Action<AssetLoaderGroup> Completed
     {
         add
@@ -21,7 +21,7 @@ public sealed class AssetLoaderGroup
         remove => completed -= value;
     }
 
-    /// <summary>The loaders in the order of their adding.</summary>
+    /// <summary>The loaders, in the order in which they were added.</summary>
     public IReadOnlyList<IAssetLoader> Result => assetLoaders;
 
     public int Count => assetLoaders.Count;
@@ -32,7 +32,7 @@ public sealed class AssetLoaderGroup
 
     public AssetLoaderStatus Status { get; private set; }
 
-    /// <summary>Of the first load that failed.</summary>
+    /// <summary>The message of the first load that failed.</summary>
     public string? ErrorMessage { get; private set; }
 
     public void Add(IAssetLoader loader)
@@ -44,7 +44,7 @@ public sealed class AssetLoaderGroup
             loader.Completed += OnAssetLoaded;
     }
 
-    /// <summary>Releases all assets; who waited for them hears nothing more.</summary>
+    /// <summary>Releases all assets and removes all handlers.</summary>
     public void Clear()
     {
         foreach (var loader in assetLoaders)

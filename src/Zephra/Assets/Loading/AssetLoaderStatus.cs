@@ -2,7 +2,7 @@ namespace Zephra.Assets;
 
 public enum AssetLoaderStatus
 {
-    /// <summary>Not ended yet.</summary>
+    /// <summary>The load has not ended yet.</summary>
     None = 0,
     Succeeded = 1,
     Failed = 2,

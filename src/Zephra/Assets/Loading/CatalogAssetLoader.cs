@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Loads through the catalogue, from its making on.</summary>
+/// <summary>Loads through the catalogue. The load starts in the constructor.</summary>
 internal sealed class CatalogAssetLoader<TAsset, TKey> : AAssetLoader<TAsset, TKey>
     where TAsset : class
 {

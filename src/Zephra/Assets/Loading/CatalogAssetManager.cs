@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Zephra.Assets;
 
-/// <summary>Loads what the catalogue lists, what lies in bundles of its own, and pictures of the backend's services.</summary>
+/// <summary>Loads assets that the catalogue lists, assets in bundles of their own, and pictures of the backend's services.</summary>
 public sealed class CatalogAssetManager : IAssetManager
 {
     public bool IsLoading => AssetCatalogue.Instance.IsLoading;

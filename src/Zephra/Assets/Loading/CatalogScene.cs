@@ -1,9 +1,9 @@
 namespace Zephra.Assets;
 
-/// <summary>A scene of the catalogue, loaded beside the others. It holds its assets until it is unloaded.</summary>
+/// <summary>A scene of the catalogue, loaded in addition to the present scenes. It holds its assets until it is unloaded.</summary>
 public sealed class CatalogScene
 {
-    /// <summary>The share of the progress that fetching the files has; the rest is the making of the objects.</summary>
+    /// <summary>The progress that is reached when the files are fetched; the rest is for creating the objects.</summary>
     private const float FetchShare = 0.8f;
 
     private readonly IAssetLoader<SceneObject> template;
@@ -21,7 +21,7 @@ public sealed class CatalogScene
     /// <summary>From 0 to 1.</summary>
     public float Progress => building is null ? 0f : Maths.Lerp(FetchShare, 1f, building.Progress);
 
-    /// <summary>Also of a scene that still loads: it is never built, or goes as soon as it is there.</summary>
+    /// <summary>Also works during the load: the scene is then never built, or is removed as soon as it is complete.</summary>
     public async Task Unload()
     {
         unwanted.Cancel();

@@ -3,10 +3,10 @@ using System.Collections;
 namespace Zephra.Assets;
 
 /// <summary>One load of an asset. Whoever asked for it disposes it when the asset is no longer shown or used.</summary>
-/// <remarks>A loader that is disposed before its end never completes. Routines can wait for it.</remarks>
+/// <remarks>A loader that is disposed before the load has ended never completes. A coroutine can yield a loader to wait for it.</remarks>
 public interface IAssetLoader : IDisposable, IEnumerator
 {
-    /// <summary>Calls at once where the load has ended.</summary>
+    /// <summary>A handler that is added after the load has ended is called at once.</summary>
     event Action<IAssetLoader> Completed;
 
     string? Key { get; }
@@ -21,7 +21,7 @@ public interface IAssetLoader : IDisposable, IEnumerator
 
 public interface IAssetLoader<T> : IAssetLoader
 {
-    /// <summary>Calls at once where the load has ended.</summary>
+    /// <summary>A handler that is added after the load has ended is called at once.</summary>
     new event Action<IAssetLoader<T>> Completed;
 
     /// <summary>Null until the load has succeeded.</summary>

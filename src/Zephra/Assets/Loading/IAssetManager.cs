@@ -4,12 +4,12 @@ using Engine.Drawing;
 namespace Zephra.Assets;
 
 /// <summary>
-/// The one door to everything that is not beside the program. A load has begun when the call returns, and may have ended;
-/// its asset stays until the loader is disposed.
+/// Loads everything that is not installed with the program. Each call starts its load at once, and the load may have ended when the
+/// call returns. The asset stays until the loader is disposed.
 /// </summary>
 public interface IAssetManager
 {
-    /// <summary>Whether an asset that somebody has asked for has not come yet.</summary>
+    /// <summary>Whether any requested asset is still loading.</summary>
     bool IsLoading => false;
 
     Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct);
@@ -27,18 +27,18 @@ public interface IAssetManager
     IAssetLoader<T> LoadAssetAsync<T>(AssetReference reference, [CallerFilePath] string callerFilePath = "")
         where T : class;
 
-    /// <summary>Puts a copy of a template into the scene, which goes when the loader is disposed.</summary>
+    /// <summary>Puts a copy of a template into the scene. Disposing the loader destroys the copy.</summary>
     IAssetLoader<SceneObject> LoadInstanceAsync(
         string key, Transform? parent = null, bool keepWorldSpace = false, [CallerFilePath] string callerFilePath = "");
 
-    /// <summary>Loads what may stand in no catalogue, such as the things that players own.</summary>
+    /// <summary>Loads an asset that the catalogue may not list, such as an item that players own.</summary>
     /// <param name="extension">One of <see cref="ZephraFileExtensions"/>.</param>
     IAssetLoader<T> LoadAssetBlind<T>(
         string key, string extension, string[]? dependencies = null, [CallerFilePath] string callerFilePath = "")
         where T : class;
 
-    /// <summary>Shows a picture of a backend service. It is downloaded once and then kept on this machine.</summary>
-    /// <param name="fileName">Says which picture it is: another picture needs another name.</param>
+    /// <summary>Loads a picture of a backend service. It is downloaded once and then kept on this machine.</summary>
+    /// <param name="fileName">The picture's name in the cache. Each picture needs a name of its own.</param>
     IAssetLoader<Texture> LoadRawTexture(
         Func<Task<byte[]?>> downloadFunc, string fileName, [CallerFilePath] string callerFilePath = "");
 

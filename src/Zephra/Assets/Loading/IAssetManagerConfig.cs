@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Makes the places known that assets come from.</summary>
+/// <summary>Sets up the repositories that assets are loaded from.</summary>
 public interface IAssetManagerConfig
 {
     Task InitializeAsync(CancellationToken ct);

@@ -3,7 +3,7 @@ using ContentFormat;
 
 namespace Zephra.Assets;
 
-/// <summary>The player's language and those there are, by their codes.</summary>
+/// <summary>The codes of the player's language and of all available ones.</summary>
 public sealed class LocalizationLanguage
 {
     public const string DEFAULT_LANGUAGE = Languages.Default;

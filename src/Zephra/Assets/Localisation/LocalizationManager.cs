@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>Holds all texts of the player's language. What it lacks reads as its key.</summary>
+/// <summary>Holds all texts of the player's language. A text that is missing is shown as its key.</summary>
 public sealed class LocalizationManager : ILocalizationManager
 {
     public const string VIP_CURRENCY_FORMAT = "N0";
@@ -17,12 +17,12 @@ public sealed class LocalizationManager : ILocalizationManager
     private string? formattingCultureName;
     private CultureInfo? formattingCulture;
 
-    /// <summary>Like the next, tells of every load that ends.</summary>
+    /// <summary>Raised after each successful load of a language; <see cref="OnFailed"/> after each failed one.</summary>
     public event Action? OnSuccess;
 
     public event Action? OnFailed;
 
-    /// <summary>All texts may read differently now.</summary>
+    /// <summary>Raised when the texts of a language have been loaded. Whoever shows texts translates them again.</summary>
     public event Action? Changed;
 
     public LocalizationLanguage Language { get; } = new();
@@ -31,7 +31,7 @@ public sealed class LocalizationManager : ILocalizationManager
 
     public CultureInfo DefaultDateCulture { get; } = CultureInfo.GetCultureInfo("en-US");
 
-    /// <summary>That of the player's country.</summary>
+    /// <summary>The culture of the player's country, for showing numbers and dates.</summary>
     public CultureInfo FormattingCulture
     {
         get
@@ -52,11 +52,11 @@ public sealed class LocalizationManager : ILocalizationManager
     public void LoadInitialLanguage(Action? onSuccess = null, Action? onFailed = null) =>
         LoadLanguage(Language.SelectedLanguage, onSuccess, onFailed);
 
-    /// <summary>Loads the language of a country; English where the country has none of its own.</summary>
+    /// <summary>Loads the language of a country, or English if the country has none of its own.</summary>
     public void LoadFlagLanguage(CountryModel countryModel) =>
         LoadLanguage(Language.GetLanguageByCountry(countryModel.Region.ToLowerInvariant()));
 
-    /// <summary>The present texts stay until all of the new ones are there. The callbacks also hear of later loads.</summary>
+    /// <summary>The present texts stay until all new ones are loaded. The callbacks are called again after each later load.</summary>
     public void LoadLanguage(string language, Action? onSuccess = null, Action? onFailed = null)
     {
         if (isLoaded && language == Language.SelectedLanguage)
@@ -79,7 +79,10 @@ public sealed class LocalizationManager : ILocalizationManager
         loaders.Completed += HandleLoaded;
     }
 
-    /// <summary>For a player whose texts cannot be loaded: takes those of a folder of the program, in his language of last time or else the system's.</summary>
+    /// <summary>
+    /// A fallback if no texts could be loaded: reads those in a folder of the program, in the last used language or else the
+    /// system's.
+    /// </summary>
     public void UseTextsOfProgram(string folder)
     {
         if (KeyToValue.Count > 0)
@@ -110,7 +113,7 @@ public sealed class LocalizationManager : ILocalizationManager
         return value;
     }
 
-    /// <summary>A text whose places do not fit the arguments stays as it is.</summary>
+    /// <summary>Fills the placeholders of a text. If they do not fit the arguments, the text stays as it is.</summary>
     internal static bool TryFormat(ref string text, object?[] arguments)
     {
         try
@@ -134,13 +137,13 @@ public sealed class LocalizationManager : ILocalizationManager
         if (hasSucceeded)
             App.Settings.Set(LastLanguageKey, Language.SelectedLanguage);
 
-        // A receiver may already load the next language.
+        // The handlers may already start to load the next language, which changes the fields but not the local variable.
         if (hasSucceeded)
             Receivers.Tell(Changed, static receiver => receiver());
         Receivers.Tell(hasSucceeded ? OnSuccess : OnFailed, static receiver => receiver());
     }
 
-    /// <summary>The game's texts come after those of the framework and replace them. A damaged file changes nothing.</summary>
+    /// <summary>Reads the framework's texts and then the game's, which replace those with equal keys. A damaged file changes nothing.</summary>
     private bool TryRead(AssetLoaderGroup group)
     {
         try

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Assets;
 
-/// <summary>A running particle effect. What is set before it has loaded counts from then on.</summary>
+/// <summary>A running particle effect. Properties that are set before it has loaded are applied when it has.</summary>
 public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
 {
     private readonly List<(ParticleSystem System, int OwnOrder)> systems = [];
@@ -11,7 +11,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
     private IAssetLoader<SceneObject>? assetLoader;
     private float elapsed;
 
-    /// <summary>Called when an effect that does not loop is over, just before it goes.</summary>
+    /// <summary>Called when an effect that does not loop is over, just before it is removed.</summary>
     public Action? Finished { get; set; }
 
     public bool Looping
@@ -24,7 +24,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
         }
     }
 
-    /// <summary>Null leaves the colours of the template.</summary>
+    /// <summary>The colour of all particles; null keeps the colours of the template.</summary>
     public MinMaxGradient? Color
     {
         get;
@@ -45,7 +45,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
         }
     } = true;
 
-    /// <summary>Added to the orders that the template has.</summary>
+    /// <summary>Added to the sorting order that each particle system has in the template.</summary>
     public int SortingOrder
     {
         get;
@@ -56,7 +56,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
         }
     }
 
-    /// <summary>Null leaves the template's.</summary>
+    /// <summary>Null keeps the sorting layers of the template.</summary>
     public string? SortingLayer
     {
         get;
@@ -67,7 +67,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
         }
     }
 
-    /// <summary>The layer of all objects; null leaves theirs.</summary>
+    /// <summary>The layer of all objects of the effect; null keeps their own layers.</summary>
     public int? Layer
     {
         get;
@@ -117,7 +117,7 @@ public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
 
     private void OnParticleLoaded(IAssetLoader<SceneObject> loaded)
     {
-        // It may have been removed by whoever heard of the load before.
+        // Another handler of the same event may have removed this effect.
         if (!this.IsAlive() || loaded.Result is not { } template)
             return;
 

@@ -5,7 +5,7 @@ public enum ActivationMode
 {
     Never = 0,
 
-    /// <summary>Not where the content comes from this machine.</summary>
+    /// <summary>Not used if the content comes from this machine.</summary>
     RemoteOnly = 1,
     Always = 2,
 }

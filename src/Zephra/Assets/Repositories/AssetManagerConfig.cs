@@ -5,7 +5,7 @@ public abstract class AssetManagerConfig : ConfigAsset, IAssetManagerConfig
 {
     public abstract Task InitializeAsync(CancellationToken ct);
 
-    /// <summary>The first repository of that id, or null.</summary>
+    /// <summary>Gives the first repository with the id, or null.</summary>
     public abstract AssetRepository? GetRepository(string id);
 
     public abstract bool IsUsingLocalAssets();

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Assets;
 
-/// <summary>A place on the backend that content is published at, each build in a folder of its own.</summary>
+/// <summary>A place on the backend where content is published. Each build has a folder of its own.</summary>
 [Authored]
 public sealed class AssetRepository
 {
@@ -12,7 +12,7 @@ public sealed class AssetRepository
     [Authored, JsonProperty("_reference")]
     private AssetRepositoryReference? Reference { get; set; }
 
-    /// <summary>The name under which discovery knows the repository's host.</summary>
+    /// <summary>The name under which discovery lists the repository's host.</summary>
     [Authored, JsonProperty("_discoveryKey")]
     private string DiscoveryKey { get; set; } = "";
 
@@ -24,7 +24,7 @@ public sealed class AssetRepository
 
     public ActivationMode ActivationMode => ActivationMode.Always;
 
-    /// <summary>Empty until the repository has been initialised, which may be done again.</summary>
+    /// <summary>Empty until the repository is initialised. Initialising it again takes the newest build.</summary>
     [NotAuthored]
     public string BuildId { get; private set; } = "";
 

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Has bundles that are asked for by name alone.</summary>
+/// <summary>A repository without a catalogue: its bundles are loaded by their names.</summary>
 public sealed class BlindRepositoryReference : AssetRepositoryReference
 {
     private const string Resolution = "hd";

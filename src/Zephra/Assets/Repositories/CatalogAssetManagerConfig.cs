@@ -7,7 +7,7 @@ public sealed class CatalogAssetManagerConfig : AssetManagerConfig
     [Authored, JsonProperty("_repositories")]
     private List<AssetRepository> Repositories { get; set; } = [];
 
-    /// <summary>Lets all repositories come to their end, even where one of them fails.</summary>
+    /// <summary>Waits for all repositories, even if one of them fails.</summary>
     public override Task InitializeAsync(CancellationToken ct)
     {
         var required = IsUsingLocalAssets() ? ActivationMode.Always : ActivationMode.RemoteOnly;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>Lists its assets in a catalogue.</summary>
+/// <summary>A repository that lists its assets in a catalogue.</summary>
 public sealed class CatalogRepositoryReference : AssetRepositoryReference
 {
     [Authored, JsonProperty("_id")]

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>Only says which build is the newest; its files are the same for every machine.</summary>
+/// <summary>A repository that only says which build is the newest. Its files are the same on every platform.</summary>
 public sealed class RawRepositoryReference : AssetRepositoryReference
 {
     [Authored, JsonProperty("_id")]

@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Zephra.Assets;
 
-/// <summary>Makes names that every machine can give to a file.</summary>
+/// <summary>Replaces characters that are not allowed in file names on every system.</summary>
 public static class FileNameCleaner
 {
     private static readonly SearchValues<char> ValidCharacters =

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Keeps a small record in a file. Failures are the caller's to judge.</summary>
+/// <summary>Reads and writes small records as JSON files. Exceptions are left to the caller.</summary>
 public static class JsonFileHelper
 {
     public static async Task<T> ReadFromFileAsync<T>(string filePath, CancellationToken ct = default)

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Names a picture of a backend service.</summary>
+/// <summary>Names a picture of a backend service and says how to download it.</summary>
 /// <param name="downloadFunc">Fetches the bytes of the PNG or JPEG file.</param>
 internal sealed class RawTextureData(Func<Task<byte[]?>> downloadFunc, string filePath)
 {

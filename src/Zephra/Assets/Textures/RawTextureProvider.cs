@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Zephra.Assets;
 
-/// <summary>Shows pictures of the backend's services: kept ones, or else new ones, which it then keeps.</summary>
+/// <summary>Loads pictures of the backend's services from the cache, or else downloads them and adds them to the cache.</summary>
 internal sealed class RawTextureProvider : IResourceProvider
 {
     public static readonly RawTextureProvider Instance = new();
@@ -27,7 +27,7 @@ internal sealed class RawTextureProvider : IResourceProvider
 
     public void Release(object asset) => ((Texture)asset).Destroy();
 
-    /// <summary>Also gives the pixels to keep, for whoever gets the texture may destroy it before they are written.</summary>
+    /// <summary>Also gives the pixels for the cache, because the receiver of the texture may destroy it before they are written.</summary>
     public static async Task<(Texture Texture, byte[] Pixels)> Decode(byte[] file, string name)
     {
         await Lock.WaitAsync().ConfigureAwait(false);

@@ -4,13 +4,13 @@ using Engine.Storage;
 
 namespace Zephra.Assets;
 
-/// <summary>Keeps downloaded pictures on this machine, as the pixels that are shown.</summary>
+/// <summary>Keeps downloaded pictures on this machine as decoded pixels.</summary>
 internal static class TextureCache
 {
     private const string LocalFolder = "textures";
     private const long MostBytes = 200 << 20;
 
-    /// <summary>Gives null where the picture has to be fetched, which a damaged entry is a reason for too.</summary>
+    /// <summary>Gives null if the picture has to be downloaded, also when its cached file is damaged.</summary>
     public static Task<Texture?> LoadTexture(string fileName, CancellationToken cancellation = default)
     {
         var folder = App.CacheFolder;
@@ -40,7 +40,7 @@ internal static class TextureCache
         }
     }
 
-    /// <summary>A picture that cannot be kept is fetched again next time.</summary>
+    /// <summary>If the picture cannot be written, it is downloaded again next time.</summary>
     public static Task SaveTexture(string fileName, Texture texture, byte[] pixels, CancellationToken cancellation = default)
     {
         var metadata = new TextureMetadata { Format = texture.Format, Height = texture.Height, Width = texture.Width };

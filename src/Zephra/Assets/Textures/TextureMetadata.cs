@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Assets;
 
-/// <summary>What the pixels of a kept picture do not say of themselves.</summary>
+/// <summary>The size, format and checksum of a cached picture, whose own file contains only pixels.</summary>
 internal sealed class TextureMetadata
 {
     public string FormatAsString { get; set; } = "";
@@ -12,7 +12,7 @@ internal sealed class TextureMetadata
 
     public int Width { get; set; }
 
-    /// <summary>After a power cut a file may have its length and nothing but zeros.</summary>
+    /// <summary>Detects damaged files: after a power cut a file may have its full length but contain only zeros.</summary>
     public string Checksum { get; set; } = "";
 
     [JsonIgnore, NotAuthored]

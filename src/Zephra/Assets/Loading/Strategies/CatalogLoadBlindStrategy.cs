@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>An asset that the catalogue lists comes from there, whatever its kind.</summary>
+/// <summary>Loads an asset by its name alone, unless the catalogue lists the name.</summary>
 internal sealed class CatalogLoadBlindStrategy<T> : ICatalogStrategy<T, CatalogLoadBlindData>
     where T : class
 {

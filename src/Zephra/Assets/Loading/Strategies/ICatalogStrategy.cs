@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>One way of asking the catalogue for something, and of giving it back.</summary>
+/// <summary>One way to load something from the catalogue and to release it.</summary>
 internal interface ICatalogStrategy<TAsset, in TKey>
 {
     CatalogueOperation<TAsset> Create(TKey key);

@@ -5,8 +5,8 @@ namespace Zephra.Assets;
 /// <summary>A country that players can belong to.</summary>
 /// <param name="Region">Two capital letters, which also begin the player's login name.</param>
 /// <param name="Culture">Decides language, numbers and dates.</param>
-/// <param name="Graphics">The key of the flag.</param>
-/// <param name="CountryLocale">The key of the name.</param>
+/// <param name="Graphics">The asset key of the flag.</param>
+/// <param name="CountryLocale">The text key of the country's name.</param>
 public sealed partial record CountryModel(
     string Region,
     string Culture,
@@ -19,7 +19,7 @@ public sealed partial record CountryModel(
 {
     public const string DefaultHelpDomain = "en-us";
 
-    /// <summary>The first stands in wherever a player's country is not known.</summary>
+    /// <summary>All countries. The first is used if a player's country is not known.</summary>
     public static IReadOnlyList<CountryModel> Countries { get; } =
     [
         new("US", "en-US", "flag_small_us_hd", "COM", "en-us", DiscoveryRegion.US, "VYX2_COUNTRY_US"),

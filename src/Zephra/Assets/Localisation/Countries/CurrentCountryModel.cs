@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Names the player's <see cref="CountryModel"/> among the shared values.</summary>
+/// <summary>The key under which the global values keep the player's <see cref="CountryModel"/>.</summary>
 public sealed class CurrentCountryModel
 {
     private CurrentCountryModel()

@@ -1,9 +1,9 @@
 namespace Zephra.Assets;
 
-/// <summary>Where this machine is, by its address in the net.</summary>
+/// <summary>The country where this machine is, found by its network address.</summary>
 public sealed class GeoLocationData
 {
-    /// <summary>The code of the country, as "de".</summary>
+    /// <summary>The code of the country, such as "de".</summary>
     public string? Location { get; set; }
 
     /// <summary>The region or culture of the country to offer first.</summary>

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Assets;
 
-/// <summary>Asks where this machine is; null where that cannot be said.</summary>
+/// <summary>Asks in which country this machine is. The answer is null if that is not known.</summary>
 public sealed class GeoLocationRequest : ServiceBaseRequest<GeoLocationData>
 {
     public GeoLocationRequest()

@@ -3,7 +3,7 @@ using Engine.Text;
 namespace Zephra.Assets;
 
 /// <summary>Keeps a label of a layout in the player's language, unless it was given a text of its own.</summary>
-/// <remarks>A label without a key takes the text that it shows for its key.</remarks>
+/// <remarks>If the label has no key, the text that it shows is taken as the key.</remarks>
 public sealed class Localize : ZephraBehaviour
 {
     [Authored]
@@ -15,7 +15,7 @@ public sealed class Localize : ZephraBehaviour
     private object?[]? formatItems;
     private string? overridingValue;
 
-    /// <summary>What stands for "{0}" and so on in the text.</summary>
+    /// <summary>The arguments for the placeholders "{0}", "{1}" and so on in the text.</summary>
     [NotAuthored]
     public object?[]? FormatItems
     {
@@ -38,7 +38,7 @@ public sealed class Localize : ZephraBehaviour
         Relocalize();
     }
 
-    /// <summary>Leaves the label to somebody else, whose text must never be taken for a key.</summary>
+    /// <summary>Stops translating the label, because other code sets its text, which must not be taken for a key.</summary>
     public void ForgetLabel() => label = null;
 
     public string? GetKey() => key;
@@ -61,7 +61,7 @@ public sealed class Localize : ZephraBehaviour
         Write(Translate(newKey));
     }
 
-    /// <summary>Shows a text that is the same in all languages, until the next key.</summary>
+    /// <summary>Shows a text that is the same in all languages, until another key is set.</summary>
     public void SetValueOverride(string? text)
     {
         overridingValue = text;

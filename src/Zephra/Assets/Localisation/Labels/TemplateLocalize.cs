@@ -55,7 +55,7 @@ public sealed class TemplateLocalize : Component
         if (!Text.IsAlive() || string.IsNullOrEmpty(key))
             return;
 
-        // Keys end with the places in their texts, and what stands there may still be on its way.
+        // A key that ends with "}" belongs to a text with placeholders. The label stays empty until their arguments are known.
         showsLiteral = false;
         Text.Text = formatArgs is null && key.EndsWith('}') ? "" : Managers.LocalizationManager.Translate(key, RichText.Escape(formatArgs));
     }
@@ -67,7 +67,7 @@ public sealed class TemplateLocalize : Component
         var texts = Managers.LocalizationManager;
         texts.Changed += Refresh;
 
-        // The language may have changed while the label was asleep.
+        // The language may have changed while the label was disabled.
         if (shownTexts is not null && shownTexts != texts.KeyToValue && !showsLiteral)
             Refresh();
     }

@@ -8,7 +8,7 @@ public interface IOnDemandLocalizationManager<in T>
 {
     void RegisterProvider(T source, ILocalizationDataProvider provider);
 
-    /// <summary>Ends when the source's texts are there, or when the backend has none to give.</summary>
+    /// <summary>Loads the texts of a source. Also ends without an error if the backend has none.</summary>
     Task LoadData(T source, CancellationToken cancellationToken);
 
     /// <summary>Whether the backend has given the source's texts.</summary>

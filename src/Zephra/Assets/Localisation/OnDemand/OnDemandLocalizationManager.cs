@@ -6,7 +6,7 @@ namespace Zephra.Assets;
 public class OnDemandLocalizationManager<T> : IOnDemandLocalizationManager<T>
     where T : struct, Enum
 {
-    /// <summary>Seconds for which texts count as fresh.</summary>
+    /// <summary>Seconds after which the texts are downloaded again when they are needed.</summary>
     public const int CacheLife = 1200;
 
     private readonly Dictionary<T, ILocalizationDataProvider> providers = [];
@@ -26,7 +26,7 @@ public class OnDemandLocalizationManager<T> : IOnDemandLocalizationManager<T>
             }
             catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested)
             {
-                // Whoever began this download no longer wants it.
+                // The caller that started this download has cancelled it, so the others start a new one.
             }
         }
 
@@ -51,7 +51,7 @@ public class OnDemandLocalizationManager<T> : IOnDemandLocalizationManager<T>
     private bool IsFresh(T source, string language) =>
         loaded.TryGetValue(source, out var texts) && texts.Language == language && (App.Clock.UtcNow - texts.At).TotalSeconds < CacheLife;
 
-    /// <summary>The texts are in place before any of those who wait goes on.</summary>
+    /// <summary>Stores the texts before the task ends, so that all who wait for it find them.</summary>
     private async Task Download(T source, ILocalizationDataProvider provider, string language, CancellationToken cancellationToken)
     {
         try

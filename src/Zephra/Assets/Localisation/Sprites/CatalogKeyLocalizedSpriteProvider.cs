@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Zephra.Assets;
 
-/// <summary>Names its pictures by their keys.</summary>
+/// <summary>Has the asset key of a picture for each language.</summary>
 public sealed class CatalogKeyLocalizedSpriteProvider : LoadingLocalizedSpriteProvider<string>
 {
     protected override IAssetLoader<Sprite>? Load(string reference) =>

@@ -8,7 +8,7 @@ public abstract class LoadingLocalizedSpriteProvider<T> : LocalizedSpriteProvide
 {
     private readonly Dictionary<string, IAssetLoader<Sprite>> loaders = [];
 
-    /// <summary>Each language is loaded once and stays, for other images may still show it.</summary>
+    /// <summary>Loads the picture of each language once and keeps it, since other images may still show it.</summary>
     public override async Task<Sprite?> TryGetSprite(string language)
     {
         if (!loaders.TryGetValue(language, out var loader))

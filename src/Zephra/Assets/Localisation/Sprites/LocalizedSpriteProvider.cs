@@ -11,10 +11,10 @@ public abstract class LocalizedSpriteProvider : ConfigAsset, IDisposable
     /// <summary>Gives null for a language without a picture.</summary>
     public virtual Task<Sprite?> TryGetSprite(string language) => Task.FromResult<Sprite?>(null);
 
-    /// <summary>An image says that it shows these pictures. It calls <see cref="Dispose"/> when it goes.</summary>
+    /// <summary>Called by each image that begins to show these pictures. It calls <see cref="Dispose"/> when it ends.</summary>
     public void AddUser() => users++;
 
-    /// <summary>Releases the pictures with the last image.</summary>
+    /// <summary>Releases the pictures when the last image that showed them has called this.</summary>
     public void Dispose()
     {
         users = Math.Max(0, users - 1);
