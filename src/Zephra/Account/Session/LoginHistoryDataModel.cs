@@ -33,7 +33,7 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
             Save();
     }
 
-    /// <summary>Adds logins that were used on another machine. Known logins keep their places in the list.</summary>
+    /// <summary>Adds logins that were not used on this machine. Those that are known already keep their places in the list.</summary>
     public void Merge(IEnumerable<LoginHistoryData> logins)
     {
         foreach (var login in logins)

@@ -18,7 +18,7 @@ public sealed class SpecialGreeting(string? myXpRewardFormula, string? theirXpRe
 
     public int ReceiverMinLevel { get; set => SetField(ref field, value); }
 
-    /// <summary>The points that both players get, without the formulas, from the level <see cref="GreetingMaxXpLevelThreshold"/> of the sender on.</summary>
+    /// <summary>The points for both players, in place of the formulas, if the sender has reached <see cref="GreetingMaxXpLevelThreshold"/>.</summary>
     public int GreetingMaxXp { get; set => SetField(ref field, value); }
 
     /// <summary>The sender's level from which <see cref="GreetingMaxXp"/> applies; 0 means never.</summary>

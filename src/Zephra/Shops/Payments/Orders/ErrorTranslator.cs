@@ -2,7 +2,7 @@ using static Zephra.Shops.CallbackOrderV2Response.ErrorReason;
 
 namespace Zephra.Shops;
 
-/// <summary>Reduces the many error codes of the service and the stores to the few that the player is told apart.</summary>
+/// <summary>Maps the many error codes of the service and the stores to the few reasons for which the player sees different messages.</summary>
 public static class ErrorTranslator
 {
     private const int ReceiptRefused = 7014;

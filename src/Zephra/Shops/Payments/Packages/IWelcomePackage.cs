@@ -1,6 +1,6 @@
 namespace Zephra.Shops;
 
-/// <summary>A special offer for new players.</summary>
+/// <summary>A limited-time offer for players without a VIP membership, usually soon after they joined.</summary>
 public interface IWelcomePackage : IPackage
 {
     int Days { get; }
