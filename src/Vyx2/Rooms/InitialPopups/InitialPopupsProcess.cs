@@ -2,7 +2,9 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows popups such as rewards and news to a returning player, beginning in his first room. New players see none in their first session.</summary>
+/// <summary>
+/// Shows popups such as rewards and news to a returning player, beginning in his first room. New players see none in their first session.
+/// </summary>
 /// <param name="createPopupQueue">Creates the popups in their order. The argument tells whether this is the player's first session.</param>
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
 {

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A pet in a room. The session is its owner's; as a thing to touch it has the id of a prop.</summary>
+/// <summary>A pet in a room. Its session id is that of its owner; its prop id is used when somebody strokes it.</summary>
 public sealed record ChatroomPet(
     int SessionId,
     string? PrefabPath,

@@ -4,7 +4,7 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatroomPetController
 {
-    /// <summary>The pets that are announced and not there yet, by their owners.</summary>
+    /// <summary>Cancels the loading of pets that are announced but not in the room yet, by their owners' avatar ids.</summary>
     private readonly Dictionary<int, CancellationTokenSource> loads = [];
 
     private static List<Color> ParseColors(string[]? texts) =>
@@ -29,7 +29,7 @@ public sealed partial class ChatroomPetController
             SaveEquippedPet(e.ItemId);
     }
 
-    /// <summary>A pet that is part of a home's furnishing does not walk there as well.</summary>
+    /// <summary>Whether the pet may walk in the room. In a home it may not if it already stands there as part of the furnishing.</summary>
     private bool CanSpawnThisPet(string? itemId) =>
         Room.CurrentLoadMode != LoadMode.UGC || !roomViewer.GetAllProps().Exists(prop => prop.Model?.InventoryId == itemId && !IsPet(prop.Id));
 
@@ -52,7 +52,7 @@ public sealed partial class ChatroomPetController
         var loader = new BlindPropLoader(pet.PrefabPath ?? "");
         try
         {
-            // The list of pets comes before that of the avatars.
+            // The list of pets arrives before the list of avatars.
             await App.Loop.Until(() => roomViewer.GetAvatar(owner) is not null, load.Token);
             if (await loader.Load(pet.Position.ToVector3(), load.Token))
                 SetupPetAi(await MakeProp(loader, pet, load.Token), pet);
@@ -83,7 +83,7 @@ public sealed partial class ChatroomPetController
         token.ThrowIfCancellationRequested();
         (prop.Model!.InventoryId, prop.Id) = (pet.ItemId, pet.PropId);
 
-        // The server numbers the pets: a pickup that counted on from this one would get the id of the next.
+        // The server chooses the ids of pets. This id must not raise the highest one, or the next pickup would get the id of the next pet.
         var highestPropId = roomViewer.HighestPropId;
         roomViewer.RegisterProp(prop);
         roomViewer.AddProp(prop);

@@ -3,14 +3,14 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps the pets of a room by the ids of their owners' avatars. Even the player's own changes only when the server says so.</summary>
+/// <summary>The pets of a room, by their owners' avatar ids. Even the player's own pet changes only when the server has confirmed it.</summary>
 public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer roomViewer) : IDisposable
 {
     private static readonly Vector3 InitialOffset = new(-0.175263f, 0f, 0.500835f);
 
     private readonly Dictionary<int, PetAI> pets = [];
 
-    /// <summary>Pets that have been put away, and stay until somebody is done petting them.</summary>
+    /// <summary>Pets that were put away while somebody was stroking them. They are removed when that is finished.</summary>
     private readonly List<PetAI> pettingPets = [];
 
     private ChatRoomService? service;
@@ -39,7 +39,7 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
     public void SendMyPetToServer(VYXItemRelation itemRelation, int avatarId) =>
         service?.SpawnPet(itemRelation.InventoryId, itemRelation.Asset, roomViewer.GetAvatarPositionLocal(avatarId) - InitialOffset, PetDirection.LEFT);
 
-    /// <summary>Lets a pet of the player out, in place of the one that is with him.</summary>
+    /// <summary>Lets one of the player's pets walk with him, in place of the present one.</summary>
     public void TakeAlong(VYXItemRelation pet)
     {
         var owner = Room.GetMyAvatarId();
@@ -56,7 +56,7 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
 
     public void UpdateMyPetAnimationOnServer(string animation) => service?.PlayPetAnimation(animation);
 
-    /// <summary>Puts the player's pet away, also for the next rooms.</summary>
+    /// <summary>Puts the player's pet away. It does not come back in the next room either.</summary>
     public void DestroyMyPet()
     {
         CancelLoad(Room.GetMyAvatarId());

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells a room what the player's pet does, and the bus what all pets there do.</summary>
+/// <summary>Sends the actions of the player's pet to the server, and publishes what the server reports about all pets as events.</summary>
 public sealed class ChatroomPetService
 {
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();

@@ -18,7 +18,7 @@ public sealed partial class PetAI
     private string? prevAnimation;
     private float idleTimer;
 
-    /// <summary>Whether the owner has done something since the pet last roamed.</summary>
+    /// <summary>Whether the pet may follow its owner. Set when the owner does something, and reset when the pet starts roaming.</summary>
     private bool startFollow;
 
     private bool IsFollowing => following is not null;

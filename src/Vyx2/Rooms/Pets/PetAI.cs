@@ -6,7 +6,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Carries out what the server says of a pet. On its owner's screen it also decides, and tells the server.</summary>
+/// <summary>Moves a pet as the server says. On its owner's computer it also decides what the pet does, and sends that to the server.</summary>
 public sealed partial class PetAI : ZephraBehaviour
 {
     public const string Idle = "idle";
@@ -28,14 +28,14 @@ public sealed partial class PetAI : ZephraBehaviour
     private Tween? animTweener;
     private bool petting;
 
-    /// <summary>Whether it is held, by a petting or by what its owner does.</summary>
+    /// <summary>Whether the pet cannot move freely, because somebody strokes it or because of its owner's activity.</summary>
     private bool doingActivity;
 
     public event Action<PetAI>? PettingCompleted;
 
     public event Action? OnWarped;
 
-    /// <summary>False for a pet without a walk, which is not set up and must be removed.</summary>
+    /// <summary>Whether the pet has a walking animation. If not, it has not been set up and must be removed.</summary>
     public bool CanWalk { get; private set; }
 
     public bool IsMyPet { get; private set; }
@@ -97,7 +97,7 @@ public sealed partial class PetAI : ZephraBehaviour
         }
     }
 
-    /// <summary>Not a number once the owner is gone, so that it is neither near nor far.</summary>
+    /// <summary>Distance to the owner. NaN if the owner has left, so that the pet counts neither as near nor as far.</summary>
     private float DistanceToOwner => OwnerTransform is { } owner ? Vector3.Distance(Transform.Position, owner.Position) : float.NaN;
 
     public void Initialize() => AdaptSpeed().Detach("A pet no longer keeps pace");
@@ -189,7 +189,7 @@ public sealed partial class PetAI : ZephraBehaviour
         tween = App.Tweens.To(get, set, target, SpeedChangeSeconds);
     }
 
-    /// <summary>The name is another player's; one that the pet does not know changes nothing.</summary>
+    /// <summary>Plays an animation. The name may come from another player; an unknown one is ignored.</summary>
     private TrackEntry? Play(string animation) => skeletonAnimation.Tracks.SetAnimation(0, animation, loop: true);
 
     private void HoldStill()

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How fast a pet moves, in units a second, and how fast its animation runs meanwhile.</summary>
+/// <summary>Movement speeds of a pet in world units per second, and the animation speeds that belong to them.</summary>
 public sealed class PetData : Component
 {
     public float DefaultMovementSpeed { get; set; } = 2f;

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Where a pet looks; 0 leaves it as it is.</summary>
+/// <summary>The direction that a pet faces. The value 0 leaves its direction unchanged.</summary>
 public enum PetDirection
 {
     LEFT = 1,

@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Hidden surprises for a pet that is petted or warped very often. The remote configuration switches them on.</summary>
+/// <summary>Hidden effects that appear if a pet is stroked or teleported very often. The remote configuration switches them on.</summary>
 public sealed class PetHelper : IDisposable
 {
     private const string PetParticleEffectKey = "greeting_avatar_effect_flower";
@@ -23,7 +23,7 @@ public sealed class PetHelper : IDisposable
     private readonly PetAI pet;
     private readonly SkeletalPetRenderer? petRenderer;
 
-    /// <summary>Not uniform: a pet is stretched against the camera's looking down on it.</summary>
+    /// <summary>The pet's normal scale. It is not the same on all axes, because pets are stretched to look right from the camera's angle.</summary>
     private readonly Vector3 fullScale;
 
     private CancellationTokenSource effects = new();
@@ -53,7 +53,7 @@ public sealed class PetHelper : IDisposable
         effects.Cancel();
     }
 
-    /// <summary>Tells the share of the time that has passed, every frame.</summary>
+    /// <summary>Calls a function in each frame with the fraction of the time that has passed.</summary>
     private static async Task Over(float seconds, Action<float> show, CancellationToken token)
     {
         for (var time = 0f; time < seconds;)
@@ -148,7 +148,7 @@ public sealed class PetHelper : IDisposable
         }
     }
 
-    /// <summary>It reaches the size and springs part of the way back.</summary>
+    /// <summary>Scales the pet to the target size. At the end it springs part of the way back.</summary>
     private Task ScalePet(float target, CancellationToken token)
     {
         var start = pet.Transform.LocalScale.X / fullScale.X;

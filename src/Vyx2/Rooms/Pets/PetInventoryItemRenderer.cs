@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The cell of a pet in a list of owned things. One that cannot walk with its owner is greyed out.</summary>
+/// <summary>Shows a pet in a list of owned items. Pets that cannot walk with their owner are greyed out.</summary>
 public sealed class PetInventoryItemRenderer : GenericItemRenderer
 {
     public SceneObject? GrayOverlay { get; set; }

@@ -3,7 +3,7 @@ namespace Vyx2.Rooms;
 public sealed class PetSpawnedEvent(int sessionId, string? templatePath, string? itemId, int propId, Point3 position, PetDirection direction, string[]? colors)
     : EventBase
 {
-    /// <summary>The owner's.</summary>
+    /// <summary>Session id of the pet's owner.</summary>
     public int SessionId { get; } = sessionId;
 
     public string? TemplatePath { get; } = templatePath;

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>The pets that were in the room before the player.</summary>
+/// <summary>Reports the pets that were already in the room when the player entered it.</summary>
 public sealed class PetsInChatroomRecievedEvent(ChatroomPet[] pets) : EventBase
 {
     public ChatroomPet[] Pets { get; } = pets;

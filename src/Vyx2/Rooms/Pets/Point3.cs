@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A pet's place in a room, as it travels.</summary>
+/// <summary>Position of a pet in the format that is sent over the network.</summary>
 [method: JsonConstructor]
 public readonly record struct Point3([property: JsonProperty("x")] float X, [property: JsonProperty("y")] float Y, [property: JsonProperty("z")] float Z)
 {

@@ -4,7 +4,7 @@ namespace Vyx2.Rooms;
 
 public static class AddChatRoomPickup
 {
-    /// <summary>Puts a prop that only this player sees into a room: now where he is in it, and whenever he enters it.</summary>
+    /// <summary>Adds a prop that only this player sees to a room. It appears at once if he is in that room, and each time he enters it.</summary>
     public static async Task AddItem(string roomType, string? pickupType, Vector3 position, string assetName)
     {
         var room = CurrentMultiplayerChatRoom.Value;

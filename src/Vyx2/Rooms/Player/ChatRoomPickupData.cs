@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A prop that lies in a room for this player only.</summary>
-/// <param name="pickupType">What actions find it by.</param>
+/// <summary>A prop in a room that only this player sees.</summary>
+/// <param name="pickupType">A name by which room actions find the prop.</param>
 public sealed class ChatRoomPickupData(string? roomType, string? pickupType, Vector3 position, string assetName)
 {
     public string? RoomType => roomType;
@@ -14,6 +14,6 @@ public sealed class ChatRoomPickupData(string? roomType, string? pickupType, Vec
 
     public string AssetName => assetName;
 
-    /// <summary>None until it has been placed.</summary>
+    /// <summary>The stored model of the prop, or null until it has been placed in the room.</summary>
     public PropModel? PropModel { get; set; }
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Remembers the props that lie in rooms for this player only, until he signs out.</summary>
+/// <summary>Remembers the props that only this player sees in rooms, until he signs out.</summary>
 public sealed class ChatRoomPickups : DataModelBase
 {
     private static readonly StaticState<Dictionary<string, PropModel>> Cache = new(() => []);
 
-    /// <summary>The models that were loaded before, by their asset names.</summary>
+    /// <summary>Prop models that were already loaded, by asset name.</summary>
     public static Dictionary<string, PropModel> PropModelCache => Cache.Value;
 
     public List<ChatRoomPickupData> Items { get; private set; } = [];
@@ -26,7 +26,7 @@ public sealed class ChatRoomPickups : DataModelBase
 
     public void RemovePropModel(int id) => RemoveFirst(item => item.PropModel?.Id == id);
 
-    /// <summary>Removes them from all rooms, and gives the models of those in one room, the latest first.</summary>
+    /// <summary>Removes all pickups of a type from all rooms. Returns the models of those in the given room, newest first.</summary>
     public List<PropModel> RemoveItemsOfTypeAndReturnItemsMatchingRoom(string? type, string? roomType)
     {
         var inRoom = Items.Where(item => item.PickupType == type && item.RoomType == roomType).Select(item => item.PropModel).OfType<PropModel>().Reverse().ToList();

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where the player stood when he left his last room.</summary>
+/// <summary>The player's last position in the room that he was in most recently.</summary>
 public sealed class ChatRoomPositionData
 {
     [JsonIgnore]
@@ -18,7 +18,7 @@ public sealed class ChatRoomPositionData
     [JsonProperty("direction")]
     public AvatarDirection Direction { get; set; }
 
-    /// <summary>Rooms change, and with them where one can stand.</summary>
+    /// <summary>Version of the rooms when the position was saved. After a change of the rooms, an old position may no longer be walkable.</summary>
     [JsonProperty("roomsVersion")]
     public string? RoomsVersion { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How the player's avatar appears in the next room.</summary>
+/// <summary>How the player's avatar will appear in the next room.</summary>
 public sealed class ChatRoomUserData : DataModelBase
 {
     public const string DefaultMood = "default";
@@ -11,7 +11,7 @@ public sealed class ChatRoomUserData : DataModelBase
 
     public ChatRoomPositionData ChatRoomPositionData { get; set; } = new();
 
-    /// <summary>They choose among the ways in which a prop can be used.</summary>
+    /// <summary>Names that decide which option of a prop the avatar uses.</summary>
     public List<string> Modifiers { get; set; } = [];
 
     public void Reset()

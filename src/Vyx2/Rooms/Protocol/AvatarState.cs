@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What an avatar is doing. The numbers are the server's.</summary>
+/// <summary>What an avatar is doing. The numbers are defined by the server.</summary>
 public enum AvatarState
 {
     Idle = 0,

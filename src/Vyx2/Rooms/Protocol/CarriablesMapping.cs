@@ -2,6 +2,6 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What an avatar holds, and the thing whose effect is on it for some more seconds.</summary>
+/// <summary>The item that an avatar holds, the item whose effect it is under, and how many more seconds that effect lasts.</summary>
 public sealed record CarriablesMapping(int SessionId, Carriable? EquippedCarriable, Carriable? CarriableEffect, float? CarriableEffectRemainingTime)
     : SocketPayload;

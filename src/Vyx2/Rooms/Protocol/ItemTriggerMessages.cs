@@ -3,7 +3,7 @@ using static Vyx2.Rooms.VYXMultiplayerMessageType;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Asks a prop for what it hands out.</summary>
+/// <summary>Asks the server for the item that a prop gives away or sells.</summary>
 public sealed class ItemTriggerMessage(int itemId, string? action)
     : MultiplayerSocketMessageTyped<ItemTriggerMessagePayload>(ITEM_TRIGGER, new(itemId, action));
 

@@ -40,5 +40,5 @@ public sealed record AllInteractionsPayload(InteractionMapping[] ItemsInUse) : S
 public sealed class AllInteractionsHandler(Action<AllInteractionsPayload> callback)
     : SocketMessageHandlerFromJsonString<AllInteractionsPayload>(GET_ALL_INTERACTIONS, callback);
 
-/// <summary>A prop and all who use it.</summary>
+/// <summary>A prop and the session ids of all players who are using it.</summary>
 public sealed record InteractionMapping(int ItemId, int[]? SessionIds) : SocketPayload;

@@ -32,7 +32,7 @@ public sealed record AllAvatarsPayload(AvatarPayload[] Avatars) : SocketPayload
 public sealed class AllAvatarsHandler(Action<AllAvatarsPayload> callback)
     : SocketMessageHandlerFromJsonString<AllAvatarsPayload>(GET_ALL_AVATARS, callback);
 
-/// <summary>An avatar that was there before the player came, and what it is doing.</summary>
+/// <summary>An avatar that was in the room before the player, and its present state.</summary>
 public sealed record AvatarPayload(
     int OwnerSessionId,
     [property: JsonProperty("prefabPath")] string? TemplatePath,

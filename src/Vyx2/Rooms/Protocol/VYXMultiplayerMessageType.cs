@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The codes of a chat room. Where a name gives no direction, the server answers or relays under the same code.</summary>
+/// <summary>Message codes of chat rooms. If a name has no direction (C2S or S2C), the server answers or relays with the same code.</summary>
 public sealed class VYXMultiplayerMessageType : MultiplayerMessageType
 {
     public const string C2S_INTERACT_WITH_ITEM = "5001";

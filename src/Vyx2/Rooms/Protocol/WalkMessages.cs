@@ -14,13 +14,13 @@ public sealed record DestinationUpdatedPayload(int SessionId, PositionWrapper Po
 public sealed class DestinationUpdatedHandler(Action<DestinationUpdatedPayload> callback)
     : SocketMessageHandlerFromJsonString<DestinationUpdatedPayload>(S2C_DESTINATION_UPDATED, callback);
 
-/// <summary>Is not relayed: it tells the server where newcomers shall see the avatar.</summary>
+/// <summary>Tells the server where the avatar is. Not sent to the other players in the room; only those who enter later get this position.</summary>
 public sealed class UpdatePositionMessage(Vector3 position)
     : MultiplayerSocketMessageTyped<UpdatePositionMessagePayload>(C2S_UPDATE_POSITION, new(new PositionWrapper(position)));
 
 public sealed record UpdatePositionMessagePayload(PositionWrapper Position) : SocketPayload;
 
-/// <summary>The avatar has stopped, and faces this way.</summary>
+/// <summary>Tells the server that the avatar has stopped, and which way it faces.</summary>
 public sealed class ResetStateMessage(AvatarDirection direction)
     : MultiplayerSocketMessageTyped<ResetStateMessagePayload>(C2S_RESET_STATE, new(direction));
 

@@ -2,7 +2,7 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomService
 {
-    /// <summary>For the end of a visit, after which nobody is to hear of this room any more.</summary>
+    /// <summary>Removes all listeners at the end of a visit, so that nobody receives events of this room any more.</summary>
     public void RemoveAllListeners()
     {
         OnConnected = OnConnectionFailed = OnJoinedRoom = OnConnectionLost = OnReconnected = OnRoomJoinError = null;

@@ -6,10 +6,12 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomService
 {
-    /// <summary>Comes before the avatars themselves, so that a listener can bind their events in it.</summary>
+    /// <summary>
+    /// Raised when the list of avatars has arrived, but before the event for each avatar. A listener can subscribe to that event here.
+    /// </summary>
     public event Action? OnAllAvatarsReceived;
 
-    /// <summary>Comes before the interactions themselves.</summary>
+    /// <summary>Raised when the list of interactions has arrived, but before the event for each interaction.</summary>
     public event Action? OnAllInteractionsReceived;
 
     public event AvatarSpawnedDelegate? OnAvatarSpawned;
@@ -119,7 +121,9 @@ public sealed partial class ChatRoomService
         }
     }
 
-    /// <summary>A room only hears of a new member who is in it when he closes his congratulation, and not of one who buys in the wardrobe.</summary>
+    /// <summary>
+    /// Marks the player as a member at once. The room's own message about a new membership does not reach players who enter the room later.
+    /// </summary>
     private static void NoteMembership(string profileId, string? vipTier)
     {
         if (!string.IsNullOrEmpty(vipTier))

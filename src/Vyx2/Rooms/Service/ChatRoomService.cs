@@ -7,7 +7,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The client of a room for one visit: what the server says becomes events, and each thing to tell it has a method.</summary>
+/// <summary>
+/// The connection to a room's server for one visit. Messages from the server become events, and each message to the server has a method.
+/// </summary>
 public sealed partial class ChatRoomService : IChatRoomService
 {
     private static readonly StaticState<int> LastConnectionId = new(() => 0);
@@ -47,7 +49,7 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     public event Action? OnRoomJoinError;
 
-    /// <summary>One failure reaches the service in several ways, and its listeners hear of it once.</summary>
+    /// <summary>Progress of connecting. One failure can be reported in several ways, but listeners must be told only once.</summary>
     private enum Attempt
     {
         None,
@@ -59,10 +61,12 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     public bool JoinedRoom { get; private set; }
 
-    /// <summary>Whether the server has ended the visit, as it does with players who were idle or have come in elsewhere.</summary>
+    /// <summary>Whether the server has ended the visit. It does so if the player was inactive or has signed in elsewhere.</summary>
     public bool WasSentAway => connection.WasSentAway;
 
-    /// <summary>Whether he was idle then: the server gives no reason, but warns only those.</summary>
+    /// <summary>
+    /// Whether the player was warned that he was inactive. The server gives no reason when it ends a visit, but only inactive players are warned.
+    /// </summary>
     public bool WasWarned { get; private set; }
 
     public string? RoomType => connectionInfo?.RoomType;
@@ -95,7 +99,7 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     public void Destroy()
     {
-        // First of all, or listeners would take the end for a lost connection.
+        // Must come first, or listeners would take the end of the visit for a lost connection.
         connection.StatusChangedEvent -= OnStatusChanged;
         Connected = false;
         kickWarningPopup.Close();
@@ -116,7 +120,7 @@ public sealed partial class ChatRoomService : IChatRoomService
         {
             Log.Exception(e);
 
-            // A token that could not be renewed has signed the player out, and then no room is left to offer.
+            // If signing in could not be renewed, the player has been signed out and cannot join any room.
             if (DataModels.Get<UserSession>().IsLoggedIn())
                 ConnectionErrorPopup.Open();
         }
@@ -152,7 +156,7 @@ public sealed partial class ChatRoomService : IChatRoomService
                 OnRoomJoinError?.Invoke();
                 break;
             case SocketStatus.RefreshTokenFailed:
-                // A bad network must not cost a guest the only key to his account.
+                // Keeps the stored credentials, because a guest who lost them through a bad connection could never get back into his account.
                 EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
                 break;
         }

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Another player has left the room.</summary>
+/// <summary>Reports that another player has left the room.</summary>
 public sealed class ChatRoomUserLeftEvent(int avatarId) : EventBase
 {
     public int AvatarId { get; } = avatarId;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Says that a room's server has refused the player, and offers the default room.</summary>
+/// <summary>Tells the player that a room's server has refused him, and lets him join the default room.</summary>
 public static class ConnectionErrorPopup
 {
     private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());

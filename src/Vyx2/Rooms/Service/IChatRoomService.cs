@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One visit to a room. An avatar's id is the session id of its player.</summary>
+/// <summary>The connection to a room's server for one visit. An avatar's id is the session id of its player.</summary>
 public interface IChatRoomService
 {
     event Action? OnConnected;
@@ -14,7 +14,7 @@ public interface IChatRoomService
 
     event Action? OnConnectionLost;
 
-    /// <summary>Says whether the player has asked for it.</summary>
+    /// <summary>Raised when the connection has ended. The argument is true if the player has ended it himself.</summary>
     event Action<bool>? OnDisconnected;
 
     event AvatarSpawnedDelegate? OnAvatarSpawned;
@@ -33,13 +33,15 @@ public interface IChatRoomService
 
     bool JoinedRoom { get; }
 
-    /// <summary>Ends with one of <see cref="OnJoinedRoom"/>, <see cref="OnConnectionFailed"/> and <see cref="OnDisconnected"/>.</summary>
+    /// <summary>
+    /// Starts connecting. The result is <see cref="OnJoinedRoom"/>, <see cref="OnConnectionFailed"/> or <see cref="OnDisconnected"/>.
+    /// </summary>
     void Connect(MultiplayerConnectionInfo connectionInfo);
 
-    /// <summary>Gives the room up without a goodbye; listeners do not hear of a lost connection.</summary>
+    /// <summary>Closes the connection without telling the server. Listeners are not told of a lost connection.</summary>
     void Disconnect();
 
-    /// <summary>Asks for the place once more; <see cref="Connect"/> does so by itself.</summary>
+    /// <summary>Asks for a place in the room again. The first request is part of <see cref="Connect"/>.</summary>
     void JoinRoom();
 
     void LeaveRoom();

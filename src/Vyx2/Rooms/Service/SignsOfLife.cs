@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells the servers of rooms and games that the player is there: they see nothing of what he does in the screens.</summary>
+/// <summary>Tells the server regularly that the player is active. It would not notice that while he only uses menus and other screens.</summary>
 internal static class SignsOfLife
 {
     private const double Interval = 60;

@@ -4,10 +4,10 @@ namespace Vyx2.Rooms;
 
 public static class AvatarHelperUtil
 {
-    /// <summary>The size that an avatar has in a creation.</summary>
+    /// <summary>Scale of an avatar that is part of a player's creation.</summary>
     public static readonly Vector3 AvatarUgcScale = new(4f, 4f, 1f);
 
-    /// <summary>Seconds that a speech bubble or subtitle stays.</summary>
+    /// <summary>Seconds for which a speech bubble or subtitle of this length is shown.</summary>
     public static float CalculateDisplayTimeFromText(int textLength)
     {
         var times = SpeechBubbleDisplayTimeConfig.Instance;

@@ -6,10 +6,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The bubbles of a room, at most one for each speaker. It stands beside the room's viewer.</summary>
+/// <summary>The speech bubbles of a room, at most one for each speaker. Must be on the same object as the room viewer.</summary>
 public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 {
-    /// <summary>Shares of a figure's height.</summary>
+    /// <summary>Size of a face, as fractions of the figure's height.</summary>
     private const float FaceWidth = 0.4f;
 
     private const float FaceHeight = 0.4f;
@@ -24,12 +24,12 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     private double nextArrangement;
     private IsometricViewer isometricRoom = null!;
 
-    /// <summary>Null outside of rooms.</summary>
+    /// <summary>The speech bubbles of the current room, or null if the player is in no room.</summary>
     public static ChatRoomSpeechBubbles? Instance => Current.Value;
 
     private int? OwnAvatarId => this.Get<ChatRoomController>()?.GetMyAvatarId();
 
-    /// <summary>Finds room for balloons where they cover nobody's face and not the player's name.</summary>
+    /// <summary>Prepares the placement of bubbles so that they cover no faces, no buttons and not the player's own name.</summary>
     public SpeechBubbleStack CreateStack()
     {
         var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
@@ -41,11 +41,11 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         Current.Value = this;
         isometricRoom = SceneObject.Get<IsometricViewer>()!;
 
-        // The room that is being left may still have its camera.
+        // The camera of the previous room may still exist, so one in this room's own scene is preferred.
         var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
         speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
 
-        // The first bubble of a program would hold up the picture. On the way in nobody notices.
+        // Building the first bubble takes long enough to be noticed. Done here, it happens behind the loading screen.
         ConstructSpeechBubble("", Color.Black, Color.White).BubbleBehaviour.SceneObject.Destroy();
     }
 
@@ -81,14 +81,14 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
             KeepApart();
     }
 
-    /// <summary>The room is covered or left, and nobody in it can be heard.</summary>
+    /// <summary>Removes all bubbles, because the room is covered or left.</summary>
     protected override void OnDisabled() => RemoveAll();
 
     protected override void OnDestroyed()
     {
         RemoveAll();
 
-        // The next room is there before this one goes.
+        // The next room may already have replaced this instance.
         if (Current.Value == this)
             Current.Value = null;
     }
@@ -126,7 +126,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     {
         nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
 
-        // The player's own words come first, then those of whoever stands nearest to the camera.
+        // The player's own bubble is placed first, then the others, beginning with the speaker nearest to the camera.
         var own = OwnAvatarId;
         var bubbles = speechBubblesControllers.Values
             .Where(controller => controller.Bubble is not null)
@@ -155,7 +155,10 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         return [new Rect(place.Min * canvas, place.Size * canvas)];
     }
 
-    /// <summary>Those of players who stand or sit, since a bubble that gave way to everybody passing by would never rest, and those of the town's characters.</summary>
+    /// <summary>
+    /// The faces that bubbles must not cover: those of characters and of avatars that do not walk. Avoiding walking avatars would keep the bubbles
+    /// moving.
+    /// </summary>
     private IEnumerable<Rect> GetFaces() =>
     [
         .. isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false }).Select(avatar => GetFace(avatar.HeadPosition, avatar.Position)),
@@ -169,7 +172,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         return new Rect(top - new Vector2(size.X / 2f, size.Y), size);
     }
 
-    /// <summary>The speaker may have a newer bubble by now, which stays.</summary>
+    /// <summary>Removes expired bubbles from the list. If the speaker already has a newer bubble, that one stays.</summary>
     private void ForgetExpired()
     {
         foreach (var controller in expired)

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Makes bubbles of the templates that come with the program.</summary>
+/// <summary>Creates speech bubbles from templates that are part of the program.</summary>
 public sealed class ResourceBasedSpeechBubbleFactory : ISpeechBubbleFactory
 {
     public SceneObject Create(string id) => App.Resources.Load<SceneObject>(id).Instantiate();

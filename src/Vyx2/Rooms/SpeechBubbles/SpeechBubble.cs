@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A balloon on the screen that stands over a point of the room.</summary>
+/// <summary>A speech bubble on the screen that stays above a point of the room.</summary>
 public sealed class SpeechBubble : WorldSpaceUiObject
 {
     public SpeechBubble(SceneObject uiParent, Camera? worldCamera, SceneObject element)

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a bubble pop up, stay for its time, and go.</summary>
+/// <summary>Lets a bubble appear, shows it for its time, and lets it disappear.</summary>
 public sealed class SpeechBubbleAnimator : Component
 {
     private static readonly int Appear = Animator.Hash("Appear");
@@ -11,7 +11,7 @@ public sealed class SpeechBubbleAnimator : Component
     private Animator animator = null!;
     private float duration;
 
-    /// <summary>In real time, for nobody reads faster when the game runs faster.</summary>
+    /// <summary>When the bubble disappears. Measured in real time, because nobody reads faster when the game runs faster.</summary>
     private double? leavesAt;
 
     public event Action? OnComplete;
@@ -39,10 +39,10 @@ public sealed class SpeechBubbleAnimator : Component
         SceneObject.SetActive(false);
     }
 
-    /// <summary>Called by the clip.</summary>
+    /// <summary>Called by the animation when the bubble has appeared.</summary>
     public void OnFinishedAnimatingIn() => leavesAt = App.Clock.RealTime + duration;
 
-    /// <summary>Called by the clip.</summary>
+    /// <summary>Called by the animation when the bubble has disappeared.</summary>
     public void OnFinishedAnimatingOut() => OnComplete?.Invoke();
 
     protected override void OnFrame()

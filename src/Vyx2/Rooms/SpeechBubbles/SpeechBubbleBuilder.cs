@@ -9,7 +9,7 @@ public sealed class SpeechBubbleBuilder(ISpeechBubbleFactory speechBubbleFactory
 
     public Vector2 CanvasSize => canvas.CanvasSize;
 
-    /// <summary>Counted from the lower left, as the places of bubbles are.</summary>
+    /// <summary>Converts a point of the world to canvas coordinates, measured from the lower-left corner.</summary>
     public Vector2 GetPlaceOnCanvas(Vector3 worldPosition) => canvas.GetWorldPosition(worldPosition);
 
     public SpeechBubble Build(SpeechBubbleType type)

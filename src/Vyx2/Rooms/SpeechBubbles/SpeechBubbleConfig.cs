@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Which template each kind of bubble is made of.</summary>
+/// <summary>Settings for speech bubbles: the template of each kind, and the margins of the screen that they must keep free.</summary>
 public sealed class SpeechBubbleConfig : ConfigAsset
 {
     public static SpeechBubbleConfig Instance => App.Resources.Load<SpeechBubbleConfig>("config/SpeechBubbleConfig");
@@ -13,6 +13,6 @@ public sealed class SpeechBubbleConfig : ConfigAsset
 
     public float SideMargin { get; init; }
 
-    /// <summary>What the bar at the top leaves of a canvas of this size, from its lower left.</summary>
+    /// <summary>The part of a canvas where bubbles may be, measured from its lower-left corner.</summary>
     public Rect GetFreeArea(Vector2 canvas) => Rect.FromEdges(SideMargin, 0f, canvas.X - SideMargin, canvas.Y - TopBar);
 }

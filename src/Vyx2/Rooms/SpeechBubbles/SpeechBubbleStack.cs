@@ -2,21 +2,24 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Finds room for several bubbles at once: they make way to the sides and upwards, and leave the faces of those free who stand behind.</summary>
-/// <param name="free">What the bars of the screen leave.</param>
-/// <param name="parts">Buttons and cards that reach into it.</param>
-/// <param name="faces">Of those who are not to be covered.</param>
+/// <summary>Places several bubbles so that they do not overlap each other or cover faces. Bubbles move sideways and upwards for that.</summary>
+/// <param name="free">The area of the screen that bubbles may use.</param>
+/// <param name="parts">Buttons and other screen elements inside that area.</param>
+/// <param name="faces">Faces that should not be covered.</param>
 public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnumerable<Rect> faces)
 {
     private const float Gap = 6f;
 
-    /// <summary>How far a bubble gives way to faces; from there on nobody would know who is speaking.</summary>
+    /// <summary>How far a bubble may rise to avoid faces. Farther away, nobody could tell who is speaking.</summary>
     private const float FarthestFromSpeaker = 150f;
 
-    /// <summary>What a balloon keeps on each side of its stem.</summary>
+    /// <summary>Minimum distance between the stem and each side of the bubble.</summary>
     private const float StemRoom = 28f;
 
-    /// <summary>A step to the side is less of a way than one upwards, and a step back none that is worth it.</summary>
+    /// <summary>
+    /// Cost factor for moving a bubble sideways. It is cheaper than moving upwards, while changing to the other side is expensive, so that bubbles do
+    /// not jump.
+    /// </summary>
     private const float PriceOfSidestep = 0.5f;
 
     private const float PriceOfTurningBack = 40f;
@@ -27,17 +30,17 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
     private readonly List<Rect> taken = [.. parts];
     private readonly List<Rect> faces = [.. faces];
 
-    /// <summary>Those that are asked first have the first choice.</summary>
-    /// <param name="balloon">In its place right over its speaker.</param>
-    /// <param name="former">By how much it was moved until now.</param>
-    /// <returns>By how much it moves. Its stem stays with the speaker.</returns>
+    /// <summary>Places the next bubble. Earlier ones have priority.</summary>
+    /// <param name="balloon">The bubble at its normal place above the speaker.</param>
+    /// <param name="former">The bubble's present offset from that place.</param>
+    /// <returns>The new offset of the bubble. Its stem still points to the speaker.</returns>
     public Vector2 Place(Rect balloon, Vector2 former)
     {
         var reach = MathF.Max(0f, balloon.Width / 2f - StemRoom);
         var places = Sidesteps.Select(step => KeepInside(balloon with { X = balloon.X + step * reach }, balloon.X, reach)).ToList();
         var place = Best([.. taken, .. faces], FarthestFromSpeaker) ?? Best(taken, float.MaxValue) ?? places[0];
 
-        // Whoever speaks at the upper edge is heard rather than seen.
+        // At the upper edge of the screen the bubble moves down, even if it then covers the speaker.
         place = Sink(place with { Y = MathF.Min(place.Y, free.YMax - place.Height) });
         taken.Add(place);
         return place.Min - balloon.Min;

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the player's avatar take the mood or play the emote that he clicks or buys.</summary>
+/// <summary>Gives the player's avatar the mood that he clicks or buys in the shop, or plays the emote.</summary>
 public sealed class ChatroomAnimationShopToAvatarBinder : ShopAndUGCEditorBinderBase
 {
     private VYXItemRelation? currentMood;
@@ -29,7 +29,7 @@ public sealed class ChatroomAnimationShopToAvatarBinder : ShopAndUGCEditorBinder
         currentMood?.IsUsed = false;
         currentEmote?.IsUsed = false;
 
-        // The shop that takes this one's place may have selected something already.
+        // The next shop may already have selected an item of its own, which must stay.
         if (Selection.Item is MoodItemRelation or EmoteItemRelation)
             Selection.Item = null;
     }

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts what the player clicks in his backpack into his avatar's hand, or lets his pet out. A second click puts it back.</summary>
+/// <summary>Puts the item that the player clicks in his backpack into his avatar's hand, or lets his pet out. A second click puts it away.</summary>
 public sealed class ChatroomCarriablesShopToAvatarBinder : ShopAndUGCEditorBinderBase
 {
     private CarriableItemRelation? currentCarriable;
@@ -88,7 +88,7 @@ public sealed class ChatroomCarriablesShopToAvatarBinder : ShopAndUGCEditorBinde
             ReloadShop();
     }
 
-    /// <summary>The menu of the thing in hand can put it away too.</summary>
+    /// <summary>Clears the selection when the item is put away through its own menu.</summary>
     private void HandleCarriableAction(PerformCarriableActionEvent e)
     {
         if (e.CarriableActionType == CarriableActionType.Unequip)

@@ -7,7 +7,7 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps at most one shop open over the room, and the player's avatar in sight beside it.</summary>
+/// <summary>Opens shops beside the room, at most one at a time, and keeps the player's avatar visible beside the shop.</summary>
 public sealed class ChatroomShopManager : ZephraBehaviour
 {
     private const float Centre = 0.5f;
@@ -15,7 +15,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
     private static readonly Vector2 BesideShop = new(0.3f, Centre);
 
-    /// <summary>In a high window the shop lies below the room, and the avatar has its place between the cards at both sides.</summary>
+    /// <summary>Where the avatar appears on the screen in a portrait window. The shop is below it, and the cards are at both sides.</summary>
     private static readonly Vector2 AboveShop = new(0.6f, 0.55f);
 
     private GenericShopController? currentShop;
@@ -60,7 +60,9 @@ public sealed class ChatroomShopManager : ZephraBehaviour
             GiveWay();
     }
 
-    /// <summary>The shop beside a home has the only ways out of its editor.</summary>
+    /// <summary>
+    /// Closes the shop when another screen opens, except beside a home that is being edited, because only this shop can close the editor.
+    /// </summary>
     private void GiveWay()
     {
         if (!MyHomeModeController.IsEditing)
@@ -73,7 +75,9 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         currentShop.OrNull()?.SceneObject.Destroy();
     }
 
-    /// <summary>A shop keeps its name until the end of the frame in which it closes, so the button that opened it also closes it.</summary>
+    /// <summary>
+    /// Opens a shop, unless it was the one that is open. Its name is kept until the end of the frame, so a second click on its button only closes it.
+    /// </summary>
     private void TryOpenShop(string name)
     {
         if (name == currentShopName)
@@ -81,12 +85,12 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
         MakeCurrent(App.Resources.Load<SceneObject>("templates/" + name).Instantiate().Get<GenericShopController>()!, name);
 
-        // Following anew puts the camera's target back on the avatar, so it comes first.
+        // This event resets the camera's target to the avatar, so it must come before the next one moves the target.
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
         SetPositionOfAvatarOnScreen(App.Screen.Height > App.Screen.Width ? AboveShop : BesideShop);
     }
 
-    /// <summary>The name counts only once the view is there, so that one which failed can be asked for again.</summary>
+    /// <summary>Opens a shop that is a view. Its name is stored only when it has loaded, so that the player can try again after a failure.</summary>
     private void TryOpenViewShop(string name)
     {
         if (name == currentShopName)

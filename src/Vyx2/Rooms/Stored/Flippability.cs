@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Which way a prop is turned when it is mirrored.</summary>
+/// <summary>The direction in which a prop is turned to mirror it.</summary>
 public enum Flippability
 {
     None = 0,

@@ -1,6 +1,8 @@
 namespace Vyx2.Rooms;
 
-/// <summary>One of the formats of rooms and props. The bytes do not tell which: the version travels beside them.</summary>
+/// <summary>
+/// Reads and writes one format of stored rooms and props. The data do not contain the format's version, which is stored separately.
+/// </summary>
 public interface IRoomModelSerializer
 {
     byte[] SerializeModel(RoomModel model);
@@ -9,7 +11,7 @@ public interface IRoomModelSerializer
 
     PropModel? DeserializeElementModel(byte[] data);
 
-    /// <summary>Null in the formats that cannot write a prop by itself.</summary>
+    /// <summary>Writes a single prop. Returns null if the format does not support that.</summary>
     byte[]? SerializeElement(PropModel model);
 
     int GetVersion();

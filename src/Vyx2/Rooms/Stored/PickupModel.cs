@@ -4,7 +4,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A gift that lies in a chat room.</summary>
+/// <summary>A gift in a chat room that players can collect.</summary>
 [StoredName("IsometricRoom.Model.PickupModel")]
 public sealed class PickupModel : PropModel
 {

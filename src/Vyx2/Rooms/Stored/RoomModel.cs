@@ -4,7 +4,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A room as a document: the scene that it stands in and the props that were put into it.</summary>
+/// <summary>The stored data of a room: the name of its scene, and the props that were added to it.</summary>
 [StoredName("IsometricRoom.Model.RoomModel")]
 public sealed class RoomModel : UGCModel
 {
@@ -12,7 +12,7 @@ public sealed class RoomModel : UGCModel
 
     public string? Name;
 
-    /// <summary>The name of the scene. The oldest rooms have none and consist of their props.</summary>
+    /// <summary>Name of the scene. Rooms in the oldest format have none and consist only of props.</summary>
     public string? Template;
 
     public float LeftBound;
@@ -20,7 +20,7 @@ public sealed class RoomModel : UGCModel
     public float TopBound;
     public float BottomBound;
 
-    /// <summary>For a scene that has no marker of its own.</summary>
+    /// <summary>Where avatars appear if the scene contains no <see cref="SpawnPoint"/> component.</summary>
     public Vector3 SpawnPoint;
 
     public string? AmbientMusic;
@@ -29,7 +29,7 @@ public sealed class RoomModel : UGCModel
     [NonSerialized]
     private int? highestPropId;
 
-    /// <summary>-1 for a room that never had a prop. The id of a prop that was removed is not given again.</summary>
+    /// <summary>Highest prop id that was ever used in the room, or -1 if there was none. Ids of removed props are not used again.</summary>
     public int HighestPropId
     {
         get => (highestPropId ??= Elements?.OfType<PropModel>().Max(prop => (int?)prop.Id)) ?? Unknown;

@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The binary form that all other creations have. It knows no files of single props.</summary>
+/// <summary>The binary format that all other creations use as well. It cannot store single props.</summary>
 public sealed class RoomModelSerializerV1 : IRoomModelSerializer
 {
     public byte[] SerializeModel(RoomModel model) => SerializationUtility.Serialize(model);

@@ -4,7 +4,7 @@ using Map = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Vyx2.Rooms;
 
-/// <summary>JSON without names of classes: every element is a prop, and an action's number says what it is.</summary>
+/// <summary>A JSON format without class names. All elements are props, and the kind of an action is stored as a number.</summary>
 public sealed class RoomModelSerializerV2 : IRoomModelSerializer
 {
     public byte[] SerializeModel(RoomModel model)

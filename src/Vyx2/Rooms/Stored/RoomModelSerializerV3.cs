@@ -4,7 +4,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>JSON in which elements and actions name their class, by its <see cref="StoredNameAttribute"/>.</summary>
+/// <summary>A JSON format in which elements and actions contain the name of their class, given by <see cref="StoredNameAttribute"/>.</summary>
 public sealed class RoomModelSerializerV3 : IRoomModelSerializer
 {
     public byte[] SerializeModel(RoomModel model) => Write(model);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps the player's own avatar in sight: what stands before its face becomes transparent.</summary>
+/// <summary>Makes props transparent that cover the face of the player's own avatar.</summary>
 public sealed class AvatarSight : Component
 {
     private const double SecondsBetweenLooks = 0.1;
@@ -24,7 +24,7 @@ public sealed class AvatarSight : Component
         seenThrough = covers;
     }
 
-    /// <summary>Nothing while a part of the face can be seen, as behind a lamp.</summary>
+    /// <summary>The props that cover the avatar's face. Empty if one side of the face is visible, for example behind a lamp post.</summary>
     private static List<PropPicture> FindCovers()
     {
         if (CurrentMultiplayerChatRoom.Value?.GetControlledRoomAvatar() is not { SceneObject.ActiveInHierarchy: true } avatar || App.Stage.MainCamera is not { } camera)

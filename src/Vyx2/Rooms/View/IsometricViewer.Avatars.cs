@@ -15,17 +15,17 @@ public partial class IsometricViewer
 
     public event Action<int>? AvatarDestroyed;
 
-    /// <summary>With the place where the avatar will really end.</summary>
+    /// <summary>Raised with an avatar's id and the place where its walk will end, which may differ from the requested one.</summary>
     public event Action<int, Vector3>? AvatarDestinationSet;
 
-    /// <summary>Raised by whoever moves the avatars, when a walk has ended.</summary>
+    /// <summary>Invoked with an avatar's id by the class that moves avatars, when a walk has ended.</summary>
     public Action<int>? AvatarStopped { get; set; }
 
     public int AvatarCount => avatars.Count;
 
     public IEnumerable<RoomAvatar> Avatars => avatars.Values;
 
-    /// <summary>Turns a flat figure to the camera, and stretches it by as much as looking down on it takes away.</summary>
+    /// <summary>Turns a flat figure towards the camera. It is also stretched, because it would look too short from the camera's angle.</summary>
     public static void StandUpright(Transform figure)
     {
         var config = RoomConfig.Instance;
@@ -33,7 +33,7 @@ public partial class IsometricViewer
         figure.LocalScale = new Vector3(1f, 1f / MathF.Cos(config.XAxisRotation * Maths.DegreesToRadians), 1f);
     }
 
-    /// <summary>Takes the place of an avatar that has the same id.</summary>
+    /// <summary>Adds an avatar. An existing one with the same id is removed.</summary>
     public RoomAvatar AddAvatar(SceneObject avatarSceneObject, int avatarId, Vector3 position, AvatarDirection avatarDirection)
     {
         DestroyAvatar(avatarId);
@@ -76,7 +76,7 @@ public partial class IsometricViewer
         AvatarDestinationSet?.Invoke(avatarId, agent.Destination);
     }
 
-    /// <summary>Keeps an avatar at a place until it is next sent somewhere.</summary>
+    /// <summary>Puts an avatar at a position and keeps it there until it walks again.</summary>
     public void ForceAvatarPosition(int avatarId, Vector3 position)
     {
         if (GetAvatar(avatarId) is { } avatar)

@@ -10,7 +10,7 @@ public partial class IsometricViewer
 {
     private const float MirroredFromYaw = 45f;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>All props of the room, in the order in which they were added.</summary>
     protected readonly List<RoomProp> props = [];
 
     private readonly Dictionary<int, RoomObject> roomObjectsById = [];
@@ -31,10 +31,10 @@ public partial class IsometricViewer
         return await AddProp(propModel, token);
     }
 
-    /// <summary>Adds it to the document too; null where it cannot be built.</summary>
+    /// <summary>Creates a prop and adds it to the room's stored data. Returns null if the prop cannot be created.</summary>
     public async Task<RoomProp?> AddProp(PropModel propModel, CancellationToken token) => await CreateElement(propModel, token) as RoomProp;
 
-    /// <summary>Takes in a prop that stands already. It displaces another of its id.</summary>
+    /// <summary>Adds a prop that already exists in the scene. If the id is taken, it now refers to this prop.</summary>
     public void AddProp(RoomProp prop)
     {
         if (!props.Contains(prop))
@@ -94,18 +94,18 @@ public partial class IsometricViewer
 
     public Vector3 GetRoomObjectPositionForAvatar(int objectId) => GetRoomObjectPosition(objectId);
 
-    /// <summary>Where an avatar looks who uses the prop.</summary>
+    /// <summary>The direction that an avatar faces while it uses the prop.</summary>
     public AvatarDirection DeduceAvatarDirectionFromObjectFlippability(int propId)
     {
         if (GetProp(propId) is not { } prop)
             return AvatarDirection.Undefined;
 
-        // Rounded, or a hair less than no turn at all would count as a whole one.
+        // Rounded, because an angle slightly below 0 would otherwise become almost 360 degrees.
         var isRotated = Maths.Repeat(MathF.Round(prop.Transform.Euler.Y, 2), 360f) > MirroredFromYaw;
         return prop.Flippability == Flippability.Clockwise != isRotated ? AvatarDirection.Right : AvatarDirection.Left;
     }
 
-    /// <summary>Finds the door to a room, and there the place and direction of somebody who has come through it.</summary>
+    /// <summary>Finds the door that leads to a room, and the position and direction for an avatar that comes out of it.</summary>
     public bool FindGatewayToRoomPosition(string? type, out Vector3 position, out AvatarDirection direction)
     {
         if (string.IsNullOrEmpty(type) || FindGateway(type) is not ({ } gateway, { } walk))

@@ -5,8 +5,8 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Holds the props and the avatars of a room by their ids. An id that it does not know gets a neutral answer.</summary>
-/// <remarks>Its object stays at the origin, unturned: positions below it are used as positions of the world.</remarks>
+/// <summary>Manages the props and avatars of a room by their ids. Calls with unknown ids do nothing or return a neutral value.</summary>
+/// <remarks>Its object must stay at the origin without rotation, because local positions below it are used as world positions.</remarks>
 public partial class IsometricViewer : UGCViewer
 {
     protected const string IgnoreInteractionsLayer = "Ignore Interactions";
@@ -15,11 +15,11 @@ public partial class IsometricViewer : UGCViewer
 
     private PropModelLoader? propModelLoader;
 
-    /// <summary>Whether taps do anything in the room.</summary>
+    /// <summary>Whether the player can click anything in the room.</summary>
     [NotAuthored]
     public bool InteractionEnabled { get; set; } = true;
 
-    /// <summary>How much of the room can be seen, along the camera's own axes.</summary>
+    /// <summary>The area of the room that the camera may show, measured along the camera's own axes.</summary>
     [NotAuthored]
     public Rect ScrollRect { get; set; }
 
@@ -56,7 +56,7 @@ public partial class IsometricViewer : UGCViewer
 
     private void SetUpCamera()
     {
-        // The room before this one may still be there with its camera.
+        // The previous room may still exist with its camera, so the camera of this scene is preferred.
         mainCamera = App.Stage.Cameras.FirstOrDefault(camera => camera.SceneObject.Tag == Camera.MainTag && camera.SceneObject.Scene == SceneObject.Scene)
             ?? App.Stage.MainCamera;
         if (mainCamera is null)
@@ -72,7 +72,7 @@ public partial class IsometricViewer : UGCViewer
         eye.LocalPosition = -eye.Forward * (mainCamera.Far / 2f);
     }
 
-    /// <summary>The oldest rooms consist of props alone, and so bring no navigation surface.</summary>
+    /// <summary>Creates a navigation surface for rooms in the oldest format, which have no scene that could contain one.</summary>
     private void MakeUpForMissingScene()
     {
         new SceneObject("NavMesh", Transform).AddComponent<NavigationSurface>().BuildFromColliders(RoomConfig.Instance.StaticMask);

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts particle effects where players look.</summary>
+/// <summary>Plays particle effects on avatars, objects and the UI.</summary>
 public static class ParticleManagerExtensions
 {
     private const int OverScreens = 60;

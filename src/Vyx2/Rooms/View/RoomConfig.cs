@@ -1,33 +1,33 @@
 namespace Vyx2.Rooms;
 
-/// <summary>What all rooms have in common: how they are looked at, how they are stored, and the layers of their colliders.</summary>
+/// <summary>Settings shared by all rooms: the camera angle, the storage format and the layers of their colliders.</summary>
 public sealed class RoomConfig : ConfigAsset
 {
     private static readonly StaticState<RoomConfig> Current = new(() => App.Resources.Load<RoomConfig>("Config/IsometricRoomConfig").Init());
 
     public static RoomConfig Instance => Current.Value;
 
-    /// <summary>The pitch of the camera, in degrees.</summary>
+    /// <summary>Downward angle of the camera in degrees.</summary>
     public float XAxisRotation
     {
         get;
         set => field = Math.Clamp(value, 0f, 90f);
     }
 
-    /// <summary>How far the camera is turned to the left, in degrees.</summary>
+    /// <summary>Rotation of the camera to the left in degrees.</summary>
     public float YAxisRotation
     {
         get;
         set => field = Math.Clamp(value, 0f, 90f);
     }
 
-    /// <summary>The squared distance in the world from which a click is a drag.</summary>
+    /// <summary>Squared distance in world units that the pointer must move before a click becomes a drag.</summary>
     public float MinimumMouseDragDistance { get; set; } = 0.01f;
 
-    /// <summary>The side of the square at a door in which an avatar arrives.</summary>
+    /// <summary>Side length of the square area at a door in which arriving avatars appear.</summary>
     public float SpawnAreaSize { get; set; } = 1f;
 
-    /// <summary>The format in which rooms are written and the files of props are read.</summary>
+    /// <summary>Version of the format in which rooms are saved and prop files are read.</summary>
     public int LatestSerializerVersion { get; set; } = 1;
 
     public string StaticLayerName { get; init; } = "VYX2 Generic 0";
@@ -50,15 +50,15 @@ public sealed class RoomConfig : ConfigAsset
 
     public int DynamicNonInteractableLayer { get; private set; }
 
-    /// <summary>Of triggers.</summary>
+    /// <summary>Layer of triggers.</summary>
     public int BoundsOnlyLayer { get; private set; }
 
     public int GridLayer { get; private set; }
 
-    /// <summary>The layers of all that never moves.</summary>
+    /// <summary>Layers of all objects that never move.</summary>
     public int StaticMask => App.Layers.Mask(StaticLayerName, StaticNonInteractableLayerName);
 
-    /// <summary>The layers that a camera needs to see a room.</summary>
+    /// <summary>All layers that a camera must draw to show a room.</summary>
     public int RoomMask => StaticMask | App.Layers.Mask(DynamicLayerName, DynamicNonInteractableLayerName, BoundsOnlyLayerName);
 
     private RoomConfig Init()

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How far the props of a room have loaded.</summary>
+/// <summary>Reports the progress of loading a room's props.</summary>
 public sealed class RoomLoadingStatusEvent(RoomLoadingStatusEventType type, RoomLoadingStatusPayload? payload = null) : EventBase
 {
     public RoomLoadingStatusEventType Type { get; } = type;

@@ -9,23 +9,25 @@ public partial class RoomViewer
 {
     public const float MaxInteractionDistance = 5000f;
 
-    /// <summary>Of floors, rugs and shadows.</summary>
+    /// <summary>The sorting layer of floors, rugs and shadows.</summary>
     private const string GroundSortingLayer = "Shadows";
 
-    /// <summary>Also for a prop that nothing can be done with.</summary>
+    /// <summary>Raised for clicks on the floor, and on props that cannot be used.</summary>
     public event Action<RayHit>? ClickedOnFloor;
 
     public event Action<RayHit, int>? ClickedOnInteractiveObject;
 
     public event Action<int>? ClickedOnAvatar;
 
-    /// <summary>The player wants to use the object of that id.</summary>
+    /// <summary>Raised with the id of an object that the player wants to use.</summary>
     public event Action<int>? InteractionRequested;
 
-    /// <summary>An avatar has walked into a prop or out of it: the ids of both, and the index of the option to run.</summary>
+    /// <summary>
+    /// Raised when an avatar enters or leaves a prop's trigger, with the ids of avatar and prop and the index of the option to run.
+    /// </summary>
     public event Action<int, int, int>? InteractionTriggered;
 
-    /// <summary>The layers that taps can hit. A scene leaves out those of triggers and of props that ignore clicks.</summary>
+    /// <summary>The layers that clicks can hit. Scenes exclude the layers of triggers and of props that ignore clicks.</summary>
     public int InteractionLayerMask { get; set; } = -1;
 
     private Camera? ViewingCamera => mainCamera.OrNull() ?? App.Stage.MainCamera;
@@ -55,7 +57,10 @@ public partial class RoomViewer
             TryInteractWithRoomObject(prop);
     }
 
-    /// <summary>False for an object that nothing can be done with. One that is taken or switched off uses the tap up.</summary>
+    /// <summary>
+    /// Lets the player use an object. Returns false if the object has no interactions. An occupied or disabled one returns true, so that nothing else
+    /// reacts to the click.
+    /// </summary>
     public bool TryInteractWithRoomObject(RoomObject roomObject, RayHit? hit = null)
     {
         foreach (var machine in roomObject.SceneObject.GetAll<FlowMachine>().Where(machine => machine.IsActiveAndEnabled))
@@ -75,12 +80,12 @@ public partial class RoomViewer
         return true;
     }
 
-    /// <summary>Whether a tap there makes the player's avatar walk, and does nothing else, and he sees the floor that he taps.</summary>
+    /// <summary>Whether a click at this position only makes the avatar walk, and the floor is visible there.</summary>
     public bool IsFloorAt(Vector2 screenPosition) =>
         HitAt(screenPosition) is { } hit && hit.Collider.GetInParents<RoomObject>() is null
         && ViewingCamera?.PaintedAt(screenPosition).Exists(painted => painted.SortingLayer != GroundSortingLayer) == false;
 
-    /// <summary>What a tap there is for; null for the floor.</summary>
+    /// <summary>The object that a click at this position would hit, or null for the floor.</summary>
     public RoomObject? ObjectAt(Vector2 screenPosition) => HitAt(screenPosition)?.Collider.GetInParents<RoomObject>();
 
     public int FindDefaultInteractionOption(RoomProp prop, int avatarId) =>
@@ -103,7 +108,7 @@ public partial class RoomViewer
             InteractionTriggered?.Invoke(avatarId, prop.Id, prop.ExitInteractionOption);
     }
 
-    /// <summary>For props that come after the room has loaded.</summary>
+    /// <summary>Must be called for props that are added after the room has loaded.</summary>
     public void RegisterProp(RoomProp prop)
     {
         prop.Destroyed -= OpPropDestroyed;
@@ -124,12 +129,15 @@ public partial class RoomViewer
         prop.Destroyed += OpPropDestroyed;
     }
 
-    /// <summary>In place of a seat that is taken, a free one of the same bench.</summary>
+    /// <summary>The object itself if it can be used. For an occupied seat, a free seat of the same bench.</summary>
     private static RoomObject? UsableFor(RoomObject wanted) => wanted.IsUsable
         ? wanted
         : wanted.Transform.Parent?.Get<RoomObject>()?.GetAllInChildren<RoomObject>().Find(other => other is { IsInteractive: true, IsUsable: true });
 
-    /// <summary>The box around a thing reaches beyond its picture, so of several things the one that is seen there is meant.</summary>
+    /// <summary>
+    /// Finds what a click hits. Colliders are larger than the pictures, so if several objects are hit, the one that is visible at this position
+    /// counts.
+    /// </summary>
     private RayHit? HitAt(Vector2 screenPosition)
     {
         if (!InteractionEnabled || ViewingCamera is not { } camera)
@@ -149,7 +157,7 @@ public partial class RoomViewer
         return hits.Count > 0 ? hits[0] : null;
     }
 
-    /// <summary>The bench of a seat.</summary>
+    /// <summary>The outermost object to which a part belongs, for example the bench of a seat.</summary>
     private static RoomObject? OutermostObject(Component part)
     {
         var thing = part.GetInParents<RoomObject>();

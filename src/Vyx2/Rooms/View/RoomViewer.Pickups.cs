@@ -2,7 +2,7 @@ namespace Vyx2.Rooms;
 
 public partial class RoomViewer
 {
-    /// <summary>Puts back what the player has left lying in this room.</summary>
+    /// <summary>Adds the pickups again that the player has in this room.</summary>
     public Task PopulatePickups() => model is RoomModel room ? AddPickups(room, tokenSource?.Token ?? CancellationToken.None) : Task.CompletedTask;
 
     public async Task AddPickups(RoomModel roomModel, CancellationToken token)

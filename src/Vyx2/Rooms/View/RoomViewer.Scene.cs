@@ -6,7 +6,10 @@ namespace Vyx2.Rooms;
 
 public partial class RoomViewer
 {
-    /// <summary>A home names its scene in a file of another player; nothing outside this folder can be meant.</summary>
+    /// <summary>
+    /// The only folder from which scenes are loaded. Homes are files made by other players, and the scene name in them must not refer to anything
+    /// else.
+    /// </summary>
     private const string SceneFolder = "rooms";
 
     private const float ProgressBeforeScene = 0.25f;
@@ -19,7 +22,7 @@ public partial class RoomViewer
     private Task? sceneLoading;
     private AmbientMusic? ambientMusic;
 
-    /// <summary>Null until it has loaded.</summary>
+    /// <summary>The loaded scene of the room, or null.</summary>
     public Scene? RoomScene => sceneInstance?.Completion.Result;
 
     public static void SetLayersToStatic(SceneObject root)
@@ -34,7 +37,10 @@ public partial class RoomViewer
 
     public Vector2 GetSpawnAreaSize() => spawnAreaSize;
 
-    /// <summary>Loads a room that is a scene. One of the two events tells how it went; only the next load and the viewer's end cancel it.</summary>
+    /// <summary>
+    /// Loads a room that is part of the game. The result is reported by one of the two events. Cancelled only by the next load or when the viewer is
+    /// destroyed.
+    /// </summary>
     public async Task LoadFromAsset(string name, CancellationToken cancellationToken)
     {
         var token = BeginLoad();
@@ -47,7 +53,7 @@ public partial class RoomViewer
         BuildRoom().Detach($"The props of the room {name} could not be built");
     }
 
-    /// <summary>Puts a scene in place of the one that is there. False after a failure, which is reported, and after a cancellation.</summary>
+    /// <summary>Replaces the present scene. Returns false if it was cancelled or has failed; failures are reported.</summary>
     public async Task<bool> LoadScene(string name, CancellationToken token)
     {
         while (sceneLoading is { IsCompleted: false })
@@ -116,7 +122,7 @@ public partial class RoomViewer
         AnnounceRoom();
     }
 
-    /// <summary>Takes over what stands in the scene, with its bounds, its way in and its music.</summary>
+    /// <summary>Registers everything that the scene contains: props, camera bounds, spawn point and music.</summary>
     protected async Task TakeInScene()
     {
         foreach (var info in InScene<PropInfo>(includeInactive: true).ToList())
@@ -127,7 +133,7 @@ public partial class RoomViewer
         ambientMusic = InScene<AmbientMusic>().FirstOrDefault();
     }
 
-    /// <summary>Ends the load that is under way. The token is that of the next one.</summary>
+    /// <summary>Cancels the running load and returns the token for the next one.</summary>
     protected CancellationToken BeginLoad()
     {
         CancelLoad();
@@ -135,22 +141,25 @@ public partial class RoomViewer
         return tokenSource.Token;
     }
 
-    /// <summary>Looks nowhere else, for the last room may still be unloading.</summary>
+    /// <summary>Searches only the room's own scene, because the previous room may still be unloading.</summary>
     protected IEnumerable<T> InScene<T>(bool includeInactive = false)
         where T : class => RoomScene?.Roots.SelectMany(root => root.GetAllInChildren<T>(includeInactive)) ?? [];
 
-    /// <summary>The scene is drawn before the viewer takes over its props, and the pictures of all festivals would be decoded for that.</summary>
+    /// <summary>
+    /// Hides props that are not shown today before the scene is first drawn. Otherwise the pictures of all festivals would be decoded.
+    /// </summary>
     private static void HideWhatIsAway(Scene scene)
     {
         foreach (var prop in scene.Roots.SelectMany(root => root.GetAllInChildren<PropInfo>()).Where(prop => IsShown(prop.ConfigValue, prop.HideIfOn) == false))
         {
-            // It has to wake up, or nobody would hear when it goes.
+            // Must be added before the object is deactivated. Otherwise the component would never start, and nobody would be told when it is
+            // destroyed.
             prop.GetOrAdd<RoomProp>();
             prop.SceneObject.SetActive(false);
         }
     }
 
-    /// <summary>Whoever waits for the room has to hear of a failure, or he would wait for ever.</summary>
+    /// <summary>Builds the room and reports failures, because other classes wait for the result.</summary>
     private async Task BuildRoom()
     {
         try

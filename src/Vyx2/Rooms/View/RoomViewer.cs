@@ -6,7 +6,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Shows a chat room or a home: loads it, and tells what the player taps and what avatars walk into.</summary>
+/// <summary>Shows a chat room or a home: loads it, and reports what the player clicks and which props avatars walk into.</summary>
 public partial class RoomViewer : IsometricViewer
 {
     private static readonly StaticState<RoomViewer?> Current = new(() => null);
@@ -18,12 +18,12 @@ public partial class RoomViewer : IsometricViewer
 
     public event Action? OnRoomLoadingError;
 
-    /// <summary>The one that was made last.</summary>
+    /// <summary>The viewer that was created last, or null.</summary>
     public static RoomViewer? Instance => Current.Value.OrNull();
 
     public bool RoomLoaded { get; private set; }
 
-    /// <summary>The music that the owner of a home has chosen.</summary>
+    /// <summary>The music that the owner of a home has chosen. Null in other rooms.</summary>
     [NotAuthored]
     public MusicElement? MusicElement { get; set; }
 
@@ -47,7 +47,7 @@ public partial class RoomViewer : IsometricViewer
             picture.Follow(RemoteConfigData.GetBoolValue);
     }
 
-    /// <summary>A room without its connection is silent and takes no taps.</summary>
+    /// <summary>Switches the room's music and clicks on or off, depending on whether the player is connected to it.</summary>
     public virtual void SetConnected(bool connected)
     {
         if (connected)
@@ -61,7 +61,7 @@ public partial class RoomViewer : IsometricViewer
 
     public void HandleLoadingError(string reason) => OnRoomLoadingError?.Invoke();
 
-    /// <summary>Reads a prop in the format of the room that was read last.</summary>
+    /// <summary>Reads a prop in the format of the room that was loaded last.</summary>
     public PropModel? DeserializePropModel(byte[] data) => RoomModelSerializerFactory.GetSerializer(lastModelVersion).DeserializeElementModel(data);
 
     public override int GetVersion() => RoomConfig.Instance.LatestSerializerVersion;
@@ -112,14 +112,16 @@ public partial class RoomViewer : IsometricViewer
         AnnounceRoom();
     }
 
-    /// <summary>A room stays as it is while its season is over and the player still in its story.</summary>
+    /// <summary>
+    /// Updates the room when the remote configuration changes. While the player's season is over but he has not left it, the room stays as it is.
+    /// </summary>
     private void OnSwitched()
     {
         if (!RunningSeason.IsOver)
             ShowWhatHasCome().Detach("The room does not show the new day");
     }
 
-    /// <summary>A festival has more new pictures than can be decoded within a frame.</summary>
+    /// <summary>Shows new props. Their pictures are decoded in the background first, because a festival has too many for one frame.</summary>
     private async Task ShowWhatHasCome()
     {
         var coming = props.FindAll(prop => prop.IsAlive() && prop is { SceneObject.ActiveSelf: false, Model: { } model } && IsShown(model.ConfigValue, model.HideIfOn) == true);
@@ -129,7 +131,7 @@ public partial class RoomViewer : IsometricViewer
             UpdatePropsVisibilityByConfigValue();
     }
 
-    /// <summary>Null where the remote configuration says nothing about it.</summary>
+    /// <summary>Whether a prop is visible, or null if the remote configuration does not say.</summary>
     private static bool? IsShown(string? configValue, bool hideIfOn) =>
         !string.IsNullOrEmpty(configValue) && RemoteConfigData.HasKey(configValue) ? RemoteConfigData.GetBoolValue(configValue) != hideIfOn : null;
 

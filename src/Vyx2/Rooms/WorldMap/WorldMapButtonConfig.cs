@@ -11,7 +11,7 @@ public sealed class WorldMapButtonConfig
 
     public ChatroomTypes ChatroomType { get; set; }
 
-    /// <summary>Whether the map marks the room as one for members.</summary>
+    /// <summary>Whether the map marks the room as being for members only.</summary>
     public bool VIP { get; set; }
 
     /// <summary>The picture of the room.</summary>

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One room on the map: its picture, its name and whether it is for members.</summary>
+/// <summary>The button of a room on the world map, with its picture, its name and a mark if it is for members only.</summary>
 public sealed class WorldMapChatroomButton
 {
     private readonly TextUI label;
@@ -15,7 +15,7 @@ public sealed class WorldMapChatroomButton
         (Button, label) = (place.GetComponentByName<ButtonUI>("Button")!, place.GetComponentByName<TextUI>("Text")!);
         if (room.Texture is { } texture)
         {
-            // The style's own picture may still be on its way.
+            // The style's own picture may still be loading and would replace this one.
             Button.Background.Image.Clean();
             Button.Background.Image.Sprite = picture = new Sprite(texture);
         }

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Knows which rooms are on the world map.</summary>
+/// <summary>Loads the list of rooms on the world map.</summary>
 public static class WorldMapLoader
 {
     private static readonly StaticState<WorldMapConfig?> Current = new(() => null);
@@ -12,7 +12,7 @@ public static class WorldMapLoader
 
     public static string? CurrentWorldMapConfigName => Name.Value;
 
-    /// <summary>Null until the map has been loaded.</summary>
+    /// <summary>The rooms on the map, or null until they have loaded.</summary>
     public static WorldMapConfig? Config
     {
         get => Current.Value;
@@ -27,7 +27,7 @@ public static class WorldMapLoader
         Config = await Loader.Value.WaitAsync(token) ?? throw new InvalidOperationException("Could not load world map config");
     }
 
-    /// <summary>A room that is no longer on the map gives way to the default one.</summary>
+    /// <summary>Returns the room if it is on the map, otherwise the default room.</summary>
     public static string GetRoomIdOrDefault(string? roomId) =>
         Array.Find(Config?.Buttons ?? [], button => button.RoomId.Length > 0 && button.RoomId == roomId)?.RoomId ?? DataModels.Get<RemoteConfigData>().DefaultRoom;
 }

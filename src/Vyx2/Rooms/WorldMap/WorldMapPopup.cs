@@ -15,7 +15,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets the player choose where to go.</summary>
+/// <summary>The world map, on which the player chooses where to go.</summary>
 public sealed class WorldMapPopup : UILoadable
 {
     private const float Padding = -5f;
@@ -75,7 +75,7 @@ public sealed class WorldMapPopup : UILoadable
             selectedChatroomButton = home;
     }
 
-    /// <summary>The home that is drawn for everybody stays where the player's own cannot be had.</summary>
+    /// <summary>Shows a picture of the player's own home. If it cannot be loaded, the general picture of a home stays.</summary>
     private async Task ShowHome(string homeId, CancellationToken token)
     {
         var home = await UgcManager.GetUgcInfo(homeId, token);

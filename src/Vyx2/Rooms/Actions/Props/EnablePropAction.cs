@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Enables or disables this prop, or all pickups of a type in the room. A disabled prop cannot be used.</summary>
+/// <summary>Shows or hides this prop, or all pickups of a type in the room.</summary>
 [StoredName(StoredNamespace + nameof(EnablePropAction))]
 public sealed class EnablePropAction : RoomAction
 {

@@ -2,12 +2,15 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    /// <summary>Where the player sat or lay when his line broke.</summary>
+    /// <summary>Id of the seat or bed that the player was using when the connection was lost.</summary>
     private int? lostSeat;
 
     private WayBack WayBack => field ??= new WayBack(EnterAgain, IsOutside, () => visit.Token);
 
-    /// <summary>Enters the room again with a new reservation. Where that takes long or leads nowhere, the player is told that it is the line. Ends when he leaves or furnishes the room.</summary>
+    /// <summary>
+    /// Enters the room again with a new reservation. If that takes long or fails, the player is told that the connection is lost. Cancelled when he
+    /// leaves or furnishes the room.
+    /// </summary>
     public async Task ReturnToRoom(CancellationToken token)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, visit.Token);
@@ -30,7 +33,7 @@ public sealed partial class ChatRoomController
     {
         LeaveServer();
 
-        // Whoever waits for the entry deals with its failure.
+        // If the player is still entering the room, the caller of that method handles the failure.
         if (!isEntering)
             ReturnToRoom(visit.Token).Detach("The room could not be entered again after the line was lost");
     }

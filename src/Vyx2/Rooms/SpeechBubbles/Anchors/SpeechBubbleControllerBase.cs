@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Keeps a bubble over its speaker, and ends it when its time is over or the speaker is gone.</summary>
+/// <summary>Keeps a speech bubble above its speaker and removes it when its time is over or the speaker has gone.</summary>
 public abstract class SpeechBubbleControllerBase
 {
     private SpeechBubble? speechBubble;
 
     public event Action<SpeechBubbleControllerBase>? Expired;
 
-    /// <summary>Null before and after it is shown.</summary>
+    /// <summary>The bubble, or null before it is shown and after it was removed.</summary>
     public SpeechBubble? Bubble => speechBubble;
 
-    /// <summary>The same for all bubbles of one speaker.</summary>
+    /// <summary>Identifies the speaker, so that a new bubble replaces his previous one.</summary>
     public abstract string UniqueId { get; }
 
-    /// <summary>Null once the speaker is gone.</summary>
+    /// <summary>Where the bubble belongs in the world. Null if the speaker has gone.</summary>
     protected abstract Vector3? WorldPosition { get; }
 
     public void SetupSpeechBubble(SpeechBubble bubble)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What the templates of all bubbles have in common.</summary>
+/// <summary>Base class for the components of all speech bubble templates.</summary>
 public class BubbleBehaviourBase : ZephraBehaviour
 {
     private const float SecondsToGiveWay = 0.12f;
@@ -16,7 +16,7 @@ public class BubbleBehaviourBase : ZephraBehaviour
 
     public event Action? Expired;
 
-    /// <summary>Seconds; it counts as it is when the bubble starts.</summary>
+    /// <summary>Seconds for which the bubble is shown. Changes after the bubble has started have no effect.</summary>
     public float DisplayTime { get; set; }
 
     [Authored]
@@ -28,7 +28,7 @@ public class BubbleBehaviourBase : ZephraBehaviour
     [Authored]
     protected float HorizontalMargin { get; private set; } = 50f;
 
-    /// <summary>The body of the balloon.</summary>
+    /// <summary>The background of the bubble, without its stem.</summary>
     [Authored]
     protected Image Graphics { get; private set; } = null!;
 
@@ -37,12 +37,12 @@ public class BubbleBehaviourBase : ZephraBehaviour
 
     protected SpeechBubbleAnimator? Animator { get; private set; }
 
-    /// <summary>How far the balloon is from its place over the speaker.</summary>
+    /// <summary>The bubble's present offset from its normal place above the speaker.</summary>
     public Vector2 Shift => shift ?? Vector2.Zero;
 
     private RectTransform Balloon => (RectTransform)Graphics.Transform.Parent!;
 
-    /// <summary>The balloon as it stands over its speaker, on the canvas.</summary>
+    /// <summary>The area on the canvas that the bubble covers at its normal place above the speaker.</summary>
     public Rect GetRestingArea()
     {
         var size = Graphics.RectTransform.Size;
@@ -50,7 +50,7 @@ public class BubbleBehaviourBase : ZephraBehaviour
         return new Rect(foot - new Vector2(size.X / 2f, 0f), size);
     }
 
-    /// <summary>Glides away from its place while its stem still points to the speaker.</summary>
+    /// <summary>Moves the bubble smoothly to an offset from its normal place. The stem still points to the speaker.</summary>
     public void GiveWay(Vector2 wanted)
     {
         if (shift is null)

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A balloon with a picture in it.</summary>
+/// <summary>A speech bubble that contains a picture instead of text.</summary>
 public sealed class ImageBubbleBehaviour : BubbleBehaviourBase
 {
     private IAssetLoader<Sprite>? assetLoader;

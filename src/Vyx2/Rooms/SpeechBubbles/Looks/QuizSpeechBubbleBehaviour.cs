@@ -4,7 +4,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The balloon of a podium, which is used again for everything that its player says.</summary>
+/// <summary>The speech bubble of a player's podium in the quiz. It is reused for all his messages.</summary>
 public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
 {
     private Vector2 defaultSize;
@@ -12,7 +12,7 @@ public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
     [Authored]
     private TextGraphic Textfield { get; set; } = null!;
 
-    /// <summary>What grows with the text.</summary>
+    /// <summary>The element whose height follows the text.</summary>
     [Authored]
     private RectTransform HeightPivot { get; set; } = null!;
 

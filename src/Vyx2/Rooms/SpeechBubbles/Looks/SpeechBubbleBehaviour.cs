@@ -3,14 +3,14 @@ using Engine.Text;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A balloon that is as large as its words need. The template's text has the width at which they wrap.</summary>
+/// <summary>A speech bubble that is as large as its text. The width of the template's text field is the width at which lines break.</summary>
 public sealed class SpeechBubbleBehaviour : BubbleBehaviourBase
 {
     [Authored]
     public TextGraphic Textfield { get; private set; } = null!;
 
-    /// <param name="text">Its smiley codes become emojis.</param>
-    /// <param name="isPlayers">Tags that a player has typed are shown, not obeyed.</param>
+    /// <param name="text">The text. Smiley codes in it are replaced by emojis.</param>
+    /// <param name="isPlayers">Whether a player has written the text. Formatting tags in it are then shown as text.</param>
     public void SetText(string text, bool isPlayers = false)
     {
         var shown = EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(text);
@@ -22,7 +22,7 @@ public sealed class SpeechBubbleBehaviour : BubbleBehaviourBase
         area.SetSize(1, height);
         Textfield.ForceRebuild();
 
-        // The text keeps its width: narrowed to its letters it could wrap anew.
+        // The text field keeps its width. If it were narrowed to its letters, lines could break differently.
         Graphics.RectTransform.SizeDelta = new Vector2(Textfield.RenderedBounds.Width + (2f * HorizontalMargin), height + BottomMargin + TopMargin);
     }
 }

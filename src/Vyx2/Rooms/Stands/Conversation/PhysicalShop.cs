@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A whole shop as a page of a conversation. It sells as the stands do.</summary>
+/// <summary>A complete shop as a page of a conversation. Items are bought in the same popup as at the stands.</summary>
 public sealed class PhysicalShop : ZephraBehaviour, IAwaitable, IConversationPage
 {
     private static readonly StaticState<string> ConfigId = new(() => "valentine_shop_config_boys");
@@ -14,7 +14,7 @@ public sealed class PhysicalShop : ZephraBehaviour, IAwaitable, IConversationPag
     private PhysicalShopPopup? shopPopup;
     private bool isLoaded;
 
-    /// <summary>The shop that the next page opens.</summary>
+    /// <summary>Name of the shop that the next such page opens.</summary>
     public static string ShopConfigId
     {
         get => ConfigId.Value;

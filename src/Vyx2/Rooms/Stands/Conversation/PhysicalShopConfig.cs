@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Rooms;
 
-/// <summary>How the colour picker of a <see cref="PhysicalShop"/> and its button come and go.</summary>
+/// <summary>Settings for how the colour picker of a <see cref="PhysicalShop"/> and its button appear and disappear.</summary>
 public sealed class PhysicalShopConfig : ConfigAsset
 {
     public float ColorPickerTweenDuration { get; set; } = 0.3f;

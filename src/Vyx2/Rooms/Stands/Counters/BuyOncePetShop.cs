@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand that offers the first pet of its shop until the player has it. Its keeper has words for both.</summary>
+/// <summary>A stand that sells one pet, the first of its shop. If the player already has it, the shopkeeper thanks him instead.</summary>
 public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, string characterKey, string offer, string thanks)
     : CarriablesShopWithCharacter(layoutId, shopLookUpId)
 {
@@ -27,7 +27,7 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
             SetupPetBuyOnlyOnce(pet, Lifetime).Detach("A pet could not be put up for sale");
     }
 
-    /// <summary>Nobody buys a pet for his backpack.</summary>
+    /// <summary>Lets the pet walk with the player at once instead of only putting it into his backpack.</summary>
     protected override void HandleBoughtItem(IItemRelation? ownedItem)
     {
         if (ownedItem is VYXItemRelation pet)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand that sells a surprise. The room's server chooses it, and takes the price that the seed gives the prop's trigger.</summary>
+/// <summary>A stand that sells a random item. The room's server chooses the item and charges the price that is set for the prop's trigger.</summary>
 public abstract class CarriablesRandomShopBase(string layoutId, string price, string priceTextId) : StandScreen(layoutId)
 {
     private bool hasBought;

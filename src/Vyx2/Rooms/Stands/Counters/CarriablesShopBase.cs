@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand that puts what it sells into the player's hand, and stays open.</summary>
+/// <summary>A stand that puts each bought item into the avatar's hand and stays open.</summary>
 public abstract class CarriablesShopBase(string layoutId, string shopLookUpId) : ChatroomShopBase(layoutId, shopLookUpId)
 {
     protected override bool CloseShopAfterPurchase => false;

@@ -6,7 +6,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand with a keeper, who greets the player and is happy about what he buys. He would be drawn over the purchase popup and so hides while that is open.</summary>
+/// <summary>
+/// A stand with an animated shopkeeper, who greets the player and is happy about purchases. He is hidden while the purchase popup is open, because he
+/// would be drawn over it.
+/// </summary>
 public abstract class CarriablesShopWithCharacter(string layoutId, string shopLookUpId) : CarriablesShopBase(layoutId, shopLookUpId)
 {
     private LoadSkeletalToUI? character;
@@ -61,7 +64,7 @@ public abstract class CarriablesShopWithCharacter(string layoutId, string shopLo
         base.OnDisposed();
     }
 
-    /// <summary>While he is hidden he waits with it.</summary>
+    /// <summary>Plays an animation of the shopkeeper. If he is hidden, it plays when he is visible again.</summary>
     private void Perform(string animation)
     {
         if (character?.SkeletalObject.OrNull()?.GetInChildren<SkeletonAnimator>(includeInactive: true) is { } keeper)

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The screen of a stand in a room: up to ten things of one shop, each of which opens its <see cref="PhysicalShopPopup"/>.</summary>
+/// <summary>The screen of a stand in a room. It shows up to ten items of a shop; a click on one opens a <see cref="PhysicalShopPopup"/>.</summary>
 public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : StandScreen(layoutId)
 {
     private const int CellCount = 10;
@@ -15,7 +15,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
     private readonly List<StandCell> cells = [];
     private bool itemIsBeingBought;
 
-    /// <summary>Null until they have loaded.</summary>
+    /// <summary>The items of the shop, or null until they have loaded.</summary>
     protected IReadOnlyList<IItemRelation>? ItemRelations { get; private set; }
 
     protected PhysicalShopPopup? ShopPreviewPopup { get; private set; }
@@ -74,7 +74,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
         popup.OrNull()?.Close();
     }
 
-    /// <summary>Null where the player lacks the membership or the money.</summary>
+    /// <summary>Called after a purchase. The item is null if the player lacks the membership or the money.</summary>
     protected virtual void HandleBoughtItem(IItemRelation? ownedItem)
     {
     }
@@ -85,7 +85,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
         base.OnDisposed();
     }
 
-    /// <summary>A stand that has nothing to show tells the player and closes.</summary>
+    /// <summary>Loads and shows the shop's items. If that fails, shows an error and closes the stand.</summary>
     private async Task Open(CancellationToken token)
     {
         try
@@ -108,7 +108,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
         SetupUI();
     }
 
-    /// <summary>The shop would refuse to sell them again.</summary>
+    /// <summary>Marks items that can be bought only once and that the player already owns.</summary>
     private void MarkOwnedItems()
     {
         foreach (var cell in cells.Where(cell => cell.Item.Item.SinglePurchase))

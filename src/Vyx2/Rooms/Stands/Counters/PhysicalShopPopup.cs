@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where the player colours and buys one thing of a stand.</summary>
+/// <summary>The popup in which the player chooses the colours of an item and buys it.</summary>
 public sealed class PhysicalShopPopup : UILoadable
 {
     private const string ShopListingRelKey = "shopListingRelKey";
@@ -23,10 +23,10 @@ public sealed class PhysicalShopPopup : UILoadable
 
     public event Action? OnItemIsBeingBought;
 
-    /// <summary>With null where the player lacks the membership or the money.</summary>
+    /// <summary>Raised after a purchase. The item is null if the player lacks the membership or the money.</summary>
     public event Action<IItemRelation?>? OnBoughtItem;
 
-    /// <summary>The player has been told, and may try again.</summary>
+    /// <summary>Raised when a purchase has failed. The player has already been told and can try again.</summary>
     public event Action? OnPurchaseFailed;
 
     public static Dictionary<string, object?> CreateParametersObject(VYXItemRelation shopListingRel, ColorPalette[] colorPalettes) =>
@@ -40,7 +40,7 @@ public sealed class PhysicalShopPopup : UILoadable
         base.SetupComponents();
         item = (VYXItemRelation)Parameters![ShopListingRelKey]!;
 
-        // A colour that was mixed on an earlier visit would keep the player from buying the thing.
+        // Own colours are for members only. Ones that were mixed on an earlier visit would prevent the purchase.
         if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
             item.Colors = item.DefaultColors;
         GetComponentByName<ButtonUI>("BackBtn")!.Clicked += Close;

@@ -5,14 +5,14 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One place on the shelves of a stand. It is hidden until it gets something to sell.</summary>
+/// <summary>One place on the shelves of a stand. It is hidden until it gets an item.</summary>
 internal sealed class StandCell(ContainerUI container, int number)
 {
     public VYXItemRelation Item { get; private set; } = null!;
 
     private ButtonUI Button => container.GetAllInChildren<ButtonUI>(includeInactive: true)[0];
 
-    /// <summary>Cells count from 1.</summary>
+    /// <summary>Finds a place by its number, starting at 1. Returns null if the stand does not have it.</summary>
     public static StandCell? Find(UILoadable stand, int number) =>
         StandScreen.FindPart<ContainerUI>(stand, $"item{number}") is { } container ? new StandCell(container, number) : null;
 

@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What a prop opens as a stand. Stands share their booths and shelves, which are layouts inside theirs.</summary>
+/// <summary>Base class for the screens of stands in rooms. Booths and shelves are separate layouts that all stands share.</summary>
 public abstract class StandScreen(string layoutId) : UILoadable
 {
-    /// <summary>Looks into the layouts inside this one too.</summary>
+    /// <summary>Finds a part by its name, also inside nested layouts.</summary>
     internal static T? FindPart<T>(UIBase parent, string name)
         where T : UIBase => parent.GetAllInChildren<T>(includeInactive: true).Find(part => part.Name == name);
 
@@ -23,7 +23,7 @@ public abstract class StandScreen(string layoutId) : UILoadable
         GetComponentByName<ButtonUI>("Close stand")!.Clicked += Close;
     }
 
-    /// <summary>A part may bring parts of its own.</summary>
+    /// <summary>Waits until all nested layouts have loaded, including those that are nested in them.</summary>
     protected async Task UntilPartsHaveLoaded(CancellationToken token)
     {
         while (this.GetAllInChildren<UILoadable>(includeInactive: true).Find(part => !part.IsLoaded()) is { } part)

@@ -8,20 +8,20 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Unveils what the player has got from a stand that sells surprises.</summary>
+/// <summary>Shows the item that the player got from a stand that sells random items.</summary>
 public sealed class SurprisePopup : UILoadable
 {
     private const string ItemKey = "item";
 
-    /// <summary>Seconds after which the stand has not sold anything.</summary>
+    /// <summary>Seconds to wait for the item. If none arrives, the purchase has failed and later items are not shown here.</summary>
     private const double Patience = 15;
 
     private static readonly StaticState<double> ExpectedUntil = new(() => double.NegativeInfinity);
 
-    /// <summary>The next thing that the room hands to the player is a surprise.</summary>
+    /// <summary>Call this before the purchase, so that the next item from the room's server is shown in this popup.</summary>
     public static void Expect() => ExpectedUntil.Value = App.Clock.RealTime + Patience;
 
-    /// <param name="inventoryId">What the room has handed to the player.</param>
+    /// <param name="inventoryId">Inventory id of the item that the player has just received.</param>
     public static void ShowIfExpected(string? inventoryId)
     {
         if (App.Clock.RealTime > ExpectedUntil.Value || inventoryId is null)

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A price on a slot or a card of an <see cref="InWorldShop"/>, with the sign of its currency.</summary>
+/// <summary>Shows a price with the symbol of its currency in an <see cref="InWorldShop"/>.</summary>
 public sealed class InWorldPriceTag : Component
 {
     private ListingPrice? shown;
@@ -23,7 +23,7 @@ public sealed class InWorldPriceTag : Component
     [Authored]
     private ZephraImage? SeasonalCurrencyImage { get; set; }
 
-    /// <summary>A fraction is cut off.</summary>
+    /// <summary>Shows a price, without decimals. Null clears it.</summary>
     public void Show(ListingPrice? price)
     {
         shown = price;

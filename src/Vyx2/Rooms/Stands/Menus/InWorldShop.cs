@@ -4,10 +4,13 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A shop that is drawn as a thing of the world, such as a menu card. A <see cref="GenericShopController"/> beside it does the selling.</summary>
+/// <summary>
+/// A shop that looks like an object of the world, such as a menu card. Purchases are handled by a <see cref="GenericShopController"/> on the same
+/// object.
+/// </summary>
 public sealed class InWorldShop : View
 {
-    /// <summary>Those that the template has placed, and then those made for the listings.</summary>
+    /// <summary>All slots for items: first those that are part of the template, then those created at runtime.</summary>
     public List<InWorldShopItemRenderer> ItemRenderers { get; set; } = [];
 
     [Authored]
@@ -31,7 +34,7 @@ public sealed class InWorldShop : View
     [Authored]
     private Transform? JokerPanelContainer { get; set; }
 
-    /// <summary>It is seen together with the card of the selected item.</summary>
+    /// <summary>Contains the colour picker. Visible only while a colourable item is selected.</summary>
     [Authored]
     private Transform? ColorPickerContainer { get; set; }
 
@@ -43,7 +46,7 @@ public sealed class InWorldShop : View
 
     protected override void OnStarted()
     {
-        // Every host hears of every purchase, and all share the selection.
+        // Other open shops must close, because all shops share one selection and react to each other's purchases.
         EventBus.Instance?.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.CloseCurrentShop));
 
         var host = this.Get<GenericShopController>()!;

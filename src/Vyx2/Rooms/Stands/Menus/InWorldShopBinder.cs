@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Selects what the player clicks on a menu, and puts what he buys into his hand. A pet comes along.</summary>
+/// <summary>Selects the clicked item, and puts a bought one into the avatar's hand. A bought pet walks with the player.</summary>
 public sealed class InWorldShopBinder : ShopAndUGCEditorBinderBase
 {
     public override void ItemRendererClicked(VYXItemRelation itemRelation) => itemRelation.Select();

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Fills the slots of an <see cref="InWorldShop"/>. That shows one shop all its life, so nothing here slides or reloads.</summary>
+/// <summary>Fills the slots of an <see cref="InWorldShop"/>. It shows the same shop all the time, so it cannot be replaced or reloaded.</summary>
 public class InWorldShopHandler : ShopHandlerBase
 {
     private const int PageSize = 100;
@@ -62,7 +62,7 @@ public class InWorldShopHandler : ShopHandlerBase
             OnItemClicked(item);
     }
 
-    /// <summary>A menu that has nothing to show tells the player and closes.</summary>
+    /// <summary>Loads and shows the shop's items. If that fails, shows an error and closes the shop.</summary>
     private async Task Open(string lookUpId, CancellationToken token)
     {
         try

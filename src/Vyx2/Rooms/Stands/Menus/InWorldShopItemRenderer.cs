@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
-/// <summary>One slot of an <see cref="InWorldShop"/>.</summary>
+/// <summary>One slot of an <see cref="InWorldShop"/>, which shows an item and its price.</summary>
 public sealed class InWorldShopItemRenderer : Component
 {
     public event Action<InWorldShopItemRenderer>? Clicked;
@@ -50,7 +50,7 @@ public sealed class InWorldShopItemRenderer : Component
             AssetSnapshot?.LoadSnapshot(content.SnapshotKey(), (itemRelation as IContentWithColors)?.DefaultColors);
     }
 
-    /// <summary>For a thing that is sold only once.</summary>
+    /// <summary>Marks the item as already owned. Only for items that can be bought once.</summary>
     public void ShowAsOwned()
     {
         MainButton.Enabled = false;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The card that shows the selected item of an <see cref="InWorldShop"/>.</summary>
+/// <summary>Shows details of the selected item of an <see cref="InWorldShop"/>, with a button to buy it.</summary>
 public sealed class InWorldShopJokerPanel : View
 {
     private VYXItemRelation? shown;
@@ -29,7 +29,7 @@ public sealed class InWorldShopJokerPanel : View
     [Authored]
     private SceneObject VipBadge { get; set; } = null!;
 
-    /// <summary>Null hides the card.</summary>
+    /// <summary>Shows an item. Null hides the panel.</summary>
     public void Show(VYXItemRelation? item)
     {
         shown?.ColorsChanged -= OnColorChanged;

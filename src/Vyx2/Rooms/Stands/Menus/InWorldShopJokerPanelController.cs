@@ -38,6 +38,6 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
             OnClickedBuyButton(item);
     }
 
-    /// <summary>What the player owns was selected elsewhere, as in the backpack.</summary>
+    /// <summary>Shows the selected item. Owned items are ignored, because they were selected in another screen, such as the backpack.</summary>
     private void UpdateJokerPanelView() => card.OrNull()?.Show(Selection.Item is VYXItemRelation item && !item.IsOwned() ? item : null);
 }
