@@ -73,7 +73,7 @@ public sealed class HttpRequestData
         return query.ToString();
     }
 
-    /// <summary>Escapes "&amp;", "#" and "+", which servers would read as the end of the value or as a blank. Other characters stay as they are.</summary>
+    /// <summary>Escapes only "&amp;", "#" and "+", which servers would read as the end of the value or as a blank.</summary>
     private static string KeepInOneValue(string value) => value
         .Replace("&", "%26", StringComparison.Ordinal)
         .Replace("#", "%23", StringComparison.Ordinal)

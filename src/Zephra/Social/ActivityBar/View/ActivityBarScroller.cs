@@ -10,7 +10,7 @@ public sealed class ActivityBarScroller : Component
 {
     private const float SlideSeconds = 0.25f;
 
-    /// <summary>An arrow scrolls by this part of the visible width. Less than 1, so that a player cut off at the edge is then fully visible.</summary>
+    /// <summary>Arrows scroll by this part of the visible width. Less than 1, so that a player cut off at the edge is fully visible then.</summary>
     private const float PageShare = 0.7f;
 
     /// <summary>The arrows appear only if more than this is hidden; less is only the margin beside a player.</summary>
