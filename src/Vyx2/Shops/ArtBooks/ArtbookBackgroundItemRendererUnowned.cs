@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A background keeps its large picture also where it has a price.</summary>
+/// <summary>The cell of a background that is for sale. It shows the large picture, as the cell of an owned background does.</summary>
 public sealed class ArtbookBackgroundItemRendererUnowned : ArtbookShopUnownedItemRenderer
 {
     protected override bool UseBigSnapshot() => true;

@@ -4,7 +4,7 @@ public sealed class ArtbookLevelGatingConfig : ConfigAsset
 {
     private const int LowestLevel = 3;
 
-    /// <summary>The level from which they can be used; without one of its own, that of the gate.</summary>
+    /// <summary>The level from which shapes can be used. If none is set here, the general level gates decide.</summary>
     public int Shapes
     {
         get => field > 0 ? field : ConfigProvider.Instance.LevelGates.Shapes;

@@ -15,7 +15,7 @@ public sealed class ArtbookProfileDataProvider(FriendProviderSettings settings, 
 
     public int PageSize => friends.PageSize;
 
-    /// <summary>Always the same one for a player, so that his cell knows of his avatars on the page.</summary>
+    /// <summary>Gives the same object each time for the same player, so that his cell recognises his avatars on the page.</summary>
     public static ArtbookProfile CreateProfile(Profile profile) => Known.Value.GetValue(profile, static profile => new ArtbookProfile(profile));
 
     public Task<bool> HasData(CancellationToken ct) => friends.HasData(ct);

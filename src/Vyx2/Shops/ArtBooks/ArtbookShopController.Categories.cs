@@ -8,7 +8,7 @@ public partial class ArtbookShopController
     private VerticalShopCategoryRenderer? selectedCategoryRenderer;
     private SubCategory? selectedCategory;
 
-    /// <summary>A click on the open category slides the shop away.</summary>
+    /// <summary>Shows the items of the clicked tab. A click on the tab that is already open closes the shop.</summary>
     public void OnClickedCategory()
     {
         if (ShopTweener is null || VerticalShopCategoryRenderer.LastClickedRenderer is not { } clicked)
@@ -43,7 +43,7 @@ public partial class ArtbookShopController
         ShopController.SelectedCategoryModel?.Selected = false;
     }
 
-    /// <summary>What the page has of a kind of which it can have only one.</summary>
+    /// <summary>Finds the element on the page if its kind can be there only once: the background, the music or the effect.</summary>
     private UGCElement? FindSingleElement(IProviderSettings? settings)
     {
         var tagIds = (settings as TagProviderSettings)?.TagIds ?? [];

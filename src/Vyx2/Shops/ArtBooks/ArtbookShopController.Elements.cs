@@ -9,17 +9,20 @@ public partial class ArtbookShopController
 {
     private bool anItemIsBeingAdded;
 
-    /// <summary>For the player's own things, which their cells name as the target of the click.</summary>
+    /// <summary>Handles a click on an item that the player owns. The cell has stored that item as the global click target.</summary>
     public void OnClickedShopItem()
     {
         if (Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>() is { } item)
             OnClickedShopItem(item, forceSelect: false);
     }
 
-    /// <summary>Selects what the page has of a thing that it can have only once, and adds all others. A click while another is answered does nothing.</summary>
+    /// <summary>
+    /// Adds the clicked item to the page. If it can be there only once and already is, selects it instead. Clicks are ignored while one is being
+    /// handled.
+    /// </summary>
     public void OnClickedShopItem(object? model, bool forceSelect) => AnswerClick(model, forceSelect).Detach("A thing was not put on the page");
 
-    /// <summary>Gives the element that is selected now; null where nothing came of the click.</summary>
+    /// <summary>Returns the element that is selected after the click, or null if the item was not added.</summary>
     public async Task<UGCElement?> AnswerClick(object? model, bool forceSelect)
     {
         if (anItemIsBeingAdded || model is null)
@@ -44,7 +47,7 @@ public partial class ArtbookShopController
         }
     }
 
-    /// <summary>Selects what is there already, also where the page does not show it now.</summary>
+    /// <summary>Selects an element that is already on the page, even if it is hidden at the moment.</summary>
     public void Select(UGCElement element)
     {
         OnItemClicked?.Invoke();
@@ -52,7 +55,7 @@ public partial class ArtbookShopController
         SetSelectedModel(element);
     }
 
-    /// <summary>Null where the page is full, which the player is told, or where the thing could not be made.</summary>
+    /// <summary>Returns null if the page is full (the player is told) or if the element could not be created.</summary>
     public async Task<UGCElement?> CreateAndAddNewUGCElementFromModel(object model, CancellationToken token)
     {
         var factory = Factory.GetElementFactory(model);
@@ -70,7 +73,7 @@ public partial class ArtbookShopController
 
     public void AddClone(UGCElement originalElement) => Clone(originalElement).Detach("A thing on the page was not copied");
 
-    /// <summary>Does nothing for an element that comes from no item.</summary>
+    /// <summary>Records which item the element shows. Elements without an item are ignored.</summary>
     public void AddElementMapping(UGCElement element)
     {
         if (element.GetModel()?.Model is { } item)
@@ -86,8 +89,8 @@ public partial class ArtbookShopController
         uses.Remove(item, ugcElement);
     }
 
-    /// <param name="itemFromBasket">What the page has used so far.</param>
-    /// <param name="boughtItem">The same as the player owns it; null when he has bought nothing.</param>
+    /// <param name="itemFromBasket">The shop's item that the page has used so far.</param>
+    /// <param name="boughtItem">The player's own copy of that item; null if he bought nothing.</param>
     public void OnPropBought(VYXItemRelation itemFromBasket, VYXItemRelation? boughtItem)
     {
         if (boughtItem is null)
@@ -104,7 +107,7 @@ public partial class ArtbookShopController
             element.GetModel()!.Model = boughtItem;
         uses.Move(itemFromBasket, boughtItem);
 
-        // The shop may have listed its things anew meanwhile, which lets go of the one that was picked.
+        // The shop may have reloaded its items meanwhile, which clears the selection.
         if (selectedUgcElement is null || !elements.Contains(selectedUgcElement))
             return;
 

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Shops;
 
-/// <remarks>A stored page has only the ids of its things. Here they find back to the things themselves, so that the shop can mark them.</remarks>
+/// <remarks>A stored page holds only the ids of its items. This part loads the items themselves, so that the shop can mark them as used.</remarks>
 public partial class ArtbookShopController
 {
     public void OnArtbookLoaded(IReadOnlyList<UGCElement> ugcElements) => Link(ugcElements).Detach("The things of a page were not looked up");
@@ -15,7 +15,7 @@ public partial class ArtbookShopController
         ? null
         : (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(profileId, [inventoryId], gameId: null, CancellationToken.None)).FirstOrDefault() as VYXItemRelation;
 
-    /// <summary>A look-up that fails costs only its own element.</summary>
+    /// <summary>Reports a failed look-up and goes on, so that one missing item does not stop the others.</summary>
     private static async Task Try(Func<Task> lookUp)
     {
         try
@@ -42,7 +42,7 @@ public partial class ArtbookShopController
             }
         }
 
-        // What an avatar does in other clips may have to be bought too.
+        // Avatars may also use animations for sale in other clips of the movie.
         foreach (var animation in (ArtBookEditor as MovieEditor)?.GetAvatarAnimationsUsedInTheMovie() ?? [])
         {
             if (animation.ItemRelation is null && string.IsNullOrEmpty(animation.InventoryId))
@@ -105,7 +105,7 @@ public partial class ArtbookShopController
         }
     }
 
-    /// <summary>The page, or this element of it, may be gone meanwhile.</summary>
+    /// <summary>Links the element to its item, unless the page or the element was removed during the look-up.</summary>
     private void Connect(UGCElement element, object? item)
     {
         if (item is null || !this.IsAlive() || !element.IsAlive())

@@ -4,15 +4,15 @@ using Zephra.Shops;
 namespace Vyx2.Shops;
 
 /// <summary>
-/// The shop beside a page: a click on a thing puts it there, bought or not. It knows what the page uses, and keeps the
-/// thing that is picked in step with the element that is selected.
+/// The shop beside a page. A click on an item adds it to the page, even if the player does not own it yet. The shop marks the
+/// items that the page uses, and its selected item follows the element that is selected on the page.
 /// </summary>
 public partial class ArtbookShopController : ZephraBehaviour
 {
-    /// <summary>The screen of the editor, which has the place for its shops.</summary>
+    /// <summary>The id of the editor's layout, which contains the container for shops.</summary>
     internal const string ContainingLayoutId = "f447d6a0-3b34-4a4b-8b9e-6d76fdef0e12";
 
-    /// <summary>The place for shops in that screen.</summary>
+    /// <summary>The id of the container for shops in that layout.</summary>
     internal const string ShopContainer = "012bcbbc-6eeb-475a-a5f5-abd775c6f531";
 
     private static readonly StaticState<ArtbookShopController?> Live = new(() => null);
@@ -53,7 +53,7 @@ public partial class ArtbookShopController : ZephraBehaviour
 
     public IReadOnlyList<UGCElement> GetUGCElements(object? model) => uses.Of(model);
 
-    /// <summary>While another shop is shown, its own marks shall be the only ones.</summary>
+    /// <summary>Shows or hides the marks on used items. They are hidden while another shop is open, which has marks of its own.</summary>
     public void SetItemRelationsIsUsed(bool value) => uses.MarkAll(value);
 
     public void OnJokerPanelCreated(IArtbookItemPanel panel)

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Every click places its item once more, also while that is selected.</summary>
+/// <summary>The cell of an item that the player owns. Each click adds the item to the page again, even while it is selected.</summary>
 public class ArtbookShopOwnedItemRenderer : VerticalShopOwnedItemRenderer
 {
     protected virtual ArtbookUIEvent.EventType ClickEventType => ArtbookUIEvent.EventType.NormalOwnedRendererClicked;

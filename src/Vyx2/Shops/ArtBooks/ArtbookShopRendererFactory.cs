@@ -4,10 +4,12 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Chooses the cells of what can be put on a page.</summary>
+/// <summary>Chooses the type of cell for each item that can be put on a page.</summary>
 public sealed class ArtbookShopRendererFactory : ShopRendererFactory
 {
-    /// <summary>Clothes and things to carry are only offered to those who have them.</summary>
+    /// <summary>
+    /// Whether the item is for an avatar and not owned. The shop does not offer clothes and hand-held items that the player would have to buy.
+    /// </summary>
     public static bool IsUnownedAvatarItem(VYXItemRelation item) => !item.IsOwnedOrFree() && item is (VyxAvatarItemRelation or CarriableItemRelation);
 
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch

@@ -8,7 +8,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Slides the shop of the page away for that of an avatar on it, and back again.</summary>
+/// <summary>Replaces the shop of the page with the shop for an avatar on that page, and brings it back. The shops slide in and out.</summary>
 public sealed class ArtbookShopSwitcher : IDisposable
 {
     private const string OwnClothes = "artbook_edit_avatar_shop_config";
@@ -44,7 +44,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
 
     private static ArtbookEditAvatarShopController? EditAvatarShop => ArtbookEditAvatarShopController.Instance;
 
-    /// <summary>Outside the window.</summary>
+    /// <summary>The position outside the window to which a shop slides.</summary>
     private Vector2 TweenOutDestination => new(1.4f * normalArtbookShopTransform.Width, normalArtbookShopTransform.AnchoredPosition.Y);
 
     private bool IsOwnAvatar => avatarElement?.GetAvatarProfileId() == Current.Profile?.Id;
@@ -83,7 +83,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
 
     private static string OwnAnimationsHere() => App.Scenes.Active?.Name == "ArtBook" ? OwnAnimations : OwnAnimationsInMovies;
 
-    /// <summary>What was just outside the window need not be so any more.</summary>
+    /// <summary>Moves the hidden shop again, because the position outside the window depends on the window's size.</summary>
     private void OnDimensionsChanged(PixelSize size)
     {
         if (currentShopType != ShopType.ArtBookShop)
@@ -97,9 +97,9 @@ public sealed class ArtbookShopSwitcher : IDisposable
             Show(currentShopType, avatarElement, e.Type);
     }
 
-    /// <param name="type">What kind of things.</param>
-    /// <param name="element">For whom.</param>
-    /// <param name="whose">The tab that the player has clicked; null begins with the things of the avatar's own player.</param>
+    /// <param name="type">The kind of items to offer.</param>
+    /// <param name="element">The avatar that will use the items.</param>
+    /// <param name="whose">The tab that the player clicked; null opens the shop with the items of the avatar's owner.</param>
     private void Show(ShopType type, AvatarElement element, ShopTopCategorySelectedEventType? whose)
     {
         ClickBlocker.Show();
@@ -130,10 +130,10 @@ public sealed class ArtbookShopSwitcher : IDisposable
         _ => ShopTopButtonOptions.Mine | ShopTopButtonOptions.Friend | ShopTopButtonOptions.Shop,
     };
 
-    /// <summary>A shop that does not open leaves the player with that of the page.</summary>
+    /// <summary>Opens the shop for an avatar. If that fails, the shop of the page returns.</summary>
     private async Task LoadTempShop(AvatarElement element, string shopConfig, ShopType type, ShopTopCategorySelectedEventType? whose)
     {
-        // A clicked tab has lit itself.
+        // If the player clicked a tab, it is highlighted already. "Shop" leaves the highlight unchanged.
         var selectedTab = whose is not null ? ShopTopButtonOptions.Shop : IsOwnAvatar ? ShopTopButtonOptions.Mine : ShopTopButtonOptions.Friend;
         var profileId = whose is null or ShopTopCategorySelectedEventType.Friend ? element.GetAvatarProfileId() : Current.Profile?.Id;
         var shop = EditAvatarShop!;
@@ -141,7 +141,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
         ArtbookShop?.SetItemRelationsIsUsed(false);
         try
         {
-            // Nobody tells of what a friend has bought.
+            // No event reports what a friend has bought, so his inventory is loaded again.
             if (profileId is not null && profileId != Current.Profile?.Id)
                 await Services.Require<IManagedInventoryService>().TryReloadCachedInventory(profileId, gameId: null, cancellationTokenSource.Token);
             await shop.Open(element, profileId, shopConfig, TabsOf(type), selectedTab, cancellationTokenSource.Token);

@@ -24,11 +24,11 @@ public sealed class ArtbookShopTweener : Component
 
     private float Shift => IsOpen ? 0f : container.RectTransform.Width;
 
-    /// <summary>Needed before the first slide.</summary>
+    /// <summary>Receives the size of the free part of the page. Must be set before the shop first slides.</summary>
     [NotAuthored]
     public UGCSelectionModel UGCSelectionModel { get; set; } = null!;
 
-    /// <summary>Lets a shop slide that was opened in the place for shops.</summary>
+    /// <summary>Adds a tweener to a shop that was opened in the container for shops.</summary>
     public static ArtbookShopTweener AddTo(ShopController shop, UGCSelectionModel selectionModel)
     {
         var tweener = shop.SceneObject.AddComponent<ArtbookShopTweener>();
@@ -38,7 +38,7 @@ public sealed class ArtbookShopTweener : Component
         return tweener;
     }
 
-    /// <summary>Its width is the way that the shop slides.</summary>
+    /// <summary>Sets the container whose width is the distance that the shop slides.</summary>
     public void SetContainerRefForTweening(ContainerUI containerRef) => container = containerRef;
 
     public void Open() => BeginTween(isOpen: true, config.TweenInCurve, config.TweenInDuration);
@@ -65,7 +65,7 @@ public sealed class ArtbookShopTweener : Component
         var place = (RectTransform)Transform.Parent!;
         var screen = this.GetInParents<Canvas>(includeInactive: true)!.RectTransform;
 
-        // In a high window the shop lies below the page, not beside it.
+        // In a portrait window the shop lies below the page, not beside it.
         var isBelow = IsOpen && App.Screen.Height > App.Screen.Width;
         UGCSelectionModel.RightBoundary = isBelow ? 1f : 1f - ((place.Width - Shift) / screen.Width);
         UGCSelectionModel.BottomBoundary = isBelow ? place.Height / screen.Height : 0f;
@@ -104,7 +104,7 @@ public sealed class ArtbookShopTweener : Component
         Enabled = true;
     }
 
-    /// <summary>Both the page and the way out have another size now.</summary>
+    /// <summary>Adapts to a new window size, which changes both the free part of the page and the distance that the shop slides.</summary>
     private void OnDimensionsChanged(PixelSize size)
     {
         if (!IsOpen)

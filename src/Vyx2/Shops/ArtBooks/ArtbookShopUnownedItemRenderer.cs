@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Every click places its item once more, also while that is selected.</summary>
+/// <summary>The cell of an item that is for sale. Each click adds the item to the page again, even while it is selected.</summary>
 public class ArtbookShopUnownedItemRenderer : VerticalShopUnownedItemRenderer
 {
     protected override InWorldCell.Ids CellIds { get; } = VerticalCell.Ids with { TagContainer = "eaeb65df-9590-4421-b5f7-abf9ec6d5339" };

@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets the player see an editor once both its shop and its item panel are there.</summary>
+/// <summary>Hides the splash screen of an editor once both its shop and its item panel have loaded.</summary>
 public sealed class ArtbookSplashScreenHider
 {
     private bool jokerPanelReady;

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Something has happened in the shop of the art-book editor.</summary>
+/// <summary>Reports a click or a loading step in the shop of the art-book editor.</summary>
 public sealed class ArtbookUIEvent(ArtbookUIEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -18,7 +18,7 @@ public sealed class ArtbookUIEvent(ArtbookUIEvent.EventType type) : EventBase
 
     public EventType Type { get; } = type;
 
-    /// <summary>An item or a profile.</summary>
+    /// <summary>The clicked item or profile.</summary>
     public object? ClickedModel { get; init; }
 
     public bool ForceSelect { get; init; }

@@ -5,19 +5,19 @@ using Vyx2.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Before a page is published: finds what its player would have to buy, and lets him buy or remove it.</summary>
+/// <summary>Before a page is published, finds the items on it that the player does not own, and lets him buy or remove them.</summary>
 public class ArtbookUnownedItemsSelectorController
 {
     private const string HeadlineLocalizeKey = "VYX2_SHOP_BUYORREMOVE";
 
-    /// <summary>Raised once, when the list was closed.</summary>
+    /// <summary>Raised once, when the list of unowned items is closed.</summary>
     public event UnownedItemsSelector.CloseEvent? OnClosed;
 
     protected virtual string LayoutContainerID => "30041608-2aae-4442-a095-28cf47e108d4";
 
     private IReadOnlyList<VYXItemRelation> missing = [];
 
-    /// <summary>All that avatars do and hold.</summary>
+    /// <summary>The animations and hand-held items that the avatars use.</summary>
     protected virtual IEnumerable<AvatarAnimationModel> Animations =>
         ElementsOnPage().OfType<AvatarElement>().SelectMany(avatar => (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable]).OfType<AvatarAnimationModel>();
 
@@ -28,7 +28,7 @@ public class ArtbookUnownedItemsSelectorController
         return missing.Count > 0;
     }
 
-    /// <param name="onClosed">Hears whether something is still unowned.</param>
+    /// <param name="onClosed">Called when the list is closed; its argument tells whether unowned items are left.</param>
     public void Show(UnownedItemsSelector.CloseEvent onClosed)
     {
         OnClosed += onClosed;
@@ -48,7 +48,7 @@ public class ArtbookUnownedItemsSelectorController
 
     protected virtual void DeleteUGCElement(UGCElement element) => ArtBookEditor.Instance!.Withdraw(element);
 
-    /// <summary>Avatars that have used it stand as they did before.</summary>
+    /// <summary>Resets the avatars that used the removed animation or held the removed item.</summary>
     protected virtual void OnAnimationRemoved(VYXItemRelation itemRelation)
     {
         foreach (var avatar in ElementsOnPage().OfType<AvatarElement>())

@@ -2,12 +2,12 @@ using Vyx2.Creations;
 
 namespace Vyx2.Shops;
 
-/// <summary>Which elements of a creation use which thing of the shop, so that its cell can say so. Things are told apart by identity.</summary>
+/// <summary>Records which elements of a creation use which item, so that the shop can mark used items. Items are compared by reference.</summary>
 internal sealed class ItemUses
 {
     private readonly Dictionary<object, List<UGCElement>> elements = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>In the order in which they were added; a list of its own.</summary>
+    /// <summary>Returns a copy of the list of elements that use the item, in the order in which they were added.</summary>
     public IReadOnlyList<UGCElement> Of(object? item) => item is not null && elements.TryGetValue(item, out var list) ? [.. list] : [];
 
     public void Add(object item, UGCElement element)
@@ -28,7 +28,7 @@ internal sealed class ItemUses
         Mark(item, false);
     }
 
-    /// <summary>Gives the elements of one item to another, such as the player's own one once he has bought it.</summary>
+    /// <summary>Moves the elements of one item to another, for example to the player's own copy after a purchase.</summary>
     public void Move(object from, object to)
     {
         foreach (var element in Of(from))

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Closes what was open around a purchase, lets daily quests count it, and offers the player what he lacks.</summary>
+/// <summary>After a purchase, closes the side panels and updates the daily quests. After a failed one, offers the player what he lacks.</summary>
 public sealed class BasketEventHandlerOverride : BasketEventHandler
 {
 
@@ -29,7 +29,7 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
 
     protected override void HandleBuyAllFailed(IBasketPayload? payload)
     {
-        // The shop may know of a lack that does not show here yet.
+        // The server may have refused the purchase for a reason that this client does not see yet. Then the player is only told that it failed.
         if (PurchaseGates.Pass(((BasketItemsPayload)payload!).Items))
             InformPurchaseFailed();
     }

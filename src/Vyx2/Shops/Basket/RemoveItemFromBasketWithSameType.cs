@@ -5,7 +5,7 @@ namespace Vyx2.Shops;
 
 public static class RemoveItemFromBasketWithSameType
 {
-    /// <summary>Makes room for an item: takes out what is worn in the same place.</summary>
+    /// <summary>Removes the items from the basket that are worn in the same place as the given item.</summary>
     public static void Execute(BasketModel basket, IItemRelation itemRelation)
     {
         if (itemRelation is not IVyxAvatarItemModel wanted)

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A row of a basket that shows its item in its colours, and whether it can be adjusted.</summary>
+/// <summary>A row of a basket. It shows the item in its colours and offers to adjust the item if that is possible.</summary>
 public class VYX2ItemBasketRenderer : ItemBasketRenderer
 {
     internal const string ChooseButton = "e38ccad1-5961-407f-b8e1-dd2928883e5d";
@@ -17,7 +17,7 @@ public class VYX2ItemBasketRenderer : ItemBasketRenderer
     private ImageUI outlineSelected = null!;
     private ImageUI outlineDeselected = null!;
 
-    /// <summary>The screen that holds the row says what it does, as for the next one.</summary>
+    /// <summary>Opens the colour picker. The screen that contains this row handles the clicks of this button and of the next one.</summary>
     public ButtonUI ColorPickerButton { get; private set; } = null!;
 
     public ButtonUI AdjustmentsButton { get; private set; } = null!;

@@ -4,15 +4,17 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Knows what of the things on a screen is not the player's. Whoever lets him wear, save or show something asks here first.</summary>
+/// <summary>
+/// Finds out which items on a screen the player does not own. Every feature that lets him wear, save or publish items asks here first.
+/// </summary>
 public static class Belongings
 {
     /// <summary>
-    /// Gives what he would have to buy or take away, each thing once. What he has got since he tried it on takes the place of the shop's copy.
+    /// Returns the items that the player must buy or remove, each once. Where he owns a copy of a shop item by now, his copy replaces it.
     /// </summary>
-    /// <param name="shown">All that an avatar wears, or that a work shows.</param>
-    /// <param name="token">Ends the search.</param>
-    /// <param name="byPiece">Whether each place needs a copy of its own, as in homes.</param>
+    /// <param name="shown">All items that an avatar wears, or that a creation shows.</param>
+    /// <param name="token">Cancels the search.</param>
+    /// <param name="byPiece">Whether each place needs a copy of its own, as for furniture in homes.</param>
     public static async Task<IReadOnlyList<VYXItemRelation>> FindMissing(IEnumerable<ShownThing> shown, CancellationToken token, bool byPiece = false)
     {
         List<(ShownThing Place, VYXItemRelation Item)> things = [];
@@ -39,14 +41,14 @@ public static class Belongings
         return missing;
     }
 
-    /// <summary>The player's own copy of a thing that he may have tried on before he got it, or the thing itself.</summary>
-    /// <param name="item">What he uses.</param>
-    /// <param name="isFree">Whether a copy may take its place.</param>
-    /// <param name="token">Ends the search.</param>
+    /// <summary>Returns the player's own copy of an item, or the given item if he has none.</summary>
+    /// <param name="item">The item that is in use, possibly one that he only tried on.</param>
+    /// <param name="isFree">Whether a copy may be used in place of the item.</param>
+    /// <param name="token">Cancels the search.</param>
     public static async Task<VYXItemRelation> OwnCopyOf(VYXItemRelation item, Predicate<VYXItemRelation> isFree, CancellationToken token) =>
         item.IsOwnedOrFree() ? item : (await GetOwned(token)).Find(copy => copy.ItemId == item.ItemId && isFree(copy)) ?? item;
 
-    /// <summary>Those of which the player has a copy.</summary>
+    /// <summary>Returns those of the items of which the player owns a copy.</summary>
     public static async Task<IReadOnlyList<VYXItemRelation>> FindOwned(IEnumerable<VYXItemRelation> items, CancellationToken token)
     {
         var owned = await GetOwned(token);

@@ -57,7 +57,7 @@ public sealed class ShopBrowserView : ViewModelView<ShopBrowserViewModel>
         pictures.Fill([.. model.ShopCategories.Select(tab => tab.DataProvider)], model.Token).Detach("The pictures of a shop were not loaded ahead");
     }
 
-    /// <summary>The grid gets a copy, so that the former items stay until those of the next tab are there.</summary>
+    /// <summary>Shows a copy of the items, so that the old ones stay visible until those of the next tab have loaded.</summary>
     private void ShowItems(ShopBrowserViewModel model)
     {
         ShopItemGrid.ResetPosition();

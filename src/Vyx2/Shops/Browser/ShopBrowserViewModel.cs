@@ -4,7 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The tabs of a shop and the first page of the selected one, with the camera on the part of the avatar that they dress.</summary>
+/// <summary>
+/// The tabs of a shop and the first page of the selected tab. Selecting a tab moves the camera to the part of the avatar that the tab dresses.
+/// </summary>
 public sealed class ShopBrowserViewModel : ViewModel
 {
     private readonly CancellationTokenSource work = new();
@@ -33,21 +35,21 @@ public sealed class ShopBrowserViewModel : ViewModel
 
     public ShopConfig? ShopConfigs { get; private set => SetField(ref field, value); }
 
-    /// <summary>Always the same list; it is announced once it is complete.</summary>
+    /// <summary>Always the same list. The change event is raised once the list is complete.</summary>
     public List<ShopCategoryModel> ShopCategories => tabs.Categories;
 
-    /// <summary>This browser has no bar for subcategories: a tab that has some shows its first.</summary>
+    /// <summary>Always empty. This browser has no bar for subcategories; a tab that has subcategories shows the first.</summary>
     public List<ShopCategoryModel> ShopSubCategories { get; } = [];
 
     public ShopCategoryModel? SelectedCategoryModel { get; private set => SetField(ref field, value); }
 
-    /// <summary>Its place in the configuration, which may have more entries than there are tabs.</summary>
+    /// <summary>The index of the selected tab's entry in the configuration, which may have more entries than there are tabs.</summary>
     public int SelectedCategoryIndex { get; private set => SetField(ref field, value); } = -1;
 
-    /// <summary>Always the same list; it is announced whenever it was filled.</summary>
+    /// <summary>Always the same list. The change event is raised each time the list has been filled.</summary>
     public IReadOnlyList<object>? Data { get; private set => SetField(ref field, value, forcePropertyChange: true); }
 
-    /// <summary>Whether the items did not come; they are asked for again.</summary>
+    /// <summary>Whether loading the items failed. They are requested again automatically.</summary>
     public bool HasFailed { get; private set => SetField(ref field, value); }
 
     public ColorPalette[] CurrentColorPalettes => SelectedCategoryModel?.Category.ColorPalettes ?? ShopTabs.DefaultPalettes();

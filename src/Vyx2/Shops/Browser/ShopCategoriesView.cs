@@ -28,7 +28,7 @@ public sealed class ShopCategoriesView : ViewModelView<ShopCategoriesViewModel>
         setup?.Dispose();
     }
 
-    /// <summary>The tabs stay where only the shop changes.</summary>
+    /// <summary>Loads the cells for the tabs, unless those of the same address are in use already.</summary>
     private void UseRenderer(string address)
     {
         if (address != loadedAddress)

@@ -15,7 +15,7 @@ public sealed class ShopCategoriesViewModel : ViewModel
 
     public IList? Categories { get; private set => SetField(ref field, value); }
 
-    /// <summary>Takes the place of the tab.</summary>
+    /// <summary>Selects a tab. The argument is the tab's index as text.</summary>
     public ICommand<string> ChangeCategoryCommand { get; }
 
     public ShopCategoriesViewModel WithContext(List<ShopCategoryModel> shopCategories, string rendererAddress)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A tab of the shop browser. It reports its place among the tabs.</summary>
+/// <summary>A tab of the shop browser. A click reports its index among the tabs.</summary>
 public sealed class ShopCategoryItemRenderer : ZephraItemRenderer, IObjectItemRenderer, ISelectable
 {
     [Authored]

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A cell of the shop browser; a click puts its item on the new avatar.</summary>
+/// <summary>A cell of the shop browser. A click puts its item on the avatar that is being created.</summary>
 public sealed class ShopItemRenderer : ZephraItemRenderer, IObjectItemRenderer, ISelectable
 {
     private VYXItemRelation? item;
@@ -32,7 +32,7 @@ public sealed class ShopItemRenderer : ZephraItemRenderer, IObjectItemRenderer, 
     [Authored]
     private SceneObject BorderSelected { get; set; } = null!;
 
-    /// <summary>Shown while the item is worn.</summary>
+    /// <summary>The border of a worn item that is not selected.</summary>
     [Authored]
     private SceneObject BorderDeselected { get; set; } = null!;
 

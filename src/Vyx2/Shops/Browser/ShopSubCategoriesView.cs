@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Marks the room that a template keeps for subcategories, which the shop browser hides.</summary>
+/// <summary>Marks the place for subcategories in a template. The shop browser always hides it.</summary>
 public sealed class ShopSubCategoriesView : ViewModelView<ShopSubCategoriesViewModel>
 {
     protected override void OnViewModelSet() => throw new NotSupportedException("The shop browser shows no subcategories.");

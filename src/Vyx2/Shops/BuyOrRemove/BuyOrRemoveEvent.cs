@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>What the player did in a list of things that he uses without owning them.</summary>
+/// <summary>Reports what the player did in the list of items that he uses but does not own.</summary>
 public sealed class BuyOrRemoveEvent(BuyOrRemoveEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -12,7 +12,7 @@ public sealed class BuyOrRemoveEvent(BuyOrRemoveEvent.EventType type) : EventBas
 
     public EventType Type { get; } = type;
 
-    /// <summary>What the shop's item has become by the purchase.</summary>
+    /// <summary>The player's own copy of the item that he has bought.</summary>
     public VYXItemRelation? InventoryItemFromOldBuyOrRemoveSystem { get; init; }
 
     public VYXItemRelation? ShopItem { get; init; }

@@ -2,10 +2,10 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>The player's avatar in the things of a campaign. It is a copy, and is never saved.</summary>
+/// <summary>Shows the player's avatar in the items of a campaign. The avatar is a copy and is never saved.</summary>
 public sealed class CampaignFittingRoom : Component
 {
-    /// <summary>Never changed. Null until it has been fetched.</summary>
+    /// <summary>The player's avatar without campaign items. Null until it has loaded; never modified.</summary>
     private VyxAvatarModel? ownAvatar;
     private IReadOnlyList<VYXItemRelation> campaignItems = [];
 
@@ -13,7 +13,9 @@ public sealed class CampaignFittingRoom : Component
 
     public CampaignPets Pets { get; set; } = null!;
 
-    /// <summary>Of his own things the player keeps body and face, and trousers or shoes where the campaign has none.</summary>
+    /// <summary>
+    /// Returns a copy of the avatar in the campaign's items. It keeps its own body and face, and its own trousers or shoes if the campaign has none.
+    /// </summary>
     public static VyxAvatarModel InCampaignItems(VyxAvatarModel own, IEnumerable<VYXItemRelation> items)
     {
         var model = own.Clone();
@@ -37,7 +39,7 @@ public sealed class CampaignFittingRoom : Component
             AvatarPreview.AvatarModel = InCampaignItems(ownAvatar, items);
     }
 
-    /// <summary>Hair and the parts of the face make way for the player's own.</summary>
+    /// <summary>Puts an item on the avatar or takes it off. Hair and face parts cannot be missing, so the player's own replace them.</summary>
     public void Toggle(VyxAvatarItemRelation item, bool isOn)
     {
         if (ownAvatar is null || AvatarPreview.AvatarModel is not { } model)

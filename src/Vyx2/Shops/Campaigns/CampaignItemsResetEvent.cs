@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The campaign wardrobe has fetched these things anew, and shows them as they were drawn.</summary>
+/// <summary>Published when the campaign wardrobe has reloaded these items, which then have their original look again.</summary>
 public sealed class CampaignItemsResetEvent(IReadOnlyList<VYXItemRelation> campaignItems) : EventBase
 {
     public IReadOnlyList<VYXItemRelation> CampaignItems { get; } = campaignItems;

@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Shops;
 
-/// <summary>The pets of a campaign beside the avatar. They walk out of the picture and back in when the player asks.</summary>
+/// <summary>The pets of a campaign, which stand beside the avatar. They walk out of the picture and back in when the player clicks.</summary>
 public sealed class CampaignPets : Component
 {
     private const float SecondPetXOffset = -1.2f;
@@ -23,7 +23,7 @@ public sealed class CampaignPets : Component
 
     public bool AreWalking => walk is { IsActive: true };
 
-    /// <summary>They take the place of those that are shown.</summary>
+    /// <summary>Replaces the pets that are shown.</summary>
     public void Show(IReadOnlyList<VYXItemRelation> items)
     {
         if (items == wanted)
@@ -36,7 +36,7 @@ public sealed class CampaignPets : Component
 
     public void Recolor(VYXItemRelation item) => pets.Find(pet => pet.Item.Asset == item.Asset).Body?.Get<SkeletalPetRenderer>()?.SetColors(item.Colors);
 
-    /// <summary>Does nothing while they walk.</summary>
+    /// <summary>Makes the pets walk out of the picture, or back in. Does nothing while they are walking.</summary>
     public void WalkOutOrBackIn()
     {
         if (AreWalking || pets is [])

@@ -151,7 +151,7 @@ public sealed class CampaignWardrobe : ViewModelView<CampaignWardrobeViewModel>
         room.Dress(ViewModel.ItemsOfGender);
         PreviewItems.CreateItemRenderers(items, OpenColorPicker, OpenFaceAdjustmentPopup, ToggleItem, room.Pets.Recolor);
 
-        // Each gender has its own copy of a thing for both, but there is only one record of what was done to it.
+        // An item for both genders exists as two copies, but the player's changes to it are stored only once. Store those of the copies shown now.
         foreach (var item in items)
             CampaignItemHelper.StoreAsItIs(item);
     }

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets the player colour a thing of the campaign, and keeps his choice for the day when it arrives.</summary>
+/// <summary>Lets the player colour an item of the campaign, and stores his choice until the item is delivered.</summary>
 public sealed class CampaignWardrobeColorPickerController : Component
 {
     private ColorLayerModel[] colorLayers = [];
@@ -13,7 +13,7 @@ public sealed class CampaignWardrobeColorPickerController : Component
     [Authored]
     private Transform ContentContainer { get; set; } = null!;
 
-    /// <summary>Colours of VIPs are open to all, for whoever buys the package is one.</summary>
+    /// <summary>Offers the colours for VIPs to everyone, because the buyer of the package becomes a VIP.</summary>
     public void OpenColorPicker(VYXItemRelation item)
     {
         CleanUpPreviousItem();

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>An amount that comes with a package, and during a sale the smaller one that usually does.</summary>
+/// <summary>Shows the amount of a currency that comes with a package. During a sale, the smaller usual amount is shown struck through.</summary>
 public sealed class CampaignWardrobeCurrencyRenderer : Component
 {
     public event Action? ClickedRenderer;

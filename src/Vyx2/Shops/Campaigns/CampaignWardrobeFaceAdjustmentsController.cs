@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets the player shape a face part of the campaign. What he has done is kept when he says that he is done.</summary>
+/// <summary>Lets the player adjust a face part of the campaign. The changes are stored when he confirms them.</summary>
 public sealed class CampaignWardrobeFaceAdjustmentsController : Component
 {
     private FaceAdjustmentWindowV2? faceAdjustmentPopup;

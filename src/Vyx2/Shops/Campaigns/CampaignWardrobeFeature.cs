@@ -13,7 +13,7 @@ public sealed class CampaignWardrobeFeature : FullScreenShopFeature<CampaignWard
         if (await Managers.ViewManager.OpenTemplateAsync<CampaignWardrobe>("CampaignWardrobe", nameof(UIConfig.FixedLayers.Back), visitEnded) is not { } view)
             return false;
 
-        // The view also goes with its scene, of which its model knows nothing.
+        // The view is also destroyed together with its scene, and its view model is not told of that.
         view.Destroyed += _ => Close();
         view.ViewModel = ViewModelFactory.Create<CampaignWardrobeViewModel>().WithContext(payload.CampaignPreviewType);
         visitEnded.Register(view.ViewModel.Close);

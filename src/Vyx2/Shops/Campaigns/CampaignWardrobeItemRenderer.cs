@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>A thing of a campaign. A click takes it off the avatar, and the next puts it on again.</summary>
+/// <summary>The cell of a campaign item. A click takes the item off the avatar, and the next click puts it on again.</summary>
 public sealed class CampaignWardrobeItemRenderer : GenericItemRenderer
 {
     private const float FadeSeconds = 0.25f;
@@ -45,7 +45,7 @@ public sealed class CampaignWardrobeItemRenderer : GenericItemRenderer
         fade = ContentSnapshot.Get<CanvasGroup>()!.TweenAlpha(isOn ? 1f : 0.5f, FadeSeconds);
     }
 
-    /// <summary>Nothing comes that could be coloured or adjusted.</summary>
+    /// <summary>Marks an item that the player already owns. He gets no new copy, so there is nothing to colour or adjust.</summary>
     public void MarkAsOwned()
     {
         OwnedMark.SetActive(true);
@@ -88,7 +88,7 @@ public sealed class CampaignWardrobeItemRenderer : GenericItemRenderer
         ItemToggleValueChanged?.Invoke(ItemRelation, IsOn);
     }
 
-    /// <summary>What the player changes he must see on the avatar.</summary>
+    /// <summary>Opens an editor for the item, and puts the item on the avatar so that the player sees his changes.</summary>
     private void Edit(Action<VYXItemRelation>? openEditor)
     {
         openEditor?.Invoke(ItemRelation);

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The list of all that comes with a campaign's package: things, currencies and the year of VIP.</summary>
+/// <summary>The list of everything that comes with a campaign's package: items, currencies and the year of VIP.</summary>
 public sealed class CampaignWardrobePreviewItems : Component
 {
     private readonly List<CampaignWardrobeItemRenderer> boyItemRenderers = [];
@@ -11,7 +11,7 @@ public sealed class CampaignWardrobePreviewItems : Component
     private readonly List<SceneObject> currencyRenderers = [];
     private CampaignWardrobeViewModel viewModel = null!;
 
-    /// <summary>Whether the next build replaces the cells that the shown gender has.</summary>
+    /// <summary>Whether the next call of <see cref="CreateItemRenderers"/> replaces the cells even if their items are unchanged.</summary>
     [NotAuthored]
     public bool ResetRenderers { get; set; } = true;
 
@@ -47,7 +47,7 @@ public sealed class CampaignWardrobePreviewItems : Component
         CreateCurrencyRenderer(Currencies.Hard, package.Contents.HardCurrency, package.Sale, DiamondParticles);
     }
 
-    /// <summary>The last item comes first. Cells that show these very items are kept.</summary>
+    /// <summary>Creates the cells of the items, the last item first. If the existing cells already show these items, they are kept.</summary>
     public void CreateItemRenderers(
         IReadOnlyList<VYXItemRelation> items,
         Action<VYXItemRelation> onColorPickerButton,

@@ -8,7 +8,9 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>The package of the running campaign and its things by gender: a year of VIP, or for members the largest top-up.</summary>
+/// <summary>
+/// The package of the running campaign and its items for each gender. The package is a year of VIP; for members it is the largest top-up.
+/// </summary>
 public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 {
     private readonly PaymentsGenderAdapter genderAdapter;
@@ -40,7 +42,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 
     public ICommand ResetItemChangesCommand => resetCommand;
 
-    /// <summary>Whose things are shown and ordered. It stays as it is while an order is on its way.</summary>
+    /// <summary>The gender whose items are shown and ordered. It cannot change while a purchase is being processed.</summary>
     public string Gender
     {
         get => gender;
@@ -55,25 +57,25 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         }
     }
 
-    /// <summary>With the pets.</summary>
+    /// <summary>The campaign's items for boys, including the pets.</summary>
     public IReadOnlyList<VYXItemRelation> BoyCampaignItems { get; private set => SetField(ref field, value); } = [];
 
-    /// <inheritdoc cref="BoyCampaignItems"/>
+    /// <summary>The campaign's items for girls, including the pets.</summary>
     public IReadOnlyList<VYXItemRelation> GirlCampaignItems { get; private set => SetField(ref field, value); } = [];
 
     public IReadOnlyList<VYXItemRelation> BoyPetsItemRelation { get; private set => SetField(ref field, value); } = [];
 
     public IReadOnlyList<VYXItemRelation> GirlPetsItemRelation { get; private set => SetField(ref field, value); } = [];
 
-    /// <summary>What the player has already, and so does not get again.</summary>
+    /// <summary>The items of the campaign that the player already owns and does not get again.</summary>
     public IReadOnlyList<VYXItemRelation> OwnedItems { get; private set; } = [];
 
-    /// <summary>Flips with each click.</summary>
+    /// <summary>Changes between true and false with each click on the avatar.</summary>
     public bool AvatarPreviewClicked { get; private set => SetField(ref field, value); }
 
     public bool IsVip { get; private set => SetField(ref field, value); }
 
-    /// <summary>Whether the buyer gets the things of both genders.</summary>
+    /// <summary>Whether the buyer gets the items of both genders.</summary>
     public bool HasBothGender { get; private set => SetField(ref field, value); }
 
     public IPackage? Package { get; private set => SetField(ref field, value); }
@@ -84,7 +86,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 
     public IReadOnlyList<VYXItemRelation> PetsOfGender => IsBoy ? BoyPetsItemRelation : GirlPetsItemRelation;
 
-    /// <summary>All that the buyer gets, each thing once.</summary>
+    /// <summary>All items that the buyer gets, each of them once.</summary>
     public IReadOnlyList<VYXItemRelation> OfferedItems => HasBothGender ? [.. GirlCampaignItems.OfType<VyxAvatarItemRelation>(), .. BoyCampaignItems] : ItemsOfGender;
 
     public static async Task<IReadOnlyList<VYXItemRelation>> GetDescriptions(IPackage package, CancellationToken token)
@@ -116,7 +118,10 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             Fetch((fetch = new CancellationTokenSource()).Token).Detach("The campaign wardrobe stays empty");
     }
 
-    /// <summary>Whoever has only looked at the other things here still gets his own with the next package.</summary>
+    /// <summary>
+    /// Restores the gender that was chosen before. Otherwise a player who only looked at the other gender's items would get those with his next
+    /// package.
+    /// </summary>
     public override void Dispose()
     {
         paymentsService.Gender = chosenBefore;
@@ -167,7 +172,9 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         ? (await Payments.GetTopUps(token)).Find(package => package.Id == PackageId.TOP_UP_DIAMOND)
         : (await Payments.GetVipPackages(token)).Find(package => package.Id == PackageId.VIP_Package_1Y_STAR);
 
-    /// <summary>Where the buyer gets everything, what suits both genders stands only among the boys' things.</summary>
+    /// <summary>
+    /// Divides the items by gender. If the buyer gets all items, those that suit both genders are listed only among the boys' items.
+    /// </summary>
     private void ShareOut(IReadOnlyList<VYXItemRelation> items)
     {
         List<VYXItemRelation> pets = [.. items.Where(item => item is not VyxAvatarItemRelation)];
@@ -195,7 +202,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 
         if (profile?.IsGuest() == true)
         {
-            // The room closes all screens when it comes back.
+            // This screen must close first: the room closes all open screens when it returns, and would close the registration too.
             Close();
             VIPUtils.TriggerRegistrationIfRequired(package.Id);
         }

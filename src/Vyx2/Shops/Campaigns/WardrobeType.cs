@@ -1,9 +1,9 @@
 namespace Vyx2.Shops;
 
-/// <summary>Whose clothes the wardrobe of a campaign shows.</summary>
+/// <summary>The gender whose clothes the wardrobe of a campaign shows.</summary>
 public enum WardrobeType
 {
-    /// <summary>Those of the player's own gender.</summary>
+    /// <summary>The player's own gender.</summary>
     CampaignPreview = 1,
     CampaignPreviewBoy = 2,
     CampaignPreviewGirl = 3,

@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What a click on a cell with something to wear does.</summary>
+/// <summary>Handles clicks on cells whose items can be worn.</summary>
 public static class DressingRoomSwitchItemSelected
 {
-    /// <summary>The item is put on even by the click that lets go of it.</summary>
+    /// <summary>Selects or deselects the item. In both cases the avatar puts it on.</summary>
     public static void ExecuteSwitchSelection(ItemListRendererBase? renderer)
     {
         if (renderer?.Model is not VYXItemRelation item)
@@ -16,6 +16,6 @@ public static class DressingRoomSwitchItemSelected
         AddAvatarItemModelToAvatar.Add(item);
     }
 
-    /// <summary>Only changes the selection.</summary>
+    /// <summary>Selects or deselects the item without changing the avatar.</summary>
     public static void ExecuteSwitchSelection2(ItemListRendererBase? renderer) => (renderer?.Model as IUsableItem)?.ToggleSelection();
 }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets a cell show whether its item is selected, in use or neither. Selection wins over use.</summary>
+/// <summary>Shows in a cell whether its item is selected, in use or neither. An item that is both is shown as selected.</summary>
 public class ItemRendererStateControllerBase(Transform content, SceneObject borderSelected, SceneObject borderIsUsing)
 {
     private readonly List<SceneObject> shownWhenSelected = [borderSelected];
@@ -58,7 +58,7 @@ public class ItemRendererStateControllerBase(Transform content, SceneObject bord
 
     public void EnableSceneObjectWhenNotSelectedOrUsing(SceneObject sceneObject) => shownOtherwise.Add(sceneObject);
 
-    /// <summary>To be called by the cell when it goes.</summary>
+    /// <summary>Must be called by the cell when it is destroyed.</summary>
     public virtual void OnDestroy()
     {
         SetModel(null);

@@ -6,7 +6,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>The states of a cell with something to wear, and its buttons that take the thing off.</summary>
+/// <summary>Shows the state of a cell whose item can be worn, and handles the buttons that take the item off.</summary>
 public sealed class ShopItemRendererStateController : ItemRendererStateControllerBase
 {
     private static readonly string[] TypesWithoutJokerPanel = [TypeJaw];
@@ -28,7 +28,7 @@ public sealed class ShopItemRendererStateController : ItemRendererStateControlle
         EnableUnequipButtons(false);
     }
 
-    /// <summary>For cells that a layout describes.</summary>
+    /// <summary>For cells that are built from a layout.</summary>
     public ShopItemRendererStateController(UIBase? content, UIBase? borderSelected, UIBase? borderIsUsing, ButtonUI? unequipIsUsing, ButtonUI? unequipSelected)
         : this(content!.Transform, borderSelected!.SceneObject, borderIsUsing!.SceneObject, unequipIsUsing?.Button, unequipSelected?.Button)
     {
@@ -42,7 +42,7 @@ public sealed class ShopItemRendererStateController : ItemRendererStateControlle
 
     public bool AvatarItemCanBeUnequipped() => AvatarItem?.HasAnyType(unremovableItemTypes) != true;
 
-    /// <summary>What the player does not own always has one, since he buys it there.</summary>
+    /// <summary>Whether the item panel can show the item. It can show every item that the player does not own, because he buys it there.</summary>
     public bool AvatarItemHasJokerPanel() => AvatarItem is { } item && (string.IsNullOrEmpty(item.InventoryId) || !item.HasAnyType(TypesWithoutJokerPanel));
 
     public override void UpdateState()

@@ -21,13 +21,13 @@ public sealed class ShopItemRendererTag : View
     [Authored]
     private ShopItemRendererTagData[] Data { get; set; } = [];
 
-    /// <summary>The first that an item has is shown.</summary>
+    /// <summary>The tags by priority. If an item has several of them, the first one is shown.</summary>
     [Authored]
     private ShopItemRendererTagType[] TagTypes { get; set; } = Enum.GetValues<ShopItemRendererTagType>();
 
     public void SetTagFor(VYXItemRelation? item) => SetTag(Array.Find(TagTypes, type => item?.HasTagId($"{(int)type}") == true));
 
-    /// <summary>A kind without a look hides the ribbon.</summary>
+    /// <summary>Shows the ribbon for a tag, or hides the ribbon if no look is defined for that tag.</summary>
     public void SetTag(ShopItemRendererTagType type)
     {
         var look = Array.Find(Data, data => data.Type == type);

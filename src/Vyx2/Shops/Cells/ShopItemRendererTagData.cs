@@ -12,7 +12,7 @@ public sealed class ShopItemRendererTagData
 
     public object[] LocalizeParams { get; init; } = [];
 
-    /// <summary>Null keeps that of the template.</summary>
+    /// <summary>Null keeps the text style of the template.</summary>
     public TextStyle? TextStyle { get; init; }
 
     public ImageStyle? BackgroundStyle { get; init; }

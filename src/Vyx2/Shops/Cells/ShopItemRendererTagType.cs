@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The numbers are the ids of the tags.</summary>
+/// <summary>The tags that a cell can show on its ribbon. The values are the numeric ids of the tags.</summary>
 public enum ShopItemRendererTagType
 {
     NewTag = TagNumbers.New,

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The player has chosen one of several shops that share a screen.</summary>
+/// <summary>Published when the player chooses one of several shops that share a screen.</summary>
 public sealed class ClickMultiShopCategoryEvent(ShopConfig shopConfig) : EventBase
 {
     public ShopConfig ShopConfig { get; } = shopConfig;

@@ -4,10 +4,10 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Puts shops on the screen. One that has opened stays open when its caller cancels or fails: he closes it.</summary>
+/// <summary>Opens shops. A shop that has opened stays open even if the caller cancels or fails; the caller must close it.</summary>
 public static class ShopUtility
 {
-    /// <summary>Opens it in an element of any open screen.</summary>
+    /// <summary>Opens a shop in the container with the given id, which may be in any open screen.</summary>
     public static Task<ShopController> OpenShop(
         string shopConfigName, string containerId, bool isGenderSpecific, CancellationToken cancellationToken, bool beginLoadImmediately = true, string? targetProfileId = null) =>
         OpenShop(shopConfigName, FindContainer(containerId), isGenderSpecific, cancellationToken, beginLoadImmediately, targetProfileId);
@@ -16,7 +16,7 @@ public static class ShopUtility
         string shopConfigName, RectTransform container, bool isGenderSpecific, CancellationToken cancellationToken, bool beginLoadImmediately = true, string? targetProfileId = null) =>
         OpenShop(shopConfigName, isGenderSpecific, container, cancellationToken, beginLoadImmediately, targetProfileId);
 
-    /// <summary>Ends when the screen of the shop has loaded.</summary>
+    /// <summary>Opens a shop and returns when its screen has loaded.</summary>
     public static async Task<ShopController> OpenShop(
         string shopConfigName, bool isGenderSpecific, RectTransform container, CancellationToken cancellationToken, bool beginLoadImmediately = true, string? targetProfileId = null)
     {
@@ -32,7 +32,7 @@ public static class ShopUtility
         return shop;
     }
 
-    /// <summary>Opens the containing layout first, unless it is open.</summary>
+    /// <summary>Opens a shop in a container of the given layout. The layout is opened first if necessary.</summary>
     public static async Task<ShopController> OpenShopUsingContainingLayout(
         string shopConfigName,
         string containingLayoutId,
@@ -51,7 +51,7 @@ public static class ShopUtility
     /// <inheritdoc cref="PurchaseSingleItem.Execute"/>
     public static Task<VYXItemRelation?> BuyItem(VYXItemRelation shopItem) => PurchaseSingleItem.Execute(shopItem, CancellationToken.None);
 
-    /// <summary>Null where the shop has no basket that can be shown.</summary>
+    /// <summary>Returns null if the current shop has no basket to show.</summary>
     public static BasketViewController? OpenBasketForCurrentShopInContainer(string containerInstanceId)
     {
         var container = FindContainer(containerInstanceId);
@@ -73,7 +73,7 @@ public static class ShopUtility
 
     internal static UILoadable OpenContainingLayout(string id) => Managers.UIManager.OpenById(id, nameof(UIConfig.FixedLayers.Back));
 
-    /// <summary>A screen that is closed meanwhile counts as a cancellation.</summary>
+    /// <summary>Waits until the screen has loaded. If the screen is closed before, this counts as a cancellation.</summary>
     internal static async Task UntilLoaded(UILoadable screen, CancellationToken token)
     {
         while (!screen.IsLoaded())

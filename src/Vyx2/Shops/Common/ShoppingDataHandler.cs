@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Sorts the items of a shop by the places that they take on an avatar.</summary>
+/// <summary>Groups the items of a shop by the part of the avatar on which they are worn.</summary>
 public static class ShoppingDataHandler
 {
     private static readonly Dictionary<string, ItemType> ByTypeName = Enum.GetValues<ItemType>()
@@ -22,7 +22,7 @@ public static class ShoppingDataHandler
     public static List<IItemRelation> GetAll(IEnumerable<IItemRelation> shoppingList, string genderTagId, IReadOnlySet<ItemType> categories) =>
         [.. shoppingList.Where(item => item.Item.HasTag(genderTagId) && categories.Contains(GetItemType(item)))];
 
-    /// <summary>A dress counts as a top.</summary>
+    /// <summary>Returns the type of an item. A dress counts as a top.</summary>
     private static ItemType GetItemType(IItemRelation item) => item switch
     {
         VyxAvatarItemRelation worn when worn.HasType(AvatarContentConstants.TypeTop) && worn.HasType(AvatarContentConstants.TypeBottom) => ItemType.Top,

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Keeps the splash screen up until the avatar of a shop's scene stands.</summary>
+/// <summary>Keeps the splash screen visible until the avatar in a shop's scene has loaded.</summary>
 public sealed class ShoppingSceneContext : SceneContextBase
 {
     [Authored]

@@ -5,12 +5,12 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>What both kinds of cell do in the creator's shop.</summary>
+/// <summary>The common behaviour of both kinds of cell in the avatar creator's shop.</summary>
 internal static class AvatarCreatorCell
 {
     public static BasketModel Basket => BasketManager.Instance.GetBasket(BasketManager.AVATAR_CREATOR_BASKET);
 
-    /// <summary>A new avatar is never left without top, bottom and shoes.</summary>
+    /// <summary>Removes the take-off buttons for top, bottom and shoes, because a new avatar must always wear them.</summary>
     public static ShopItemRendererStateController KeepDressed(ShopItemRendererStateController states)
     {
         states.AddExtraUnremovableItemType(AvatarContentConstants.TypeTop);

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A cell of the creator's shop where that is shown by a <see cref="Zephra.Shops.ShopController"/>.</summary>
+/// <summary>A cell of the avatar creator's shop, used if a <see cref="Zephra.Shops.ShopController"/> shows that shop.</summary>
 public sealed class AvatarCreatorItemRenderer : WearableShopItemRendererUnowned
 {
     protected override PartIds Parts { get; } = new(GenericShopCell.ButtonId, GenericShopCell.SnapshotId);

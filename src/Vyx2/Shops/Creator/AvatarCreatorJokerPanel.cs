@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The item panel of the creator. It has no favourites, and opens the colour picker itself.</summary>
+/// <summary>The item panel of the avatar creator. It has no favourites button, and opens the colour picker itself.</summary>
 public sealed class AvatarCreatorJokerPanel : ClothesShopJokerPanel
 {
     private const string DefaultPickerContainerId = "bdff2d7a-a651-46fe-b509-489f167bc7e3";
@@ -30,7 +30,7 @@ public sealed class AvatarCreatorJokerPanel : ClothesShopJokerPanel
         FavoritesToggle.SceneObject.SetActive(false);
     }
 
-    /// <summary>The sliders lie over the shop, and would stay there without the panel that they belong to.</summary>
+    /// <summary>Also closes the sliders for face parts, which lie over the shop and would otherwise stay open.</summary>
     public override void Close()
     {
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);

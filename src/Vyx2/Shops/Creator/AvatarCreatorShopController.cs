@@ -3,7 +3,7 @@ using Zephra.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>Opens the panel of the item that was clicked in the creator's shop, where the creator's screen has room for it.</summary>
+/// <summary>Opens the item panel for the clicked item of the avatar creator's shop, in the container that the creator's screen provides.</summary>
 public sealed class AvatarCreatorShopController : ButtonMappable
 {
     private const string DefaultContainerId = "5d42837e-e27f-4f9f-8dfb-41791b0dd99b";
@@ -15,7 +15,7 @@ public sealed class AvatarCreatorShopController : ButtonMappable
     private Transform? colorPickerContainer;
     private Transform? faceAdjustmentContainer;
 
-    /// <summary>The one that woke last.</summary>
+    /// <summary>The instance that was created last.</summary>
     public static AvatarCreatorShopController? Instance => Current.Value.OrNull();
 
     public void SetJokerPanelTransform(Transform? container) => jokerPanelContainer = container;

@@ -4,7 +4,7 @@ namespace Vyx2.Shops;
 
 public static class RemoveItemsFromBasketWhichAreNotEquipped
 {
-    /// <summary>Leaves in the creator's basket what the new avatar wears.</summary>
+    /// <summary>Removes all items from the avatar creator's basket that the new avatar does not wear.</summary>
     public static void Execute()
     {
         var basket = AvatarCreatorCell.Basket;

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets quests hear of the player's money.</summary>
+/// <summary>Notifies quests when the player's balance changes.</summary>
 public sealed class BalanceChangedEventHandlerOverride : BalanceChangedEventHandler
 {
     public override void Execute(BalanceChangedEvent e) => FlowEvents.Raise(VYXEvents.BalanceChanged);

@@ -32,7 +32,7 @@ public sealed class CurrencyCounter
 
     public int TargetValue { get; set; }
 
-    /// <summary>What the player reads now.</summary>
+    /// <summary>The number that is shown at the moment.</summary>
     public int VisualValue { get; private set; }
 
     public bool ShouldRun(int targetValue) => targetValue != VisualValue;
@@ -44,7 +44,7 @@ public sealed class CurrencyCounter
         Show(value);
     }
 
-    /// <summary>A routine for the owner to start. He stops the one before.</summary>
+    /// <summary>Counts to the new value. The caller starts this routine, and must stop the previous one first.</summary>
     public IEnumerator Run(int newTarget)
     {
         TargetValue = newTarget;
@@ -58,7 +58,7 @@ public sealed class CurrencyCounter
         }
     }
 
-    /// <summary>Large differences go in steps that change all digits, and never pass the target.</summary>
+    /// <summary>Returns the size of one counting step. Large differences use steps that change all digits, and no step passes the target.</summary>
     public static int GetIncrement(int diff) => diff switch
     {
         < 100 => 1,
@@ -67,7 +67,7 @@ public sealed class CurrencyCounter
         _ => 1111,
     };
 
-    /// <summary>Stops the icon where it is.</summary>
+    /// <summary>Stops the animation of the icon at once.</summary>
     public void Kill()
     {
         if (icon.IsAlive())

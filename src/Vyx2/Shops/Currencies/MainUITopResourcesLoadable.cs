@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The strip above the screens that sell memberships and diamonds: their header and the balances.</summary>
+/// <summary>The bar above the screens that sell memberships and diamonds. It shows the headline and the player's balances.</summary>
 public sealed class MainUITopResourcesLoadable : UILoadable
 {
     private const string ContainerId = "a7ddb4b5-f4dc-420a-93ac-f243c7cc180d";
@@ -41,7 +41,7 @@ public sealed class MainUITopResourcesLoadable : UILoadable
         }
         catch (OperationCanceledException)
         {
-            // Closed before it was complete.
+            // The bar was closed before it was complete.
         }
         catch (Exception e)
         {

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Tells the player what he has too little of, and leads to where he can get more.</summary>
+/// <summary>Tells the player which currency he has too little of, and opens the shop where he can get more.</summary>
 public abstract class NotEnoughCurrencyPopup(QuillfenFeatureName name, string acceptButtonId) : UILoadable
 {
     protected override void OnAwake()

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows both balances and leads to how the player gets more.</summary>
+/// <summary>Shows the balances of both currencies. Its buttons explain how to get more.</summary>
 public sealed class ResourceBar : ZephraBehaviour
 {
     [Authored]

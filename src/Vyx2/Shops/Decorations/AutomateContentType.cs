@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>What a decoration shows.</summary>
+/// <summary>The content that a decoration in a room shows.</summary>
 public enum AutomateContentType
 {
     ThemeStoreFront = 0,

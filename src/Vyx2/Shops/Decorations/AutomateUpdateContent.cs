@@ -4,7 +4,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows on the mesh beside it what the week's theme or the campaign has for this place. Without that the mesh keeps the look it was given.</summary>
+/// <summary>
+/// Puts the texture of the current weekly theme or campaign on the mesh of a decoration. If there is none, the mesh keeps its look.
+/// </summary>
 public sealed class AutomateUpdateContent : ZephraBehaviour
 {
     private IAssetLoader<Texture>? assetLoader;
@@ -12,7 +14,7 @@ public sealed class AutomateUpdateContent : ZephraBehaviour
 
     public AutomateContentType CurrentContentType { get; set; }
 
-    /// <summary>Shows things of the diamond shop; other decorations need none.</summary>
+    /// <summary>The template that shows an item of the diamond shop. Other decorations do not need it.</summary>
     public Template? DiamondItemRenderer { get; set; }
 
     private MeshRenderer? Mesh => this.Get<MeshRenderer>();

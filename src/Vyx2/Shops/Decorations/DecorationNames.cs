@@ -7,7 +7,9 @@ using static Vyx2.Shops.AutomateUpdateContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>Finds out which texture a decoration needs today. A texture that is published under that name needs no new release.</summary>
+/// <summary>
+/// Finds the name of the texture that a decoration shows today. New textures can be published under these names without a new release of the game.
+/// </summary>
 public static class DecorationNames
 {
     private const string ClothesShopId = "6";
@@ -16,7 +18,7 @@ public static class DecorationNames
 
     private static IManagedListingService Listings => Services.Require<IManagedListingService>();
 
-    /// <summary>Null or empty where there is nothing to show.</summary>
+    /// <summary>Returns null or an empty text if there is nothing to show.</summary>
     public static async Task<string?> Find(AutomateContentType type, CancellationToken ct) => type switch
     {
         AutomateContentType.ThemeStoreFront => await GetWeeklyThemeName(ct) is { } theme ? theme + ThemeStoreFrontPostfix : FallbackThemeKey,
@@ -30,7 +32,7 @@ public static class DecorationNames
         _ => null,
     };
 
-    /// <summary>The number-th thing for diamonds that suits the player and has a picture; counted from 1.</summary>
+    /// <summary>Finds an item that costs diamonds, has a picture and suits the player's gender. The first such item has number 1.</summary>
     public static async Task<ZephraItemRelation?> FindDiamondItem(int number, CancellationToken ct)
     {
         var gender = MyProfile.Instance.Attributes?.Gender == AvatarContentConstants.GenderGirl ? ItemTags.Girl : ItemTags.Boy;
@@ -40,7 +42,7 @@ public static class DecorationNames
             .ElementAtOrDefault(number - 1);
     }
 
-    /// <summary>The week's theme is named after the first thing for boys in the clothes shop.</summary>
+    /// <summary>Returns the name of the weekly theme. It is taken from the first item for boys in the clothes shop.</summary>
     private static async Task<string?> GetWeeklyThemeName(CancellationToken ct)
     {
         var listings = await Listings.GetShopListingsAsync(ClothesShopId, [ItemTags.Garment, ItemTags.Boy], page: 1, pageSize: 1, ct);

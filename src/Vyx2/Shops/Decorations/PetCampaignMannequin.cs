@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows a pet of the campaign, in motion, on its stand.</summary>
+/// <summary>Shows an animated pet of the campaign on its stand.</summary>
 public sealed class PetCampaignMannequin : Component
 {
     private const double SecondsBeforeRetry = 1;
@@ -13,7 +13,7 @@ public sealed class PetCampaignMannequin : Component
     private SceneObject? petPreview;
     private bool isPetLoaded;
 
-    /// <summary>Whether the stand is for the second pet; it stays empty where the campaign has only one.</summary>
+    /// <summary>Whether the stand is for the campaign's second pet. If the campaign has only one pet, the stand stays empty.</summary>
     public bool IsSecondPet { get; set; }
 
     public async Task LoadPet(string petPreviewName, bool forceLoad, CancellationToken ct)

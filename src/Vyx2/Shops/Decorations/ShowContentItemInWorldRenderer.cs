@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Shops;
 
-/// <summary>A thing of the diamond shop on its stand.</summary>
+/// <summary>Shows an item of the diamond shop on its stand.</summary>
 public sealed class ShowContentItemInWorldRenderer : Component
 {
     [Authored]

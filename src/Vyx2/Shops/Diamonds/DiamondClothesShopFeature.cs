@@ -12,7 +12,7 @@ public sealed class DiamondClothesShopFeature : FullScreenShopFeature<DiamondClo
 
     protected override async Task<bool> Show(DiamondClothesShopFeaturePayload payload, CancellationToken visitEnded)
     {
-        // The room closes all screens when it hears of the feature.
+        // When a feature opens, the room closes all screens. Wait until it has done so.
         await App.Loop.EndOfFrame(visitEnded);
         var shop = App.Resources.Load<Template>("templates/diamonds/DiamondClothesShop").Instantiate();
         visitEnded.Register(() => shop.OrNull()?.Destroy());

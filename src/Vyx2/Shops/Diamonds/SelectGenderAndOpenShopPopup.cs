@@ -13,7 +13,7 @@ public sealed class SelectGenderAndOpenShopPopup : View
     {
         DiamondShop = 1,
 
-        /// <summary>It begins with the player's own gender, whatever he chooses here.</summary>
+        /// <summary>The campaign's wardrobe. It always opens with the player's own gender, whatever he chooses here.</summary>
         CampaignWardrobe = 2,
     }
 

@@ -3,17 +3,17 @@ using Vyx2.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The heart that marks the selected item. It hides while the list of favourites is open.</summary>
+/// <summary>The heart button that marks the selected item as a favourite. It is hidden while the list of favourites is open.</summary>
 public sealed class DressUpAvatarFavoritesToggle : IDisposable
 {
     private readonly Button button;
     private readonly SceneObject downStateGO;
     private readonly SceneObject upStateGO;
 
-    /// <param name="button">The heart.</param>
-    /// <param name="iconPlaceholder">Where the two pictures go.</param>
-    /// <param name="downStateImage">Shown for a favourite.</param>
-    /// <param name="upStateImage">Shown for anything else.</param>
+    /// <param name="button">The heart button.</param>
+    /// <param name="iconPlaceholder">The place for the two pictures.</param>
+    /// <param name="downStateImage">The picture for a favourite.</param>
+    /// <param name="upStateImage">The picture for any other item.</param>
     public DressUpAvatarFavoritesToggle(Button button, RectTransform iconPlaceholder, RectTransform downStateImage, RectTransform upStateImage)
     {
         this.button = button;
@@ -26,7 +26,7 @@ public sealed class DressUpAvatarFavoritesToggle : IDisposable
         EventBus.Instance.BindToEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
     }
 
-    /// <summary>False in a shop without favourites, where the heart never shows.</summary>
+    /// <summary>Whether the shop has favourites. If not, the button is never shown.</summary>
     public bool IsOffered { get; set => IsVisible = field = value; } = true;
 
     public bool IsVisible

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Keeps the number of favourites in a text.</summary>
+/// <summary>Shows the number of favourites in a text field.</summary>
 public sealed class FavoritesBasketCounter : IDisposable
 {
     private readonly TextUI counterTextfield;

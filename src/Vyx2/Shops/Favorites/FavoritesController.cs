@@ -5,7 +5,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The things that the player has marked. They are the items of the shop's basket, and so go with a purchase or a logout.</summary>
+/// <summary>
+/// The items that the player has marked as favourites. They are stored in the shop's basket, so a purchase or a logout removes them.
+/// </summary>
 public static class FavoritesController
 {
     private static readonly StaticState<BasketModel?> CurrentBasket = new(() => null);
@@ -36,11 +38,11 @@ public static class FavoritesController
         CurrentBasket.Value = null;
     }
 
-    /// <summary>The favourite that is the same item in the same colours.</summary>
+    /// <summary>Returns the favourite that is the same item in the same colours; null if there is none.</summary>
     public static VYXItemRelation? GetModel(VYXItemRelation? model) =>
         ItemsInFavoritesList.FirstOrDefault(favorite => favorite.ItemId == model?.ItemId && favorite.Colors.SequenceEqual(model!.Colors));
 
-    /// <summary>Takes out an item that is a favourite already.</summary>
+    /// <summary>Adds the item to the favourites, or removes it if it already is one.</summary>
     public static void AddItemToFavorites(VYXItemRelation basketItemModel)
     {
         if (GetModel(basketItemModel) is not null)
@@ -59,7 +61,7 @@ public static class FavoritesController
             CurrentBasket.Value!.RemoveModel(favorite);
     }
 
-    /// <summary>Since he marked it, a favourite may have been given to the player.</summary>
+    /// <summary>Removes favourites that the player has received since he marked them.</summary>
     private static async Task RemoveOwned()
     {
         foreach (var favorite in ItemsInFavoritesList)
@@ -69,7 +71,7 @@ public static class FavoritesController
         }
     }
 
-    /// <summary>Most purchases go through a basket of their own.</summary>
+    /// <summary>Removes a bought item from the favourites. Needed because most purchases use a basket of their own.</summary>
     private static void OnBasketEvent(BasketEvent e)
     {
         if (e.Type == BasketEventType.CLEAR_ALL_BASKETS)

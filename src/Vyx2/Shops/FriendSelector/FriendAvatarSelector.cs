@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets the player pick one of his friends. It stays open until its owner disposes it.</summary>
+/// <summary>Lets the player choose one of his friends. The owner of the selector must dispose it to close it.</summary>
 public sealed class FriendAvatarSelector : IDisposable
 {
     private readonly ShopLoaderWithContainingLayout shopLoader;
 
-    /// <param name="includesSelf">Whether he can also pick himself.</param>
+    /// <param name="includesSelf">Whether the player can also choose himself.</param>
     public FriendAvatarSelector(bool includesSelf = false)
     {
         shopLoader = new ShopLoaderWithContainingLayout(

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The cell of a player. One who has no avatar in this game is grey and cannot be picked.</summary>
+/// <summary>The cell of a player. If he has no avatar in this game, the cell is greyed out and cannot be chosen.</summary>
 public class FriendAvatarSelectorRenderer : ItemListRendererBase
 {
     private TextUI normalNameTextfield = null!;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Opens the colour picker for one thing, and writes every choice back into it.</summary>
+/// <summary>Opens the colour picker for one item, and applies each chosen colour to that item.</summary>
 public sealed class ColorPickerController
 {
     private ColorLayerModel[] colorLayers = [];
@@ -15,7 +15,10 @@ public sealed class ColorPickerController
 
     public event Action<IReadOnlyList<Color>>? OnColorsChanged;
 
-    /// <summary>An element that can be coloured gives the colours to begin with, and takes the new ones too.</summary>
+    /// <summary>
+    /// Opens the colour picker. If the item belongs to an element of a creation, the element provides the first colours and also receives the new
+    /// ones.
+    /// </summary>
     public void Show(UGCElement? ugcElement, IContentWithColors content, ColorPalette[] colorPalettes, Transform? parent, bool hideCloseButton, bool allowCustomColor)
     {
         Forget();
@@ -30,7 +33,7 @@ public sealed class ColorPickerController
 
     public void Close() => EventBus.Instance.Publish(new CloseColorPickerViewEvent());
 
-    /// <summary>What is picked from now on changes nothing.</summary>
+    /// <summary>Disconnects the item from the colour picker, so that colours chosen from now on do not change it.</summary>
     public void Forget()
     {
         foreach (var layer in colorLayers)

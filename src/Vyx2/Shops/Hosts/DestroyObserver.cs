@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Tells others when its object is destroyed, the latest listener first.</summary>
+/// <summary>Notifies listeners when its object is destroyed. The listener that was added last is called first.</summary>
 public sealed class DestroyObserver : Component
 {
     private List<Action?>? callbacks = [];

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Hosts shops in one place, of which one is in sight. It buys for them, and tells its binder of everything else that happens in them.</summary>
+/// <summary>Shows one of several shops in the same place. It handles their purchases, and passes all other events in them to its binder.</summary>
 public sealed class GenericShopController : ZephraBehaviour, IMinimize
 {
     private readonly Dictionary<string, ShopHandlerBase> handlers = [];
@@ -19,10 +19,10 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
 
     public bool IsGenderSpecific { get; set; }
 
-    /// <summary>Whether a click on something that can be coloured opens the colours at once.</summary>
+    /// <summary>Whether a click on a colourable item opens the colour picker at once.</summary>
     public bool ShowsColorsOnClick { get; set; } = true;
 
-    /// <summary>Tags that all items of all its shops must have.</summary>
+    /// <summary>The tags that an item must have to be listed in any of the shops.</summary>
     [NotAuthored]
     public IReadOnlyList<string>? ExtraShopFilters { get; set; }
 

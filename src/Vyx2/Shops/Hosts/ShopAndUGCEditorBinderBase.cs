@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Applies what the player does in a hosted shop to the thing that the shop is about.</summary>
+/// <summary>Applies the player's actions in a hosted shop to the avatar, room or other creation that the shop is for.</summary>
 public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 {
     public event Action? ReloadShopRequest;
@@ -11,12 +11,12 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 
     public abstract void ItemRendererClicked(VYXItemRelation itemRelation);
 
-    /// <summary>Whether a click on it in a list of what is still to be bought is meant for this shop. Another screen may have opened the list.</summary>
+    /// <summary>Whether this shop must handle a click on the item in a list of unowned items. Another screen may have opened that list.</summary>
     public virtual bool IsListed(VYXItemRelation itemRelation) => true;
 
     public virtual void RemoveButtonClicked(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} takes nothing off.");
 
-    /// <summary>Takes it off, and puts something that the player owns in its place where one is needed.</summary>
+    /// <summary>Removes the item. If it cannot be left out, an item that the player owns replaces it.</summary>
     public virtual void RemoveAndReplace(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} replaces nothing.");
 
     public virtual void FlipButtonClicked(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} flips nothing.");
@@ -35,7 +35,7 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 
     public virtual IReadOnlyList<VYXItemRelation> GetModelsInUse() => throw new NotSupportedException($"{GetType().Name} edits no creation.");
 
-    /// <summary>The same for <see cref="Belongings"/>.</summary>
+    /// <summary>Returns the items of <see cref="GetModelsInUse"/> in the form that <see cref="Belongings"/> needs.</summary>
     public virtual IEnumerable<ShownThing> GetThingsInUse() => GetModelsInUse().Select(item => new ShownThing(item, own => ItemBought(own, item)));
 
     public virtual void SaveUGC() => throw new NotSupportedException($"{GetType().Name} edits no creation.");

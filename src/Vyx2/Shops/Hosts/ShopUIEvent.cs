@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Shops;
 
-/// <summary>Asks all hosted shops to show or hide, or tells that one of them begins to slide.</summary>
+/// <summary>Asks all hosted shops to show or hide themselves, or reports that one of them starts to slide.</summary>
 public sealed class ShopUIEvent(ShopUIEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -16,6 +16,6 @@ public sealed class ShopUIEvent(ShopUIEvent.EventType type) : EventBase
 
     public GenericShopController? GenericShopController { get; init; }
 
-    /// <summary>How far the shop is going to slide.</summary>
+    /// <summary>The distance that the shop is going to slide.</summary>
     public Vector2 Offset { get; init; }
 }

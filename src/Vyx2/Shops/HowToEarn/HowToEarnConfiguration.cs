@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The rows of each tab, in their order.</summary>
+/// <summary>The rows of each tab in <see cref="HowToEarnPopup"/>, in their order.</summary>
 public sealed class HowToEarnConfiguration : ConfigAsset
 {
     public List<HowToEarnItem> GlintCoinItems { get; set; } = [];

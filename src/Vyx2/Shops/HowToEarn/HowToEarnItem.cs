@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Shops;
 
-/// <summary>One way to earn something, or a heading over some.</summary>
+/// <summary>A row that explains one way to earn something, or a heading above such rows.</summary>
 [Authored]
 public sealed record HowToEarnItem
 {
@@ -18,7 +18,7 @@ public sealed record HowToEarnItem
         BuyTopUp = 6,
     }
 
-    /// <summary>Without one the row has no button.</summary>
+    /// <summary>The feature that the row's button opens. Without a feature the row has no button.</summary>
     public OpenFeatureEventType FeatureToOpen { get; set; }
 
     public List<RequirementBase> Requirements { get; set; } = [];
@@ -27,15 +27,15 @@ public sealed record HowToEarnItem
 
     public ItemRendererType ItemRenderer { get; set; }
 
-    /// <summary>The key of a text, as is the body.</summary>
+    /// <summary>The key of the localized text; <see cref="Body"/> is a key too.</summary>
     public string Header { get; set; } = "";
 
     public string Body { get; set; } = "";
 
-    /// <summary>The key of a picture.</summary>
+    /// <summary>The asset key of the row's picture.</summary>
     public string ImageURL { get; set; } = "";
 
-    /// <summary>The tab that shows it.</summary>
+    /// <summary>The tab that shows the row.</summary>
     [NotAuthored]
     public CategoryType Category { get; set; }
 }

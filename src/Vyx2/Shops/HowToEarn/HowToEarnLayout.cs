@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The frame around <see cref="HowToEarnPopup"/>.</summary>
+/// <summary>The window that contains the <see cref="HowToEarnPopup"/>.</summary>
 public sealed class HowToEarnLayout : UILoadable, IContainerLayout
 {
     public const string ID = "news_layout_login";

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Tells the player how he gets coins, fame and diamonds, and leads him there.</summary>
+/// <summary>Explains how to earn coins, fame and diamonds. Its rows have buttons that open the matching features.</summary>
 public sealed class HowToEarnPopup : UILoadable, IClosable
 {
     private const string ConfigKey = "config";
@@ -38,7 +38,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
             return;
         }
 
-        // The top bar can be clicked while another screen covers the popup.
+        // The popup may be covered by another screen, because the buttons of the top bar always work.
         open.GetInParents<HowToEarnLayout>()?.BringToFront();
         open.SwitchCategory(category);
     }

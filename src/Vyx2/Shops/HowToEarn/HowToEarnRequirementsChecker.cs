@@ -2,7 +2,7 @@ namespace Vyx2.Shops;
 
 public static class HowToEarnRequirementsChecker
 {
-    /// <summary>Gives copies, since the configuration is shared.</summary>
+    /// <summary>Returns copies of the items whose requirements are met. Copies, because the configuration is shared.</summary>
     public static List<HowToEarnItem> GetListOfItemsThatFulfillsRequirements(IEnumerable<HowToEarnItem> items) =>
         [.. items.Where(ItemFulfillsAllRequirements).Select(item => item with { })];
 

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel of something to wear: there the player adjusts it, marks it as a favourite and buys it.</summary>
+/// <summary>The panel for an item that can be worn. In it the player adjusts the item, marks it as a favourite or buys it.</summary>
 public class ClothesShopJokerPanel : JokerPanelBase
 {
     internal const string FavoriteButton = "b68df304-1d99-4212-8910-3faa8607d5b8";
@@ -26,10 +26,10 @@ public class ClothesShopJokerPanel : JokerPanelBase
     private ButtonUI buyButton = null!;
     private bool isBuying;
 
-    /// <summary>Raised at the end of the frame in which the panel has got an item.</summary>
+    /// <summary>Raised at the end of the frame in which the panel received a new item.</summary>
     public event Action<ClothesShopJokerPanel>? OnUpdated;
 
-    /// <summary>Where the sliders for eyes, nose and mouth open.</summary>
+    /// <summary>The container for the sliders that adjust eyes, nose and mouth.</summary>
     public Transform? FaceAdjustmentContainer { get; set; }
 
     protected ButtonUI FavoritesToggle { get; private set; } = null!;
@@ -68,7 +68,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
     protected override void ColorPickerClicked() =>
         EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ClickedColorPickerButton, layout: null));
 
-    /// <summary>The same item in other colours is another favourite.</summary>
+    /// <summary>Updates the favourites button too, because the same item in other colours is a different favourite.</summary>
     protected override void OnColorsChanged()
     {
         base.OnColorsChanged();
@@ -104,7 +104,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
 
     private async Task BuyItem()
     {
-        // A panel that its purchase has closed lives until the end of the frame.
+        // If a purchase has closed the panel, it still exists until the end of the frame and can be clicked.
         if (isBuying || !IsLoaded() || CurrentModel is not { } item || !PurchaseGates.Pass(item))
             return;
 

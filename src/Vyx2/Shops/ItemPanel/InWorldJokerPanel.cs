@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel of the item that the player has picked in an editor.</summary>
+/// <summary>The panel for the item that the player has selected in an editor.</summary>
 public abstract class InWorldJokerPanel : UILoadable
 {
     private const float BumpScale = 1.2f;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel that shows the item in hand and lets the player colour it. There is one at a time.</summary>
+/// <summary>The panel that shows the selected item and lets the player colour it. Only one such panel is open at a time.</summary>
 public abstract class JokerPanelBase : UILoadable
 {
     public const string LoadableId = "123732fe-a8d4-46c2-ac2c-fdcb704d9123";
@@ -26,7 +26,7 @@ public abstract class JokerPanelBase : UILoadable
 
     protected ColorLayerModel[] ColorLayers { get; private set; } = [];
 
-    /// <summary>A panel that is still loading shows only the item of the last call.</summary>
+    /// <summary>Shows the item in the panel. While the panel is loading, only the item of the last call is kept.</summary>
     public static void Open(JokerPanelBase jokerPanelUI, VYXItemRelation itemRelation)
     {
         Managers.GlobalValuesManager.Set<LastOpenedUILoadable>(jokerPanelUI);
@@ -43,7 +43,7 @@ public abstract class JokerPanelBase : UILoadable
         jokerPanel.punch = jokerPanel.Transform.TweenScale(PunchScale, PunchSeconds).SetLoops(2, yoyo: true);
     }
 
-    /// <summary>Puts the panel in the middle of its host's container. It may be called at once, so that it never shows elsewhere.</summary>
+    /// <summary>Places the panel in the centre of the container. Call this right after opening, so that the panel never appears elsewhere.</summary>
     public void PlaceIn(Transform container)
     {
         if (Transform.Parent == container)

@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Shops;
 
-/// <summary>Keeps the item panel of a hosted shop in step with the <see cref="Selection"/>.</summary>
+/// <summary>Shows the item of the current <see cref="Selection"/> in the item panel of a hosted shop.</summary>
 public class JokerPanelControllerBase : ZephraBehaviour, IShopPopupHandler
 {
     private const float PunchScale = 1.1f;
@@ -19,7 +19,7 @@ public class JokerPanelControllerBase : ZephraBehaviour, IShopPopupHandler
 
     public bool UsePunchAnimation { get; set; }
 
-    /// <summary>For the panels that have one.</summary>
+    /// <summary>Whether the panel shows the favourites button, if it has one.</summary>
     public bool HasFavoritesToggle { get; set; }
 
     [NotAuthored]

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel of something in a creation, which can be removed and flipped there.</summary>
+/// <summary>The panel for an item in a creation. The item can be removed, flipped and recoloured there.</summary>
 public class JokerPanelForUGCEditors : JokerPanelView
 {
     public event Action<VYXItemRelation>? ClickedDeleteButton;

@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel beside a hosted shop: the selected item, its name and its price.</summary>
+/// <summary>The panel beside a hosted shop. It shows the selected item with its name and price.</summary>
 public class JokerPanelView : UILoadable
 {
-    /// <summary>There it goes on loading what it will show.</summary>
+    /// <summary>The position of the hidden panel. It is moved away and not deactivated, so that it can go on loading.</summary>
     private static readonly Vector2 OutOfSight = new(99999f);
 
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
@@ -42,7 +42,7 @@ public class JokerPanelView : UILoadable
         GetComponentByName<ContainerUI>("Buy Container")?.SceneObject.SetActive(false);
     }
 
-    /// <summary>Null where the layout has no such button.</summary>
+    /// <summary>Connects a button with its handler. Returns null if the layout has no such button.</summary>
     public ButtonUI? SetupButton(string name, Action handler)
     {
         if (GetComponentByName<ButtonUI>(name) is not { } button)

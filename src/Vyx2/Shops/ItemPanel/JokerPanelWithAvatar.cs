@@ -6,7 +6,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>A panel in which the player's own avatar acts out the selected mood or emote.</summary>
+/// <summary>A panel in which the player's own avatar demonstrates the selected mood or emote.</summary>
 public sealed class JokerPanelWithAvatar : JokerPanelView
 {
     private const double TimeBetweenSwitchingAnimation = 3;
@@ -43,7 +43,7 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
 
     private async Task CreateAvatar(CancellationToken token)
     {
-        // The panel can open in the moment in which its player signs out.
+        // The player may sign out at the moment when the panel opens.
         if (Current.Profile?.Id is not { } own)
             return;
 

@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>Names, among the shared values, the panel that was opened last.</summary>
+/// <summary>The key under which the global values store the panel that was opened last.</summary>
 public sealed class LastOpenedUILoadable;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows a price on a button of a layout, and lets the button rest while any purchase runs.</summary>
+/// <summary>Shows the price of an item on a buy button, and disables the button during any purchase.</summary>
 public sealed class LoadableBuyButtonController : IDisposable
 {
     private readonly ButtonUI buttonUI;
@@ -22,7 +22,7 @@ public sealed class LoadableBuyButtonController : IDisposable
 
     public event Action? BuyButtonClicked;
 
-    /// <summary>Whether the first click only asks.</summary>
+    /// <summary>Whether the first click only asks for confirmation.</summary>
     public bool AsksFirst { get; init; }
 
     public void Update(VYXItemRelation item)

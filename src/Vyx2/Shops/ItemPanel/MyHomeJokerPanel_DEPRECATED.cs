@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel of a piece of furniture that stands in the home being edited.</summary>
+/// <summary>The panel for the selected piece of furniture in the home that is being edited.</summary>
 public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
 {
     private const string Picture = "15159318-e16a-428d-8d20-9b858f1797d0";

@@ -2,22 +2,22 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The first click on a price only asks, since the price stands where a hasty one goes.</summary>
+/// <summary>Asks for confirmation after the first click on a price, because the price is easily clicked by accident.</summary>
 public sealed class PriceQuestion
 {
-    /// <summary>A double click does not answer the question that its first half has asked.</summary>
+    /// <summary>Clicks within this time are ignored, so that a double click does not confirm the purchase.</summary>
     private const double SecondsToRead = 0.4;
 
     private const double SecondsToAnswer = 4;
 
     private double? askedAt;
 
-    /// <summary>Whether nobody has answered in time. The price has to be shown again then.</summary>
+    /// <summary>Whether the player has not answered in time. Then the button must show the price again.</summary>
     public bool IsOver => App.Clock.RealTime - askedAt > SecondsToAnswer;
 
     public void Forget() => askedAt = null;
 
-    /// <summary>True for the click that buys.</summary>
+    /// <summary>Handles a click on the price. Returns true if the click confirms the purchase.</summary>
     public bool TakeClick(ButtonUI price)
     {
         if (askedAt is not null)

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Something that the player can pick, and wear, place or play.</summary>
+/// <summary>An item that the player can select, and then wear, place or play.</summary>
 public interface IUsableItem
 {
     event Action<IUsableItem>? SelectedChanged;
@@ -11,6 +11,6 @@ public interface IUsableItem
 
     bool IsUsed { get; set; }
 
-    /// <summary>Called by <see cref="Selection"/> when this item was picked or let go.</summary>
+    /// <summary>Called by <see cref="Selection"/> when this item was selected or deselected.</summary>
     void SelectionUpdated();
 }

@@ -4,7 +4,7 @@ public static class IUsableItemExtensions
 {
     public static void Select(this IUsableItem item) => Selection.Item = item;
 
-    /// <summary>Leaves the selection alone where it is another item.</summary>
+    /// <summary>Deselects the item. Does nothing if another item is selected.</summary>
     public static void Deselect(this IUsableItem? item)
     {
         if (Selection.Item == item)

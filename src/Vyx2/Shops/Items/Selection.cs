@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The item that the player has picked, wherever he picked it.</summary>
+/// <summary>The item that the player has selected in any screen. At most one item is selected at a time.</summary>
 public static class Selection
 {
     private static readonly StaticState<IUsableItem?> Selected = new(() => null);

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The ids of tags as scenes name them. Items and categories carry the numbers as texts.</summary>
+/// <summary>The ids of tags in the form that scenes use. Items and categories store the same numbers as text.</summary>
 public enum ShopTagId
 {
     None = 0,

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>An item of the game as one player sees it.</summary>
+/// <summary>An item of the game together with its listing in the shop and the player's own copy, if they exist.</summary>
 public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelation(itemDescription), IUsableItem
 {
     private bool isUsed;
@@ -32,7 +32,7 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     public virtual string? Asset => Item.GraphicsResourceIdentifier;
 
-    /// <summary>Lower comes first.</summary>
+    /// <summary>The position of the item in lists. Items with lower numbers come first.</summary>
     public virtual int OrderInLists => 0;
 
     public virtual IReadOnlyList<string> TagIds { get; } = [.. itemDescription.Tags.Select(tag => tag.Id).OfType<string>()];
@@ -41,7 +41,7 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     public string? ListingId => Listing?.Id;
 
-    /// <summary>A key: whoever shows it translates it.</summary>
+    /// <summary>The localization key of the name. Use <see cref="DisplayName"/> for the translated name.</summary>
     public string? Name => Item.NameResourceIdentifier;
 
     protected VYXGameData? GameData => Item.AdditionalData?.GameData as VYXGameData;
@@ -50,14 +50,16 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     protected virtual bool IsSizable => false;
 
-    /// <summary>Its name in the player's language.</summary>
+    /// <summary>Returns the name in the player's language.</summary>
     public string DisplayName() => Managers.LocalizationManager.Translate(Name ?? "");
 
     public virtual void SelectionUpdated() => SelectedChanged?.Invoke(this);
 
     public virtual bool HasTagId(string tagId) => TagIds.Contains(tagId);
 
-    /// <summary>Colours and sizes are chosen before the purchase and travel with it.</summary>
+    /// <summary>
+    /// Whether the player can change colours or sizes. He can do so only before the purchase; his choice is stored with the bought copy.
+    /// </summary>
     public virtual bool CanBeAdjustedByUser() => string.IsNullOrEmpty(InventoryRelation?.Id) && (IsColorable() || IsSizable);
 
     public bool IsOwned() => InventoryRelation is not null;

@@ -3,10 +3,10 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Chooses the kind of an item by its tags.</summary>
+/// <summary>Creates the object for an item. Its class depends on the item's tags.</summary>
 public sealed class VYXManagedContentFactory : IManagedContentFactory
 {
-    /// <summary>The first that fits wins.</summary>
+    /// <summary>The class for each tag. If an item has several of these tags, the first entry in this list counts.</summary>
     private static readonly (string Tag, Func<ItemDescription, VYXItemRelation> Create)[] Kinds =
     [
         (ItemTags.Garment, CreateAvatarItem),
@@ -44,7 +44,7 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
         return relation;
     }
 
-    /// <summary>For something to wear or a part of the body.</summary>
+    /// <summary>Creates the object for an item that can be worn, or for a part of the body.</summary>
     public static VYXItemRelation CreateAvatarItem(ItemDescription item) =>
         item.HasTag(ItemTags.Skin) ? new VyxAvatarSkinColorItemRelation(item)
         : item.HasTag(ItemTags.Nails) ? new VyxAvatarNailColorItemRelation(item)

@@ -3,19 +3,19 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A screen on which packages are bought, one at a time.</summary>
+/// <summary>The view model of a screen that sells packages. Only one purchase can run at a time.</summary>
 public abstract class PackageBuyerViewModel(IPaymentsController payments) : ViewModel
 {
     private readonly CancellationTokenSource work = new();
 
     protected enum Outcome
     {
-        /// <summary>The page or the store has opened.</summary>
+        /// <summary>The payment page or the store has opened.</summary>
         Started,
         Aborted,
         Failed,
 
-        /// <summary>Another purchase was under way, or the screen has gone.</summary>
+        /// <summary>Nothing was bought, because another purchase was running or the screen has closed.</summary>
         Dropped,
     }
 
@@ -23,7 +23,7 @@ public abstract class PackageBuyerViewModel(IPaymentsController payments) : View
 
     protected IPaymentsController Payments { get; } = payments;
 
-    /// <summary>Ends with the screen.</summary>
+    /// <summary>Cancelled when the screen closes.</summary>
     protected CancellationToken Lifetime => work.Token;
 
     public override void Dispose()
@@ -38,7 +38,7 @@ public abstract class PackageBuyerViewModel(IPaymentsController payments) : View
             EventBus.Instance.Publish(new PaymentProcessingOpenInfoEvent("Critical"));
     }
 
-    /// <summary>The player has been told of a failure when this ends.</summary>
+    /// <summary>Runs a purchase. If it fails, the player has been told when this method returns.</summary>
     protected async Task<Outcome> Buy(Func<Task> purchase)
     {
         if (ProcessingPurchase || IsClosed)

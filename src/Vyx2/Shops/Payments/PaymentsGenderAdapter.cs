@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Whose items the player looks at and orders: "Girl" or "Boy".</summary>
+/// <summary>Reads and changes the gender whose items the player sees and orders: "Girl" or "Boy".</summary>
 public sealed class PaymentsGenderAdapter(IPaymentsService paymentsService)
 {
     public const string Girl = "Girl";

@@ -6,7 +6,7 @@ public static class VIPUtils
 {
     public const string RegisterToBecomeVIPKey = "VYX2_PREREGISTRATION_VIP";
 
-    /// <summary>True where the player is a guest, who is asked to register in place of buying.</summary>
+    /// <summary>Asks a guest to register instead of buying. Returns false if the player is no guest.</summary>
     public static bool TriggerRegistrationIfRequired(string productId)
     {
         if (DataModels.Get<UserSession>().Profile?.IsGuest() != true)

@@ -1,9 +1,9 @@
 namespace Vyx2.Shops;
 
-/// <summary>What packages are called in the player's language.</summary>
+/// <summary>The names of packages in the player's language.</summary>
 public static class VipLocales
 {
-    /// <summary>The keys of their names, by the ids of the packages.</summary>
+    /// <summary>The localization keys of the names, by package id.</summary>
     public static IReadOnlyDictionary<string, string> TopUpNames { get; } = new Dictionary<string, string>
     {
         [PackageId.TOP_UP_BRONZE] = "ZEP_SUBS_BRONZE",

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the screens that sell packages do when the store fails them.</summary>
+/// <summary>Reports failures of the store and of purchases to the player.</summary>
 public static class VipStoreUtils
 {
     private const string StoreDidNotStart = "ZEP_ERROR_INITIALIZING_APP_STORE";
@@ -32,7 +32,7 @@ public static class VipStoreUtils
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = body });
     }
 
-    /// <summary>Tells the player when what is for sale cannot be had.</summary>
+    /// <summary>Waits for a loading task, and tells the player if the store or its products are not available.</summary>
     public static async Task ReportingFailures(this Task loading)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>An avatar on the page tries the animation before the player buys it, which the selected cell offers.</summary>
+/// <summary>The cell of an animation that is for sale. A click plays it on the avatar as a trial, and the selected cell offers to buy it.</summary>
 public sealed class ArtbookAnimationRendererUnowned : ArtbookShopUnownedItemRenderer
 {
     public override void RenderModel()

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Chooses the cells of what an avatar on a page can wear and do.</summary>
+/// <summary>Chooses the type of cell for clothes, animations and other items for an avatar on a page.</summary>
 public sealed class ArtbookEditAvatarRendererFactory : ShopRendererFactory
 {
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch

@@ -7,7 +7,7 @@ namespace Vyx2.Shops;
 
 public sealed partial class ArtbookEditAvatarShopController
 {
-    /// <summary>Whether the avatar stands or walks while it has no emote.</summary>
+    /// <summary>Sets whether the avatar stands or walks when it plays no emote.</summary>
     /// <param name="state">"idle" or "walk".</param>
     public void UpdateMoodState(string state)
     {
@@ -69,14 +69,14 @@ public sealed partial class ArtbookEditAvatarShopController
         OnRenderSelected();
     }
 
-    /// <summary>The same emote plays again.</summary>
+    /// <summary>Plays the clicked emote, even if it is the one that was played last.</summary>
     private void OnClickedEmote(AvatarElement avatar, VYXItemRelation item)
     {
         avatar.SetEmote(new AvatarEmoteModel { ItemRelation = item });
         OnRenderSelected();
     }
 
-    /// <summary>A second click empties the hand.</summary>
+    /// <summary>Puts the clicked item into the avatar's hand, or takes it away if the avatar already holds it.</summary>
     private void OnClickedCarriable(AvatarElement avatar, VYXItemRelation item)
     {
         var isHeld = avatar.Carriable?.ItemRelation == item;
@@ -86,7 +86,7 @@ public sealed partial class ArtbookEditAvatarShopController
         OnRenderSelected();
     }
 
-    /// <summary>Avatars that do what was bought go on with the player's own copy of it.</summary>
+    /// <summary>Replaces the shop's items with the player's own copies in the animations that use them.</summary>
     private void OnItemsPurchased(PurchaseSuccessEvent e)
     {
         var hasChanged = false;

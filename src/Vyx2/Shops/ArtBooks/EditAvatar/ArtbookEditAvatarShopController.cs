@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The shop that takes the place of the page's own while an avatar on the page is dressed or given something to do.</summary>
+/// <summary>The shop that replaces the page's shop while the player dresses or animates an avatar on the page.</summary>
 public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
 {
     private const string TabsContainer = "4efeab1d-09d0-463b-a4b0-290c6f0a114f";
@@ -30,12 +30,12 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
 
     public SkeletalAvatarRenderer? CurrentAvatarRenderer => CurrentAvatarElement.OrNull()?.AvatarRenderer;
 
-    /// <param name="avatar">Whom it is for.</param>
-    /// <param name="profileId">Whose things are listed.</param>
-    /// <param name="shopConfigName">Which shop.</param>
-    /// <param name="topButtonOptions">The tabs above the shop.</param>
-    /// <param name="selectedTopButton">Which of them is lit.</param>
-    /// <param name="cancellationToken">Ends the wait for the shop.</param>
+    /// <param name="avatar">The avatar that will use the items.</param>
+    /// <param name="profileId">The player whose items are listed.</param>
+    /// <param name="shopConfigName">The configuration of the shop to open.</param>
+    /// <param name="topButtonOptions">The tabs to show above the shop.</param>
+    /// <param name="selectedTopButton">The highlighted tab.</param>
+    /// <param name="cancellationToken">Cancels the loading of the shop.</param>
     public async Task Open(
         AvatarElement avatar,
         string? profileId,
@@ -101,7 +101,9 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>A stored avatar wears copies, of which the cells of the shop know nothing.</summary>
+    /// <summary>
+    /// Replaces the item copies of a stored avatar with the owner's items from the inventory, so that the shop's cells can mark them as worn.
+    /// </summary>
     private static async Task WearOwnItems(VyxAvatarModel avatar, string ownerId, CancellationToken token)
     {
         try
@@ -142,7 +144,7 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         }
     }
 
-    /// <summary>A click on the open category slides the shop away.</summary>
+    /// <summary>Shows the items of the clicked tab. A click on the tab that is already open closes the shop.</summary>
     private void OnClickedCategory()
     {
         if (ShopTweener is null || VerticalShopCategoryRenderer.LastClickedRenderer is not { } clicked)

@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Shops;
 
-/// <summary>What an avatar of a creation does has changed.</summary>
+/// <summary>Reports that the mood, emote or hand-held item of an avatar in a creation has changed.</summary>
 public sealed class AvatarElementAnimationEvent(AvatarElement avatar, AvatarEmoteModel emote, AvatarMoodModel mood, string moodState, AvatarCarriableModel? carriable) : EventBase
 {
     public AvatarElement Avatar { get; } = avatar;
@@ -15,7 +15,7 @@ public sealed class AvatarElementAnimationEvent(AvatarElement avatar, AvatarEmot
 
     public AvatarCarriableModel? Carriable { get; } = carriable;
 
-    /// <summary>Tells of the avatar as it is now.</summary>
+    /// <summary>Publishes the avatar's current mood, emote and hand-held item.</summary>
     public static void Publish(AvatarElement avatar) =>
         EventBus.Instance.Publish(new AvatarElementAnimationEvent(avatar, avatar.Emote, avatar.Mood, avatar.MoodAnimationState, avatar.Carriable));
 }

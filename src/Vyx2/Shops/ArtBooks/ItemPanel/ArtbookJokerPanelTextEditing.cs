@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The part of an editor's item panel that gives a text another font, alignment, background or style.</summary>
+/// <summary>The part of an editor's item panel that changes the font, alignment, background and style of a text.</summary>
 public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
 {
     internal const string Letters = "9aa9577c-e09b-4139-b96f-f42c441f1321";
@@ -58,7 +58,7 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
 
     private static UGCTextElement? Text => ArtBookEditor.Instance?.TargetUGCElement as UGCTextElement;
 
-    /// <summary>For the panel on this object, once its layout has loaded.</summary>
+    /// <summary>Connects the buttons. Call this once the layout of the panel has loaded.</summary>
     public void SetupComponents(IArtbookItemPanel jokerPanel)
     {
         this.jokerPanel = jokerPanel;
@@ -90,7 +90,7 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         }
     }
 
-    /// <summary>Closes the choices, and offers them again where the panel shows a text.</summary>
+    /// <summary>Closes the text options. The button that opens them stays visible only if the panel shows a text.</summary>
     public void SetupTextEditing()
     {
         editFontButton.Visible = jokerPanel.TargetUgcType == UGCElementType.Text;
@@ -110,7 +110,9 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         marks.Update(Text);
     }
 
-    /// <summary>Whoever is no member any more can still go back to plain.</summary>
+    /// <summary>
+    /// Switches to the next option, which is for members only. A player whose membership has ended can still go back to the plain option.
+    /// </summary>
     private void ChangeAsMember(Func<UGCTextElement, int> get, Action<UGCTextElement, int> set, Marks marks)
     {
         if (jokerPanel.UserIsVIP || (Text is { } shown && get(shown) != 0))
@@ -130,7 +132,7 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         textDoneEditingButton.Visible = textEditorContainer.Visible = true;
     }
 
-    /// <summary>The pictures of one choice, of which that of the present one is seen.</summary>
+    /// <summary>The images for the options of one text setting. Only the image of the current option is visible.</summary>
     private sealed class Marks(UILoadable layout, Func<UGCTextElement, int> chosen, params IEnumerable<string> ids)
     {
         private readonly ImageUI[] images = [.. ids.Select(id => layout.Part<ImageUI>(id))];

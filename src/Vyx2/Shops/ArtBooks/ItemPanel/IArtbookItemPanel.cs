@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Shops;
 
-/// <summary>The panel of the selected element, as the shop beside the page knows it.</summary>
+/// <summary>The panel for the selected element, as far as the shop beside the page uses it.</summary>
 public interface IArtbookItemPanel
 {
     /// <summary>What kind of element the panel shows.</summary>
@@ -11,7 +11,7 @@ public interface IArtbookItemPanel
     /// <summary>Whether the player is a member.</summary>
     bool UserIsVIP { get; }
 
-    /// <summary>Null hides it.</summary>
+    /// <summary>Shows the element in the panel; null hides the panel.</summary>
     void Show(UGCElement? element);
 
     void Refresh();

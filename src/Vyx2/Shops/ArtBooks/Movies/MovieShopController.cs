@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The shop of the movie studio. It begins closed, and marks what the clip that is edited shows.</summary>
+/// <summary>The shop of the movie studio. It is closed at first, and marks the items that the current clip shows.</summary>
 public sealed class MovieShopController : ArtbookShopController
 {
     protected override string ShopConfigName => "movie_studio_shop_config";
@@ -12,7 +12,9 @@ public sealed class MovieShopController : ArtbookShopController
 
     protected override string FullPopupBody => "VYX2_MOVIES_NOMORESPACE";
 
-    /// <summary>What the new clip says nothing of, such as the song of the old one, is not in use either.</summary>
+    /// <summary>
+    /// Marks the items of the new clip. All marks of the old clip are removed first, since the new clip may not mention its items, such as the song.
+    /// </summary>
     public void OnSelectedClipChanged(SelectedClipChangedPayload payload)
     {
         if (payload.OldClip is { } oldClip)
@@ -39,7 +41,7 @@ public sealed class MovieShopController : ArtbookShopController
         base.OnDestroyed();
     }
 
-    /// <summary>Who has clicked a tab already has opened the shop.</summary>
+    /// <summary>Clears the selected tab, unless the player has already opened the shop by clicking one.</summary>
     private void OnShopInitialized()
     {
         if (ShopTweener is not { IsOpen: true })

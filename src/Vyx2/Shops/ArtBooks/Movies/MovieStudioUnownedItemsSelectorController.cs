@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Shops;
 
-/// <summary>Before a movie is published: finds what its player would have to buy in any of its clips.</summary>
+/// <summary>Before a movie is published, finds the items in all its clips that the player does not own, and lets him buy or remove them.</summary>
 public sealed class MovieStudioUnownedItemsSelectorController : ArtbookUnownedItemsSelectorController
 {
     public const string ContainerId = "f02fdb38-77e5-4d84-b059-26e7228d059c";
@@ -17,7 +17,8 @@ public sealed class MovieStudioUnownedItemsSelectorController : ArtbookUnownedIt
 
     protected override void OnAnimationRemoved(VYXItemRelation itemRelation)
     {
-        // An emote leaves the selected clip with the avatar's pose, so its track must be replaced before. A mood is shared with the pose, which must lose it first.
+        // Removing an emote also removes it from the selected clip's pose, so its tracks must be replaced first. A mood is shared with the pose, so
+        // the pose must lose it first.
         if (itemRelation is EmoteItemRelation)
             Editor.RemoveAnimationTracksThatUsesShopListing(itemRelation.Listing?.Id);
         base.OnAnimationRemoved(itemRelation);

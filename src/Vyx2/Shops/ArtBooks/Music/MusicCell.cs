@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the cells of songs share, owned or not: their layout, and the switch that lets the player listen. When he has heard enough, the music of his creation returns.</summary>
+/// <summary>
+/// The common part of all song cells, owned or not: the layout ids and the preview button. When the preview stops, the creation's own music returns.
+/// </summary>
 internal sealed class MusicCell : IDisposable
 {
     public const string ResourceId = "music_item_renderer";
@@ -40,7 +42,7 @@ internal sealed class MusicCell : IDisposable
             playAndPauseToggle.Toggle.Changed.Remove(OnPlayAndPauseToggleValueChanged);
     }
 
-    /// <summary>Does nothing where the switch only follows what is heard.</summary>
+    /// <summary>Starts or stops the preview. A change that only shows the current playback state is ignored.</summary>
     private void OnPlayAndPauseToggleValueChanged(bool isOn)
     {
         if (isOn == IsPlaying)

@@ -22,7 +22,7 @@ public sealed class MusicRendererUnowned : ArtbookShopUnownedItemRenderer
         music!.Render();
     }
 
-    /// <summary>Its layout has only the large picture.</summary>
+    /// <summary>Does nothing, because this layout has only the large picture.</summary>
     protected override void UpdateCurrentSnapshotUI()
     {
     }

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A player wants to listen to a song before he chooses it, or has heard enough.</summary>
+/// <summary>Starts or stops the preview of a song in the shop.</summary>
 public sealed class SoundPreviewEvent(SoundPreviewEvent.EventType type, VYXItemRelation? shopItemRendererModel = null) : EventBase
 {
     public enum EventType
@@ -8,13 +8,13 @@ public sealed class SoundPreviewEvent(SoundPreviewEvent.EventType type, VYXItemR
         Play = 0,
         Stop = 1,
 
-        /// <summary>Comes before the stop, and lets the creation's own music return.</summary>
+        /// <summary>Published before Stop when the player ends the preview, so that the creation's own music returns.</summary>
         UserClickedStopButton = 2,
     }
 
     public EventType Type { get; } = type;
 
-    /// <summary>What to play.</summary>
+    /// <summary>The song to play.</summary>
     public VYXItemRelation? ShopItemRendererModel { get; } = shopItemRendererModel;
 
     public static void Publish(EventType type, VYXItemRelation? item = null) => EventBus.Instance.Publish(new SoundPreviewEvent(type, item));

@@ -4,7 +4,9 @@ using Zephra.Assets;
 
 namespace Vyx2.Shops;
 
-/// <summary>Plays the songs of an editor's shop, one at a time. What is asked for last counts, however long the others take to load.</summary>
+/// <summary>
+/// Plays previews of the songs in an editor's shop, one at a time. Only the latest request is played, even if an earlier one loads more slowly.
+/// </summary>
 public sealed class SoundPreviewer : ZephraBehaviour
 {
     private const double FadeOutSeconds = 0.1;
@@ -16,7 +18,7 @@ public sealed class SoundPreviewer : ZephraBehaviour
     private float normalVolume;
     private bool isPlaying;
 
-    /// <summary>Null when none is heard.</summary>
+    /// <summary>The song of the running preview; null if none is playing.</summary>
     public static MusicItemRelation? CurrentMusicItemPlaying => Playing.Value;
 
     public AudioSource AudioSource { get; set; } = null!;
@@ -70,7 +72,9 @@ public sealed class SoundPreviewer : ZephraBehaviour
             GiveWay();
     }
 
-    /// <summary>A song that was heard to its end, or whose tab was left, ends as one that the player has stopped: the creation's own returns.</summary>
+    /// <summary>
+    /// Ends the preview as if the player had stopped it, so that the creation's own music returns. Used when the song ends or its tab is left.
+    /// </summary>
     private void GiveWay()
     {
         Stop();

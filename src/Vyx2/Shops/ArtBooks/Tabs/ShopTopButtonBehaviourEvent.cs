@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Changes the tabs above the shop of an avatar's things.</summary>
+/// <summary>Shows, hides or highlights the tabs above the shop for an avatar.</summary>
 public sealed class ShopTopButtonBehaviourEvent(ShopTopButtonBehaviourEventType type) : EventBase
 {
     public ShopTopButtonBehaviourEventType Type { get; } = type;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The row of tabs above the shop of an avatar's things. It finds its parts by their names.</summary>
+/// <summary>The row of tabs above the shop for an avatar. It finds its parts by their names.</summary>
 public sealed class ShopTopButtonContainerBehaviour : Component
 {
     private ContainerUI mainContainer = null!;
@@ -12,7 +12,7 @@ public sealed class ShopTopButtonContainerBehaviour : Component
 
     private IEnumerable<Tab> Tabs => [mine, friend, shop];
 
-    /// <summary>What is not named here is hidden.</summary>
+    /// <summary>Shows the given tabs and hides the others.</summary>
     public void SetTabsVisibility(ShopTopButtonOptions topButtonOptions)
     {
         SetVisible(!topButtonOptions.HasFlag(ShopTopButtonOptions.None));
@@ -23,7 +23,7 @@ public sealed class ShopTopButtonContainerBehaviour : Component
             tab.Container.Visible = topButtonOptions.HasFlag(tab.Option);
     }
 
-    /// <summary>The tab of the shop leaves the highlight where the player's click has put it.</summary>
+    /// <summary>Highlights the given tab. "Shop" leaves the highlight unchanged, because the player's click has already set it.</summary>
     public void SetSelectedTab(ShopTopButtonOptions selectedTopButton)
     {
         if (selectedTopButton == ShopTopButtonOptions.Shop)

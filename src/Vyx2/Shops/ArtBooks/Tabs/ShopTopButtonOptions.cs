@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The tabs above the shop of an avatar's things: whose they are.</summary>
+/// <summary>The tabs above the shop for an avatar: the player's items, the friend's items and the items for sale.</summary>
 [Flags]
 public enum ShopTopButtonOptions
 {

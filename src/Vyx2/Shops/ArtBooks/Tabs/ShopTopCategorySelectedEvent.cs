@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The player wants to see the things of somebody else.</summary>
+/// <summary>Published when the player clicks a tab above the shop for an avatar.</summary>
 public sealed class ShopTopCategorySelectedEvent(ShopTopCategorySelectedEventType type) : EventBase
 {
     public ShopTopCategorySelectedEventType Type { get; } = type;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Saves what a hosted shop edits, once the player has bought or taken off all that is not his.</summary>
+/// <summary>Saves the creation that a hosted shop edits, once the player has bought or removed all items that he does not own.</summary>
 public sealed class BuyOrRemoveController : Component, IShopPopupHandler
 {
     private CancellationTokenSource? opening;
@@ -60,7 +60,7 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
         popup.ViewModel = list;
     }
 
-    /// <summary>The binder may hear of the last purchase later than the popup.</summary>
+    /// <summary>Waits for the end of the frame, because the binder may learn of the last purchase later than the popup.</summary>
     private async Task SaveAtEndOfFrame()
     {
         await App.Loop.EndOfFrame(Lifetime);

@@ -37,7 +37,7 @@ public sealed class BuyOrRemoveItemRenderer : ZephraItemRenderer<BuyOrRemoveItem
     [Authored]
     private Button RemoveButton { get; set; } = null!;
 
-    /// <summary>Also the veil over a row that was taken off.</summary>
+    /// <summary>Puts a removed item back. The button covers the whole row and dims it.</summary>
     [Authored]
     private Button ReaddButton { get; set; } = null!;
 

@@ -9,10 +9,10 @@ public sealed class BuyOrRemoveItemRendererModel(VYXItemRelation itemRelation, b
 
     public event Action<BuyOrRemoveItemRendererModel>? BuyButtonClicked;
 
-    /// <summary>After a purchase the owned one.</summary>
+    /// <summary>The shop's item; after a purchase, the player's own copy.</summary>
     public VYXItemRelation ItemRelation { get; set => SetField(ref field, value); } = itemRelation;
 
-    /// <summary>Whether it may be taken off even when the player owns it.</summary>
+    /// <summary>Whether the item can be removed even if the player owns it.</summary>
     public bool CanBeRemoved { get; } = canBeRemoved;
 
     public bool IsRemoved

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A list of things that the player is using, those that he would have to buy first.</summary>
+/// <summary>The items that the player is using. Those that he would have to buy are listed first.</summary>
 public sealed class BuyOrRemoveViewModel(
     bool removeItemsFromListWhenRemovedOrBought,
     bool destroyPopupWhenThereAreNoMoreItemsInTheList,
@@ -25,7 +25,7 @@ public sealed class BuyOrRemoveViewModel(
 
     public bool DestroyPopupWhenThereAreNoMoreItemsInTheList { get; } = destroyPopupWhenThereAreNoMoreItemsInTheList;
 
-    /// <summary>Whether the shop hears of what is taken off.</summary>
+    /// <summary>Whether the shop is told when an item is removed.</summary>
     public bool DispatchEvents { get; } = dispatchEvents;
 
     public string TitleLocalizationKey { get; } = titleLocalizationKey;

@@ -3,16 +3,16 @@ namespace Vyx2.Shops;
 /// <summary>An entry of the <see cref="UnownedItemsSelector"/>.</summary>
 public sealed class ItemSelectorModel(VYXItemRelation itemRelation, bool canBeRemoved)
 {
-    /// <summary>After a purchase, the item as the player owns it.</summary>
+    /// <summary>The shop's item; after a purchase, the player's own copy.</summary>
     public VYXItemRelation ItemRelation { get; set; } = itemRelation;
 
     public bool IsRemoved { get; set; }
 
-    /// <summary>Only matters for what is owned; the rest can always be taken off.</summary>
+    /// <summary>Whether the item can be removed even if the player owns it. Items that he does not own can always be removed.</summary>
     public bool CanBeRemoved { get; } = canBeRemoved;
 
     public bool IsOwned => ItemRelation.IsOwnedOrFree();
 
-    /// <summary>False also for what nobody sells.</summary>
+    /// <summary>Whether the player would have to buy the item. False for items that are not for sale.</summary>
     public bool IsToBuy => !IsRemoved && ItemRelation.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false);
 }

@@ -6,7 +6,7 @@ namespace Vyx2.Shops;
 
 public sealed partial class UnownedItemsSelector
 {
-    /// <summary>Meanwhile the list takes no click that would change it.</summary>
+    /// <summary>Whether a purchase is in progress. Until it ends, clicks that would change the list are ignored.</summary>
     public bool IsBuying { get; private set; }
 
     internal void OnBuyClick(ItemSelectorModel entry)
@@ -33,7 +33,7 @@ public sealed partial class UnownedItemsSelector
         }
         catch (UnknownPurchaseException)
         {
-            // The basket has told the player.
+            // The basket has already told the player that the purchase failed.
             return [];
         }
     }
@@ -69,7 +69,10 @@ public sealed partial class UnownedItemsSelector
             OnBought([.. wanted.Join(bought, entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned))], mode);
     }
 
-    /// <summary>The owner hears of it also where the list was closed meanwhile, or he would go on using the shop's item.</summary>
+    /// <summary>
+    /// Passes the bought copies to the screen that opened the list, even if the list was closed meanwhile. Otherwise that screen would keep the
+    /// shop's items.
+    /// </summary>
     private void OnBought(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs, PurchaseMode mode)
     {
         if (mode == PurchaseMode.All)
@@ -84,7 +87,7 @@ public sealed partial class UnownedItemsSelector
             Complete(IntroQuestId.intro_quest_2022_dressup_1_BuyItemInBasket);
     }
 
-    /// <summary>Things can also come by a package or as a gift while the list is open.</summary>
+    /// <summary>Handles items that the player receives in another way while the list is open, for example in a package or as a gift.</summary>
     private void OnInventoryGrown(InventoryGrownEvent e)
     {
         var pairs = entries.Where(entry => entry.IsToBuy)

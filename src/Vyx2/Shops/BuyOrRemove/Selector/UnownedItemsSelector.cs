@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lists things that the player is using, and lets him buy or take off those that are not his.</summary>
+/// <summary>Lists items that the player is using, and lets him buy or remove those that he does not own.</summary>
 public sealed partial class UnownedItemsSelector : UILoadable
 {
     private IReadOnlyList<object>? initialItemModels;
@@ -18,7 +18,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
     private ItemList? itemList;
     private ButtonUI buyAllButton = null!;
 
-    /// <summary>Its own list, since that of the screen is gone before the owner hears of the end.</summary>
+    /// <summary>Kept separately from the list on the screen, which no longer exists when the callback for closing runs.</summary>
     private List<ItemSelectorModel> entries = [];
 
     public UnownedItemsSelector() => (ResourceId, Id) = (BasketLayout.ResourceId, BasketLayout.ResourceId);
@@ -27,7 +27,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
     public delegate void UnownedItemRendererEvent(VYXItemRelation model, bool listStillContainsUnownedItems);
 
-    /// <summary>The two lists are of the same order.</summary>
+    /// <summary>Both lists have the same order: the shop's item and the player's copy have the same index.</summary>
     public delegate void ItemsBoughtEvent(
         IReadOnlyList<VYXItemRelation> shopItemRelations, IReadOnlyList<VYXItemRelation> ownedItemRelations, bool listStillContainsUnownedItems, PurchaseMode purchaseMode);
 
@@ -35,7 +35,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
     public event UnownedItemRendererEvent? SnapshotClicked;
 
-    /// <summary>Raised before the purchase has ended.</summary>
+    /// <summary>Raised when a buy button is clicked, before the purchase is complete.</summary>
     public event Action? OnBuyButtonOrBuyAllButtonClicked;
 
     public enum PurchaseMode
@@ -46,10 +46,10 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
     public bool AutoCloseWhenNoMoreUnownedItemsInList { get; set; }
 
-    /// <summary>Otherwise the entry stays, and can be put back.</summary>
+    /// <summary>Whether a removed item disappears from the list. If false, it stays and can be put back.</summary>
     public bool RemoveItemFromListWhenRemoved { get; set; }
 
-    /// <summary>Removed entries that have stayed count too.</summary>
+    /// <summary>Removed items that are still in the list count too.</summary>
     private bool ListHasUnownedItems => entries.Exists(entry => !entry.IsOwned);
 
     public static UnownedItemsSelector Open(
@@ -86,7 +86,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
         SetModels(itemModels);
     }
 
-    /// <summary>For a selector that was opened without entries.</summary>
+    /// <summary>Fills a selector that was opened without entries.</summary>
     public void SetModels(IReadOnlyList<object>? itemModels)
     {
         initialItemModels = itemModels;
@@ -94,7 +94,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
         TryInitialize();
     }
 
-    /// <summary>Closes without telling the owner.</summary>
+    /// <summary>Closes the list without calling the callback for closing.</summary>
     public void Cancel()
     {
         onClosed = null;

@@ -65,7 +65,7 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
         removeButton = Wire(RemoveButton, (selector, entry) => selector.OnRemoveClick(entry));
         Wire(PutBackButton, (selector, entry) => selector.OnRemovedOverlayClick(entry));
 
-        // The two marks on the picture say that a click on it leads to colours and sizes.
+        // The icons for colours and sizes lie on the picture. A click on them counts as a click on the picture.
         foreach (var id in (string[])[VYX2ItemBasketRenderer.ChooseButton, VYX2ItemBasketRenderer.AdjustButton, VYX2ItemBasketRenderer.ColorButton])
             Wire(id, (selector, entry) => selector.OnSnapshotClick(entry));
     }

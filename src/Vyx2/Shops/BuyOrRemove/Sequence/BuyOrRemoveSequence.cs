@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Stands before a save: asks the player to buy or take off what is not his. Each run needs a new one.</summary>
+/// <summary>Runs before a save and asks the player to buy or remove the items that he does not own. Each run needs a new instance.</summary>
 public sealed class BuyOrRemoveSequence
 {
     private UnownedItemsSelector? itemSelector;
@@ -32,7 +32,7 @@ public sealed class BuyOrRemoveSequence
         }
     }
 
-    /// <summary>A popup that goes away unanswered counts as declined.</summary>
+    /// <summary>Asks the player whether he wants to see the unowned items. A popup that closes without an answer counts as declined.</summary>
     private static async Task<bool> Confirm(IBuyOrRemoveHandler handler, CancellationToken token)
     {
         var isAccepted = false;

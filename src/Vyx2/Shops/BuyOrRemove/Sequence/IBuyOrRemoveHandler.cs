@@ -1,21 +1,21 @@
 namespace Vyx2.Shops;
 
-/// <summary>What a <see cref="BuyOrRemoveSequence"/> needs of its screen. It is disposed when the run has ended in any way.</summary>
+/// <summary>The screen's part in a <see cref="BuyOrRemoveSequence"/>. It is disposed when the sequence ends, also after an error.</summary>
 public interface IBuyOrRemoveHandler : IDisposable
 {
-    /// <summary>Where the list opens.</summary>
+    /// <summary>Returns the container in which the list opens.</summary>
     RectTransform GetContainer();
 
     string GetHeaderLocalizationKey();
 
     string GetBodyLocalizationKey();
 
-    /// <summary>What the player would have to buy now.</summary>
+    /// <summary>Finds the items that the player uses but does not own.</summary>
     Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token);
 
     void OnPromptOpened();
 
-    /// <summary>The two lists are of the same order.</summary>
+    /// <summary>Both lists have the same order: the shop's item and the player's copy have the same index.</summary>
     void OnItemsBought(IReadOnlyList<VYXItemRelation> basketItemsBought, IReadOnlyList<VYXItemRelation> ownedItemModels);
 
     void OnItemRemoved(VYXItemRelation model);

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>For clothes that are only borrowed, and so show no price.</summary>
+/// <summary>Chooses cells without a price, for clothes that the player only borrows.</summary>
 public sealed class DressUpClothesItemRendererFactory : ShopRendererFactory
 {
     public override Type GetRendererTypeBasedOnModel(object? model) =>

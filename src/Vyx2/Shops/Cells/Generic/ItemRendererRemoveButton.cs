@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The button of a cell that takes its item off. It has one face for a selected item and one for a worn one.</summary>
+/// <summary>The button of a cell that takes its item off. It looks different for a selected item than for one that is only worn.</summary>
 public sealed class ItemRendererRemoveButton : Component
 {
     public event Action? Clicked;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The cell of a piece of music, which the player can listen to. One piece plays at a time.</summary>
+/// <summary>The cell of a piece of music, which the player can listen to. Only one piece plays at a time.</summary>
 public sealed class MyHomeMusicShopItemRenderer : GenericItemRenderer
 {
     private static readonly StaticState<MusicItemRelation?> Playing = new(() => null);
@@ -24,7 +24,7 @@ public sealed class MyHomeMusicShopItemRenderer : GenericItemRenderer
 
     private bool IsPlaying => Model is not null && Model == Playing.Value;
 
-    /// <summary>Null stops the music.</summary>
+    /// <summary>Plays the piece and stops the previous one; null only stops the music.</summary>
     public static void Play(MusicItemRelation? music)
     {
         Playing.Value = music;

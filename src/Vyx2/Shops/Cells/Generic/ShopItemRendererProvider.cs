@@ -9,13 +9,13 @@ public sealed class ShopItemRendererProvider : ConfigAsset
 
     private static readonly StaticState<IAssetLoader<ShopItemRendererProvider>?> Loader = new(() => null);
 
-    /// <summary>Null until it has loaded.</summary>
+    /// <summary>Null until the provider has loaded.</summary>
     public static ShopItemRendererProvider? Instance => Loader.Value?.Result;
 
     [Authored]
     private ItemRendererPair[] TemplatePairs { get; set; } = [];
 
-    /// <summary>Begins to load it, unless that is under way or done.</summary>
+    /// <summary>Starts to load the provider, unless it is loading or has loaded already.</summary>
     public static void LoadInstance()
     {
         if (Loader.Value is { Status: not AssetLoaderStatus.Failed })
@@ -30,7 +30,7 @@ public sealed class ShopItemRendererProvider : ConfigAsset
         };
     }
 
-    /// <summary>The template of that name for this kind of machine.</summary>
+    /// <summary>Returns the template with that name for this kind of device.</summary>
     public static async Task<Template> GetTemplate(string templateName, CancellationToken ct)
     {
         LoadInstance();

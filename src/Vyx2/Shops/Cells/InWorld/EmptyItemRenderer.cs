@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Stands for a model that is not to be seen.</summary>
+/// <summary>An invisible cell, for items that must not be shown.</summary>
 public sealed class EmptyItemRenderer : ShopInstanceItemRenderer
 {
     public override void RenderModel()
@@ -12,7 +12,7 @@ public sealed class EmptyItemRenderer : ShopInstanceItemRenderer
 
     public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => Vector2.One;
 
-    /// <summary>Lists wake the cells that they reuse, so its parts sleep too.</summary>
+    /// <summary>Hides the parts of the cell too, because lists make the cells that they reuse active again.</summary>
     protected override void SetupComponents()
     {
         foreach (var part in Transform.Children)

@@ -6,7 +6,7 @@ public class HorizontalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
 {
     private float aspectRatio = 1f;
 
-    /// <summary>That of its layout.</summary>
+    /// <summary>The width of the layout divided by its height.</summary>
     public override float AspectRatio => aspectRatio;
 
     public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => base.CalculateSpace(isVertical, panel) * new Vector2(AspectRatio, 1f);

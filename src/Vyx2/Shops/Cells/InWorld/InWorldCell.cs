@@ -3,7 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the cells of editors' shops share, owned or not: a name, two borders and a canvas that lifts the selected one over its neighbours.</summary>
+/// <summary>
+/// The common part of the cells in editors' shops, owned or not: the name, two borders, and a canvas that draws the selected cell above its
+/// neighbours.
+/// </summary>
 public sealed class InWorldCell
 {
     private readonly UILoadable cell;
@@ -29,7 +32,7 @@ public sealed class InWorldCell
     {
         cell.Part<TextUI>(ids.Name).SetValueOverride(item.DisplayName());
 
-        // A cell loads outside its list, where a canvas would grow to the size of the screen.
+        // While it loads, a cell is outside its list and below no canvas. A canvas added there would grow to the size of the screen.
         if (cell.GetCanvas() is null)
             return;
 

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The cell of an owned item in the shop of a room or an editor, with its name and perhaps a count.</summary>
+/// <summary>The cell of an owned item in the shop of a room or an editor. It shows the name, and the number of copies if it has a counter.</summary>
 public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
 {
     private const int HighestCount = 999;
@@ -26,7 +26,7 @@ public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
         Spinner: "d5ab6b62-5377-421f-b74c-3ac3a5589421",
         TagContainer: "3d7bfb47-2269-4581-b73e-58552a197be0");
 
-    /// <summary>A cell that sorts by itself is not cut by the edge of its list.</summary>
+    /// <summary>Whether the cell sets its own drawing order. If so, the edge of the list does not clip it.</summary>
     protected virtual bool OverrideSortOrder => false;
 
     public override string GetResourceId() => "mood_shop_owned_item_renderer";

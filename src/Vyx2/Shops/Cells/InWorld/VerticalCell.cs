@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The parts of the layout that high cells share, owned or not.</summary>
+/// <summary>The layout ids that all tall cells share, whether their item is owned or for sale.</summary>
 internal static class VerticalCell
 {
     public const string ResourceId = "vertical_item_renderer";

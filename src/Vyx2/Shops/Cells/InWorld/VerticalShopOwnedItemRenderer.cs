@@ -6,7 +6,7 @@ public class VerticalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
 {
     private float aspectRatio = 1f;
 
-    /// <summary>That of its layout.</summary>
+    /// <summary>The width of the layout divided by its height.</summary>
     public override float AspectRatio => aspectRatio;
 
     protected override PartIds Parts { get; } = new(VerticalCell.ButtonId, VerticalCell.BigSnapshotId, CurrencyContainer: VerticalCell.CurrencyContainerId);

@@ -4,7 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A high cell. Where its layout shows a buy button, that stays for a moment and comes back at a click.</summary>
+/// <summary>
+/// The tall cell of an item that is for sale. If its layout shows a buy button, that button disappears after a few seconds and returns after a click.
+/// </summary>
 public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
 {
     private const double BuyButtonDisplayTime = 4;
@@ -26,7 +28,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
     private bool sells;
     private bool sellsOnlyWhileSelected;
 
-    /// <summary>That of its layout.</summary>
+    /// <summary>The width of the layout divided by its height.</summary>
     public override float AspectRatio => aspectRatio;
 
     protected ButtonUI? LevelGatingButton => TryGetComponentById<ButtonUI>(LockedButton);
@@ -57,7 +59,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         UpdateBuyButton();
     }
 
-    /// <summary>The picture of something free has the room of the price too.</summary>
+    /// <summary>Whether to show the large picture. Free items use it, because they need no room for a price.</summary>
     protected virtual bool UseBigSnapshot() => GetItemRelation()?.Listing?.Price is not { SalesPrice: > 0m };
 
     protected virtual void UpdateCurrentSnapshotUI()
@@ -95,7 +97,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         sells = buyButtonContainer is { SceneObject.ActiveSelf: true };
     }
 
-    /// <summary>For a cell whose layout hides the buy button.</summary>
+    /// <summary>Shows the buy button only while the cell is selected. For cells whose layout hides the button at first.</summary>
     protected void SellWhileSelected()
     {
         if (buyButtonContainer is null)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The parts of the layout that all cells without a price share.</summary>
+/// <summary>The layout ids that all cells without a price share.</summary>
 internal static class GenericShopCell
 {
     public const string ResourceId = "vyx2_generic_shop_item_renderer";

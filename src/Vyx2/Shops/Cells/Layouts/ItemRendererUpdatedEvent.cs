@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A renderer of a shop has drawn its model.</summary>
+/// <summary>Published when a shop draws one of its tabs.</summary>
 public sealed class ItemRendererUpdatedEvent(ItemRendererUpdatedEvent.EventType type, ItemListRendererClickable itemRenderer) : EventBase
 {
     public enum EventType

@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Shops;
 
-/// <summary>A cell of the dressing room; a click puts its item on.</summary>
+/// <summary>A cell of the dressing room. A click puts its item on the avatar.</summary>
 public class OwnedShopItemRenderer : WearableShopItemRendererOwned
 {
     protected override void Click()

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A cell of the clothes shop; a click tries its item on.</summary>
+/// <summary>A cell of the clothes shop. A click lets the avatar try the item on.</summary>
 public class UnownedShopItemRenderer : WearableShopItemRendererUnowned
 {
     private const string ContentContainer = "2c20a932-7a06-4321-92a9-7c67d454cf8f";

@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A cell for what is bought for somebody else: it says for whom the item is, and a click does not try it on.</summary>
+/// <summary>
+/// The cell of an item that is bought for another player. It shows the gender that the item is for, and a click does not try the item on.
+/// </summary>
 public sealed class UnownedShopItemRendererWithGenderIcon : UnownedShopItemRenderer
 {
     private UIBase girlImage = null!;

@@ -3,14 +3,16 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the cells of owned and unowned items have in common: the picture in its colours, the states and the ribbon.</summary>
+/// <summary>
+/// The common part of the cells for owned and unowned items: the picture in the item's colours, the selection state and the ribbon.
+/// </summary>
 public abstract class VYX2ItemCell : ShopInstanceItemRenderer
 {
     private Task<ShopItemRendererTag?>? rendererTag;
 
     protected VYX2GameContentSnapshotUI? VYXGameContentSnapshot => ContentSnapshot as VYX2GameContentSnapshotUI;
 
-    /// <summary>Made by the cell that knows its layout, before the first model arrives.</summary>
+    /// <summary>Created by the subclass, which knows the layout, before the first model is set.</summary>
     protected ItemRendererStateControllerBase? StateController { get; set; }
 
     protected virtual string TagTemplateKey => ShopItemRendererTag.TemplateAddressBottomTag;
@@ -36,7 +38,7 @@ public abstract class VYX2ItemCell : ShopInstanceItemRenderer
         base.Reset();
     }
 
-    /// <summary>Where the ribbon goes; null for a cell without one.</summary>
+    /// <summary>Returns the container for the ribbon; null if the cell has no ribbon.</summary>
     protected virtual UIBase? GetTagContainer() => null;
 
     protected virtual void SetupTag() => ShowTag().Detach("What a tag says could not be shown");

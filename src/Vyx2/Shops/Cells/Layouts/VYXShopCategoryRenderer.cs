@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>A tab that makes itself known, so that others can click it for the player.</summary>
+/// <summary>A tab that publishes an event when it is drawn, so that other code can click it for the player.</summary>
 public sealed class VYXShopCategoryRenderer : ShopCategoryRenderer
 {
     public void SimulateClick() => Click();

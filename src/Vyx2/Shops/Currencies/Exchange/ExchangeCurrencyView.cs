@@ -48,7 +48,10 @@ public sealed class ExchangeCurrencyView : ViewModelView<ExchangeCurrencyViewMod
     [Authored]
     private Sprite HardCurrencyIcon { get; set; } = null!;
 
-    /// <summary>Offers at least the wanted amount of a season's currency for diamonds, or tells where one is found that is not for sale.</summary>
+    /// <summary>
+    /// Offers the player at least the wanted amount of a seasonal currency for diamonds. If the currency is not for sale, explains where it can be
+    /// found.
+    /// </summary>
     public static async Task Open(string currency, int wantedAmount, CancellationToken token)
     {
         if (await SeasonalCurrencyHelper.GetDefinitionByName(currency, token) is { IsForSale: false } found)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Sells the currency of a season for another one, in whole steps.</summary>
+/// <summary>Sells a seasonal currency for another currency. The amount paid is a multiple of a minimum.</summary>
 public sealed class ExchangeCurrencyViewModel : ViewModel
 {
     private readonly CancellationTokenSource work = new();
@@ -34,7 +34,9 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
 
     public CurrencyDefinition? SeasonalCurrencyDefinition { get; private set => SetField(ref field, value); }
 
-    /// <summary>The fewest steps, at least one, that bring the wanted amount.</summary>
+    /// <summary>
+    /// Calculates the price of the wanted amount. The price is rounded up to a multiple of the minimum, so the player may receive more.
+    /// </summary>
     public static (int Pay, int Receive) Quote(CurrencyDefinition currency, int wanted)
     {
         var fee = (decimal)currency.ExchangeFee;
@@ -73,7 +75,9 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
         CalculateAmountToPay();
     }
 
-    /// <summary>Context and definition come in either order, and the later one does the work.</summary>
+    /// <summary>
+    /// Does nothing until both the context and the currency's definition are known. Whichever arrives last triggers the calculation.
+    /// </summary>
     private void CalculateAmountToPay()
     {
         if (ToCurrency is null || SeasonalCurrencyDefinition is not { } definition)

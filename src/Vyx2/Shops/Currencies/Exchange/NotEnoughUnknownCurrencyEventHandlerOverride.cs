@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers what the player lacks of a season's currency.</summary>
+/// <summary>Offers to buy the missing amount of a seasonal currency.</summary>
 public sealed class NotEnoughUnknownCurrencyEventHandlerOverride : NotEnoughUnknownCurrencyEventHandler
 {
     public override void Execute(NotEnoughUnknownCurrencyEvent e) => Offer(e.CurrencyName, (int)e.Price).Detach("No exchange was offered");

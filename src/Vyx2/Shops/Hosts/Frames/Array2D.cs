@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A small table whose columns and rows have names.</summary>
+/// <summary>A table whose columns and rows have labels.</summary>
 [Authored]
 public sealed class Array2D<T>
 {
@@ -12,7 +12,9 @@ public sealed class Array2D<T>
 
     public T GetElementAt(int x, int y) => Rows[y][x];
 
-    /// <summary>The labels may come in either order. An empty one means the first column or row.</summary>
+    /// <summary>
+    /// Returns the element in the column and row with these labels, which may be given in either order. An empty label means the first column or row.
+    /// </summary>
     public T? GetElementWithLabels(string? label1, string? label2) =>
         (Find(label1, label2) ?? Find(label2, label1)) is var (x, y) ? GetElementAt(x, y) : default;
 

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A button of a layout, and the shop that it shows.</summary>
+/// <summary>Connects a button of a layout with the shop that it opens.</summary>
 [Authored]
 public sealed class ButtonAndShopConfigMapping : IDisposable
 {
@@ -41,7 +41,7 @@ public sealed class ButtonAndShopConfigMapping : IDisposable
         IsSelected = false;
     }
 
-    /// <summary>Concerns all that stands beside the button too.</summary>
+    /// <summary>Shows or hides the button's parent, and thus also everything beside the button.</summary>
     public void SetVisibility(bool isVisible) => button.OrNull()?.Transform.Parent?.SceneObject.SetActive(isVisible);
 
     public void Dispose() => button?.Clicked -= OnClicked;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Moves parts of the frame, one after another, when a shop of its host slides.</summary>
+/// <summary>Moves additional parts of the screen, one after another, when a hosted shop slides.</summary>
 public sealed class ExtraTweeningShopUIComponentsController : ZephraBehaviour
 {
     private readonly List<TweeningObject> followers = [];

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A <see cref="TweeningObject"/> of a layout, by its name.</summary>
+/// <summary>Defines a <see cref="TweeningObject"/> by the name of its part in the layout.</summary>
 [Authored]
 public sealed class ExtraTweeningShopUIComponentsModel
 {

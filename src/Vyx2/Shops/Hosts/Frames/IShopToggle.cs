@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>Chooses a column or a row in a table of shops.</summary>
+/// <summary>A toggle that chooses a column or a row in the table of shops.</summary>
 public interface IShopToggle;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Starts a host in a layout that has one button for each shop.</summary>
+/// <summary>Opens a layout with one button for each shop, and starts the <see cref="GenericShopController"/> in it.</summary>
 public class ShopInLoadableLayoutInitializer : ZephraBehaviour
 {
     private UILoadable? containingLayout;
@@ -26,7 +26,7 @@ public class ShopInLoadableLayoutInitializer : ZephraBehaviour
     [Authored]
     private string CloseButtonName { get; set; } = "";
 
-    /// <summary>The first is shown first.</summary>
+    /// <summary>The buttons and their shops. The first shop is opened at the start.</summary>
     [Authored]
     private ButtonAndShopConfigMapping[] ButtonAndShopConfigMappings { get; set; } = [];
 

@@ -3,7 +3,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>Starts the shops of a template, and says which configuration belongs to which toggles.</summary>
+/// <summary>Starts the shops of a template. It holds the table that assigns a shop configuration to each combination of toggles.</summary>
 public class ShopInitializer : ZephraBehaviour
 {
     public bool UseGenderSuffix { get; set; }

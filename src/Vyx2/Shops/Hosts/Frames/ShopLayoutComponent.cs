@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The frame around hosted shops.</summary>
+/// <summary>The screen around hosted shops, with the containers for them and the toggles that choose a shop.</summary>
 public class ShopLayoutComponent : View
 {
     public RectTransform ShopContainer { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Frames a host's shops with a template. Host and frame close together.</summary>
+/// <summary>Shows hosted shops in a screen that is loaded from a template. If either is closed, the other closes too.</summary>
 public sealed class ShopLayoutController : ShopLayoutControllerBase
 {
     private ShopLayoutComponent? layout;

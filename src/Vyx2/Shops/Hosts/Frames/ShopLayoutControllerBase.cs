@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Puts a host's shops into a frame with up to two rows of toggles, which together choose a shop from a table.</summary>
+/// <summary>Shows hosted shops in a screen with up to two groups of toggles. Together the selected toggles choose a shop from a table.</summary>
 public abstract class ShopLayoutControllerBase : View
 {
     private Array2D<string> shopConfigMatrix = null!;
@@ -15,7 +15,7 @@ public abstract class ShopLayoutControllerBase : View
 
     protected abstract RectTransform? PopupContainer { get; }
 
-    /// <summary>Where the colours of a clicked item appear. Without it they do among the popups.</summary>
+    /// <summary>The container for the colour picker. If null, the container for popups is used.</summary>
     protected virtual RectTransform? ColorPickerContainer => null;
 
     [Authored]
@@ -39,7 +39,7 @@ public abstract class ShopLayoutControllerBase : View
 
     public void SwitchToShop(string shopConfigName, bool useTween) => GenericShopController.OrNull()?.SwitchShop(shopConfigName, useTween);
 
-    /// <summary>Ends with <see cref="InitializeShopController"/>.</summary>
+    /// <summary>Loads the screen around the shops. Implementations must call <see cref="InitializeShopController"/> when it has loaded.</summary>
     protected abstract void LoadContainerLayout();
 
     protected abstract void SetButtonsVisibility(bool visible);

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A toggle of a frame that a layout describes.</summary>
+/// <summary>A toggle that chooses a shop, for screens that are built from a layout.</summary>
 [Authored]
 public sealed class ShopToggle : IShopToggle, IDisposable
 {
@@ -10,7 +10,7 @@ public sealed class ShopToggle : IShopToggle, IDisposable
 
     public event Action<ShopToggle>? Clicked;
 
-    /// <summary>Its column or row in the table of shops.</summary>
+    /// <summary>The label of the toggle's column or row in the table of shops.</summary>
     public string MappingLabel { get; init; } = "";
 
     public string ButtonName { get; init; } = "";
@@ -25,7 +25,7 @@ public sealed class ShopToggle : IShopToggle, IDisposable
     [NotAuthored]
     public ToggleGroup ToggleGroup { get; private set; }
 
-    /// <summary>Concerns all that stands beside the button too.</summary>
+    /// <summary>Shows or hides the button's parent, and thus also everything beside the button.</summary>
     [NotAuthored]
     public bool Visible
     {

@@ -6,7 +6,7 @@ public sealed class ShopToggleComponent : Component, IShopToggle
 {
     public event Action? Clicked;
 
-    /// <summary>Its column or row in the table of shops.</summary>
+    /// <summary>The label of the toggle's column or row in the table of shops.</summary>
     public string ShopConfigMapLabel { get; set; } = "";
 
     public bool UseTween { get; set; }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Frames a host's shops with a layout, whose parts it finds by their names.</summary>
+/// <summary>Shows hosted shops in a screen that is built from a layout. It finds the parts of the layout by their names.</summary>
 public class ShopWithLoadableLayoutController : ShopLayoutControllerBase
 {
     private ShopToggle? selectedToggle1;

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The two rows of toggles around a shop.</summary>
+/// <summary>The two groups of toggles around hosted shops.</summary>
 public enum ToggleGroup
 {
     Group1 = 0,

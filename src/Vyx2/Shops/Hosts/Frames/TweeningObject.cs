@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A part of a frame that follows its shop when that slides, by a multiple of the way.</summary>
+/// <summary>A part of the screen that moves when the shop slides. Its distance is the shop's distance times the multiplier.</summary>
 [Authored]
 public sealed class TweeningObject
 {

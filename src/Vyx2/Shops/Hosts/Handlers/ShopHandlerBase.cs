@@ -4,7 +4,7 @@ using static Vyx2.Shops.VYXShopItemRendererConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>One shop of a host, whatever its screen is made of.</summary>
+/// <summary>Controls one of the shops of a <see cref="GenericShopController"/>. Subclasses know how its screen is built.</summary>
 public abstract class ShopHandlerBase : IDisposable
 {
     public event Action<VYXItemRelation>? ItemRendererClicked;
@@ -15,12 +15,12 @@ public abstract class ShopHandlerBase : IDisposable
 
     public event Action<ShopCategoryEventData>? CategoryChanged;
 
-    /// <summary>Loads the shop and shows it, unless it is hidden meanwhile.</summary>
+    /// <summary>Loads the shop, and shows it unless it was hidden in the meantime.</summary>
     public abstract void Initialize(GenericShopController host, string shopConfigNameOrLookUpId, RectTransform? shopContainer, bool useTweenForFirstShopSwitch);
 
     public abstract void Show(bool useTween);
 
-    /// <summary>A later slide takes the place of this one, and of its <paramref name="onComplete"/>.</summary>
+    /// <summary>Hides the shop. If another slide starts before the end, <paramref name="onComplete"/> is not called.</summary>
     public abstract void Hide(Action onComplete, bool useTween);
 
     public abstract void Minimize();

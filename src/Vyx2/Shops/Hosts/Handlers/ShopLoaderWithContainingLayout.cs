@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Opens the screen of a shop in a container, and closes all that it has opened when it is disposed.</summary>
+/// <summary>Opens a shop in a container. When disposed, it closes everything that it has opened.</summary>
 public sealed class ShopLoaderWithContainingLayout : IDisposable
 {
     private readonly CancellationTokenSource work = new();
@@ -14,7 +14,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
     private readonly string containerId = "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f";
     private Action? onLoaded;
 
-    /// <summary>Opens the layout that holds the container too.</summary>
+    /// <summary>Also opens the layout that contains the container.</summary>
     public ShopLoaderWithContainingLayout(string shopConfigName, string containingLayoutId, string containerId, bool isGenderSpecific)
     {
         (this.containingLayoutId, this.containerId) = (containingLayoutId, containerId);
@@ -25,7 +25,10 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
         string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters) =>
         BeginLoad(shopConfigName, container, isGenderSpecific, beginLoadImmediately, extraShopFilters);
 
-    /// <summary>Calls at once where the shop has loaded, which one that was in memory has when the constructor returns.</summary>
+    /// <summary>
+    /// Raised when the shop has loaded. A handler that is added later is called at once; a cached shop may have loaded before the constructor
+    /// returns.
+    /// </summary>
     public event Action? OnLoaded
     {
         add
@@ -41,7 +44,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
 
     public ShopController? ShopController { get; private set; }
 
-    /// <summary>Null where the loader was given its container.</summary>
+    /// <summary>The layout that contains the container; null if the caller provided the container.</summary>
     public UILoadable? ContainingLayout { get; private set; }
 
     public bool HasLoaded { get; private set; }

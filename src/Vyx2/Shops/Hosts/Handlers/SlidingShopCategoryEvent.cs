@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>A tab of a shop that can be folded was clicked.</summary>
+/// <summary>Published when the player clicks a tab of a shop that can be collapsed.</summary>
 public sealed class SlidingShopCategoryEvent(SlidingShopCategoryRenderer renderer, ShopController? shopController) : EventBase
 {
     public SlidingShopCategoryRenderer Renderer { get; } = renderer;

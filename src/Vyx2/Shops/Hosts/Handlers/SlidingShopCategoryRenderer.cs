@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A tab that leaves it to the <see cref="ZephraShopCategoryHandler"/> what its click does.</summary>
+/// <summary>A tab whose clicks are handled by the <see cref="ZephraShopCategoryHandler"/>.</summary>
 public sealed class SlidingShopCategoryRenderer : ShopCategoryRenderer
 {
     protected override string ButtonId => "95625186-e11a-4e74-a4ee-fbacdcbffa85";

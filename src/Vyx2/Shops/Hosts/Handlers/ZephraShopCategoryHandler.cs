@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Folds a shop to its strip of tabs when the selected one is clicked, and unfolds it at the next click.</summary>
+/// <summary>Collapses a shop to its tabs when the player clicks the selected tab, and expands it again when he clicks any tab.</summary>
 public sealed class ZephraShopCategoryHandler : IDisposable
 {
     private readonly ZephraShopHandler shopHandler;
@@ -26,7 +26,7 @@ public sealed class ZephraShopCategoryHandler : IDisposable
 
     public void Dispose() => EventBus.Instance.UnbindFromEvent<SlidingShopCategoryEvent>(OnCategoryClicked);
 
-    /// <summary>A folded shop has no tab that stands out.</summary>
+    /// <summary>Stores whether the shop is collapsed. A collapsed shop has no highlighted tab.</summary>
     private void Mark(bool isFolded)
     {
         this.isFolded = isFolded;

@@ -6,7 +6,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Slides a <see cref="ShopController"/> in and out to the right. Its items are loaded when it has first come to rest.</summary>
+/// <summary>
+/// Slides a <see cref="ShopController"/> in from the right and out again. Its items are loaded when it has slid in for the first time.
+/// </summary>
 public sealed class ZephraShopHandler : ShopHandlerBase
 {
     internal const float SlideSeconds = 0.4f;
@@ -22,7 +24,10 @@ public sealed class ZephraShopHandler : ShopHandlerBase
     private Vector2 whenShown;
     private bool hasBeenShown;
 
-    /// <summary>False from the moment that it is told to hide. A click that comes after that is meant for the next shop, and must not go to this one.</summary>
+    /// <summary>
+    /// Whether the shop should be visible. False as soon as the shop starts to hide; clicks are then ignored, because they are meant for the next
+    /// shop.
+    /// </summary>
     public bool IsWanted
     {
         get;
@@ -71,7 +76,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
 
     public void OnlyShowCategories()
     {
-        // While it leaves, the next shop waits for the end of that slide.
+        // If the shop is being hidden, that slide must not be replaced: the next shop waits for its end.
         if (IsWanted)
             TweenTo(whenShown + new Vector2(container.Width - container.AnchoredPosition.X - (shop!.CategoryListTransform?.Width ?? 0f), 0f), useTween: true);
     }
@@ -103,7 +108,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
             Show(useTween);
     }
 
-    /// <summary>What was just out of sight need not be so any more.</summary>
+    /// <summary>Moves the hidden shop again, because the position outside the window depends on the window's size.</summary>
     private void OnDimensionsChanged(PixelSize size)
     {
         if (!IsWanted)

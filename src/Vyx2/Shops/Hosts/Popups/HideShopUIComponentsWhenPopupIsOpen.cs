@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Hides elements of a shop's frame while a popup covers the shop.</summary>
+/// <summary>Hides the named parts of the screen around a shop while a popup covers the shop.</summary>
 public sealed class HideShopUIComponentsWhenPopupIsOpen : ZephraBehaviour
 {
     private SceneObject[] sceneObjectsToHide = [];

@@ -4,7 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Opens the popups of a shop in its own container, one on each layer, and tells when the shop is covered and free again.</summary>
+/// <summary>
+/// Opens popups in a shop's own container, at most one on each layer. Publishes an event when the first popup opens and when all have closed.
+/// </summary>
 public sealed class ShopPopupController
 {
     private readonly UILoadable?[] currentLoadablePopups = new UILoadable?[2];
@@ -13,7 +15,7 @@ public sealed class ShopPopupController
     private int popupsOpening;
     private bool isReplacingPicker;
 
-    /// <summary>A popup takes the place of those on its layer and before it.</summary>
+    /// <summary>The layers of popups. A new popup closes those on its own layer and on the layers in front of it.</summary>
     public enum ShopPopupLayer
     {
         LayerInFront = 0,
@@ -36,7 +38,7 @@ public sealed class ShopPopupController
         popup.Closed += closed => OnPopupClosed(currentLoadablePopups, closed);
     }
 
-    /// <summary>Null for one that could not be opened, which the log has been told.</summary>
+    /// <summary>Opens a popup from a template. Returns null if that fails; the failure is logged.</summary>
     public async Task<T?> ShowTemplatePopup<T>(string address, ShopPopupLayer layer, CancellationToken token)
         where T : View
     {
@@ -47,7 +49,7 @@ public sealed class ShopPopupController
             if (await Managers.ViewManager.OpenTemplateAsync<T>(address, popupContainer, token) is not { } popup)
                 return null;
 
-            // Another one may have arrived meanwhile.
+            // Another popup may have opened while this one was loading.
             CloseCurrentPopups(layer);
             currentTemplatePopups[(int)layer] = popup;
             popup.Destroyed += _ => OnPopupClosed(currentTemplatePopups, popup);
@@ -61,7 +63,7 @@ public sealed class ShopPopupController
         }
     }
 
-    /// <summary>The picker takes no layer and closes no other popup.</summary>
+    /// <summary>Opens the colour picker. It belongs to no layer, so no other popup closes.</summary>
     public void ShowColorPicker(ColorPalette[] colorPalettes, ColorLayerModel[] colorLayers, ShopPopupLayer layer)
     {
         isReplacingPicker = Managers.ViewManager.GetExistingViewByType<ColorPickerView>() is { ViewModel: not null };
@@ -93,7 +95,7 @@ public sealed class ShopPopupController
 
     private void OnColorPickerClosed(ColorPickerViewClosedEvent e)
     {
-        // The picker that has made way for this one tells of its end only now.
+        // The previous colour picker, which this one replaced, reports its closing only now.
         if (isReplacingPicker)
         {
             isReplacingPicker = false;

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Concerns the popups of whichever shop.</summary>
+/// <summary>Reports that a popup of any shop has opened, or that all popups of a shop have closed.</summary>
 public sealed class ShopPopupEvent(ShopPopupEvent.EventType type) : EventBase
 {
     public enum EventType

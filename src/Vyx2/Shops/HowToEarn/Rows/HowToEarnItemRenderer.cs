@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>One way to earn something, with a button that leads there.</summary>
+/// <summary>A row that explains one way to earn something. Its button opens the matching feature.</summary>
 public class HowToEarnItemRenderer : ItemListRendererBase
 {
     private IAssetLoader<Sprite>? spriteLoader;

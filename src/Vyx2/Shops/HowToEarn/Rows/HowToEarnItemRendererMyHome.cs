@@ -2,7 +2,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Shops;
 
-/// <summary>Leads only those to their home who are far enough to have one.</summary>
+/// <summary>The row about the player's home. It has a button only if the player's level is high enough to own a home.</summary>
 public sealed class HowToEarnItemRendererMyHome : HowToEarnItemRenderer
 {
     private const int LastLevelWithoutHome = 3;

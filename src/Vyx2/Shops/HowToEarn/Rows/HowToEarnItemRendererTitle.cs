@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A heading, which is its layout and nothing more.</summary>
+/// <summary>A heading between the rows. Its layout already contains everything.</summary>
 public abstract class HowToEarnItemRendererTitle : HowToEarnItemRenderer
 {
     public sealed override void RenderModel()

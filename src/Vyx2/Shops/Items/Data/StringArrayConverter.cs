@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Shops;
 
-/// <summary>A list of words travels as one string with commas.</summary>
+/// <summary>Stores a list of words as one string, separated by commas.</summary>
 public sealed class StringArrayConverter : JsonConverter<IReadOnlyList<string>>
 {
     public override IReadOnlyList<string>? ReadJson(

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the catalogue tells of an item for this game alone.</summary>
+/// <summary>The data of an item in the catalogue that only this game uses.</summary>
 public sealed class VYXGameData
 {
     [JsonProperty("Type")]
@@ -26,7 +26,7 @@ public sealed class VYXGameData
 
     public string? GradientType { get; init; }
 
-    /// <summary>For a text: how it is written at first, as places in the tables of the text element.</summary>
+    /// <summary>The initial font of a text item, as an index into the text element's table of fonts. Style and background are indexes too.</summary>
     public int Font { get; init; }
 
     public int Style { get; init; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Shops;
 
-/// <summary>How the player has adjusted his copy of a part of the face.</summary>
+/// <summary>The player's adjustments to his own copy of a face part.</summary>
 [JsonConverter(typeof(VYXInventoryDataConverter))]
 public sealed class VYXInventoryData
 {

@@ -5,7 +5,7 @@ namespace Vyx2.Shops;
 
 public sealed class VYXInventoryDataConverter : JsonConverter<VYXInventoryData>
 {
-    /// <summary>Stands for a value that is no number.</summary>
+    /// <summary>Replaces a stored value that is not a number.</summary>
     public const float DefaultFloatValue = 0.5f;
 
     public override bool CanWrite => false;

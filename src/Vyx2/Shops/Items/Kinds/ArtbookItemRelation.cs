@@ -2,5 +2,5 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Something that is put on the page of an art book.</summary>
+/// <summary>An item that can be put on a page of an art book.</summary>
 public class ArtbookItemRelation(ItemDescription itemDescription) : VYXItemRelation(itemDescription);

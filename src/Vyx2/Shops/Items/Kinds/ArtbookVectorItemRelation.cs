@@ -4,6 +4,6 @@ namespace Vyx2.Shops;
 
 public class ArtbookVectorItemRelation(ItemDescription itemDescription) : ArtbookItemRelation(itemDescription)
 {
-    /// <summary>Whether its picture stays sharp at any size.</summary>
+    /// <summary>Whether the picture is a vector graphic, which stays sharp at any size.</summary>
     public bool Vector => GameData?.Vector ?? false;
 }

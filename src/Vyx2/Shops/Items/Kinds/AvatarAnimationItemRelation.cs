@@ -2,5 +2,5 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Something that makes an avatar move.</summary>
+/// <summary>An item that animates an avatar.</summary>
 public class AvatarAnimationItemRelation(ItemDescription itemDescription) : VYXItemRelation(itemDescription);

@@ -5,7 +5,7 @@ namespace Vyx2.Shops;
 
 public sealed class BackgroundItemRelation(ItemDescription itemDescription) : ArtbookItemRelation(itemDescription)
 {
-    /// <summary>"Gradient", "Asset" or "Quad".</summary>
+    /// <summary>The kind of background: "Gradient", "Asset" or "Quad".</summary>
     public string? Type => GameData?.Types is [var first, ..] ? first : null;
 
     public GradientType GradientType => Enum.TryParse<GradientType>(GameData?.GradientType, out var type) ? type : GradientType.None;

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The keys of what a campaign or a theme brings along: its name, and one of these behind it.</summary>
+/// <summary>Parts of asset keys. The key of a texture is the name of the campaign or weekly theme, followed by one of these postfixes.</summary>
 public static class AutomateUpdateContentConstants
 {
     public const string WeeklyThemeNameKey = "weekly_theme_name";

@@ -2,13 +2,13 @@ using Zephra.Assets;
 
 namespace Vyx2.Shops;
 
-/// <summary>Gives a text the number of days that the campaign has left.</summary>
+/// <summary>Shows in a label how many days the campaign still lasts.</summary>
 public sealed class CampaignCountdownTimer : Component
 {
     [Authored]
     private TemplateLocalize Localizer { get; set; } = null!;
 
-    /// <summary>The text with the number. Until that is known the label keeps its own.</summary>
+    /// <summary>The localization key of the text with the number of days. Until that number is known, the label keeps its original text.</summary>
     [Authored]
     private string? Key { get; set; }
 

@@ -4,18 +4,18 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Finds when the things that come with the largest packages change.</summary>
+/// <summary>Finds the end date of the current campaign, when the items in the largest packages change.</summary>
 public static class CampaignEndDateFormatter
 {
     private static IPaymentsController Payments => ServiceLocator.GetInstance<IPaymentsController>();
 
-    /// <summary>Null while no end is planned: then nothing counts down.</summary>
+    /// <summary>Returns null if no end date is planned. Then no countdown is shown.</summary>
     public static async Task<string?> GetCampaignEndDate(CancellationToken ct) => FindEndDate(await Payments.GetTopUps(ct), PackageId.TOP_UP_DIAMOND);
 
     public static async Task<string?> GetGiftCertificateCampaignEndDate(CancellationToken ct) =>
         FindEndDate(await Payments.GetAnonymousVipPackages(CurrentCountryModel.Value?.Region ?? "", ct), PackageId.GIFT_CERTIFICATE_DIAMOND);
 
-    /// <summary>Empty where no end is planned.</summary>
+    /// <summary>Returns the remaining time as text; empty if no end date is planned.</summary>
     public static async Task<string> GetCampaignEndDateText(CancellationToken ct)
     {
         if (await GetCampaignEndDate(ct) is not { } date)
@@ -35,7 +35,7 @@ public static class CampaignEndDateFormatter
 
     public static string NewCampaignSoon() => Managers.LocalizationManager.Translate("VYX2_VIP_DAYSLEFT_SOON");
 
-    /// <summary>In calendar days by the server's clock; null for what is no date.</summary>
+    /// <summary>Returns the number of calendar days until the date, by the server's clock; null if the text is not a date.</summary>
     public static int? DaysUntil(string? date) =>
         TimeUtility.TryParseUtc(date, TimeUtilityDateTimeFormat.YearMonthDate, out var end) ? TimeUtility.CalendarDaysDifference(CurrentServerTime.UtcNow, end) : null;
 

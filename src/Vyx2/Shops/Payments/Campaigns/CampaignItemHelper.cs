@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>How the player has coloured and adjusted the things of a campaign before he had them.</summary>
+/// <summary>Stores how the player has coloured and adjusted the items of a campaign before he receives them.</summary>
 public static class CampaignItemHelper
 {
     public const string DIAMOND_ITEMS_COLOR_CHANGES_KEY = "DIAMOND_ITEMS_COLOR_CHANGES";
@@ -38,7 +38,7 @@ public static class CampaignItemHelper
 
     public static void RemoveColorChangesFromStorage(VYXItemRelation item) => Storage.Remove(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id);
 
-    /// <summary>Colours and adjustments alike.</summary>
+    /// <summary>Removes the stored colours, sizes, spacings and angles of the item.</summary>
     public static void RemoveChangesFromStorage(VYXItemRelation item)
     {
         RemoveColorChangesFromStorage(item);
@@ -46,7 +46,7 @@ public static class CampaignItemHelper
             Storage.Remove(key + item.Item.Id);
     }
 
-    /// <summary>Lets the thing arrive as this copy of it looks.</summary>
+    /// <summary>Stores the current look of this copy, so that the player receives the item with that look.</summary>
     public static void StoreAsItIs(VYXItemRelation item)
     {
         SaveAdjustableItemChangesToStorage(item);
@@ -56,7 +56,7 @@ public static class CampaignItemHelper
             SaveColorChangesToStorage(item);
     }
 
-    /// <summary>The item keeps its colours where none can be read.</summary>
+    /// <summary>Applies the stored colours. If there are none, or they cannot be read, the item keeps its colours.</summary>
     public static void LoadColorChangesFromStorage(VYXItemRelation item)
     {
         if (Storage.TryLoad(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id, out string json) && ReadColors(json) is [_, ..] colors)

@@ -1,12 +1,12 @@
 namespace Vyx2.Shops;
 
-/// <summary>What an offer says of one of its items, or of its campaign.</summary>
+/// <summary>The data of an item in a package, or of the package's campaign.</summary>
 public sealed class VYX2VIPOffers
 {
-    /// <summary>The item's id for a look-up.</summary>
+    /// <summary>The id by which the item can be looked up in the catalogue.</summary>
     public string? ObjectId { get; set; }
 
-    /// <summary>The key of its picture.</summary>
+    /// <summary>The asset key of the item's picture.</summary>
     public string? Snapshot { get; set; }
 
     public string[]? Tags { get; set; }

@@ -4,7 +4,7 @@ namespace Vyx2.Shops;
 
 public static class Vyx2PackageExtensions
 {
-    /// <summary>Whether girls and boys get the same.</summary>
+    /// <summary>Whether girls and boys receive the same items.</summary>
     public static bool AllItemsIncluded(this IPackage package)
     {
         foreach (var item in package.GetItems())
@@ -18,12 +18,12 @@ public static class Vyx2PackageExtensions
         return true;
     }
 
-    /// <summary>The things that come with a package, for all genders.</summary>
+    /// <summary>Returns the items in a package, for both genders.</summary>
     public static IEnumerable<VYX2VIPOffers> GetItems(this IPackage package) => package.Contents.Rewards
         .Where(reward => reward.Type != VipConstants.CAMPAIGN_INFO_REF)
         .Select(reward => VYX2VIPHandler.GetVariantData(reward.Variant));
 
-    /// <summary>The keys of the templates that show its pets in motion.</summary>
+    /// <summary>Returns the asset keys of the animated pets in the package.</summary>
     public static IEnumerable<string> GetPetPreviewNames(this IPackage package) =>
         package.GetItems().Where(item => item.HasPetTag() && !string.IsNullOrEmpty(item.Snapshot)).Select(pet => pet.Snapshot + "_animated");
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>Shows or hides objects as the template says, which may have a variant for each kind of machine.</summary>
+/// <summary>Shows or hides objects, as set in the template. The template can have a variant for each kind of device.</summary>
 public sealed class EnabledOnAndroid : Component
 {
     [Authored]

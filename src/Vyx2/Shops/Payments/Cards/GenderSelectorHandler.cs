@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets the player choose whose things a card shows, and his order brings.</summary>
+/// <summary>Lets the player choose the gender whose items a package card shows and his order contains.</summary>
 public sealed class GenderSelectorHandler : Component
 {
     private readonly PaymentsGenderAdapter paymentGender = PaymentsGenderAdapter.Create();
@@ -22,7 +22,7 @@ public sealed class GenderSelectorHandler : Component
         BoyGenderToggle.Changed.Add(isOn => Choose(PaymentsGenderAdapter.Boy, isOn));
     }
 
-    /// <summary>The choice may have changed on another page.</summary>
+    /// <summary>Updates the toggles, because the gender may have been changed on another page.</summary>
     protected override void OnEnabled()
     {
         var gender = paymentGender.GetActiveGender();

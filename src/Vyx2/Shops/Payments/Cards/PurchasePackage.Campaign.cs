@@ -26,7 +26,7 @@ public abstract partial class PurchasePackage<T>
     [Authored]
     private SceneObject? SpecialCampaignContainer { get; set; }
 
-    /// <summary>Says how many things of the package the player has already.</summary>
+    /// <summary>Shows how many items of the package the player already owns.</summary>
     [Authored]
     private TemplateLocalize? OwnedMark { get; set; }
 
@@ -63,7 +63,7 @@ public abstract partial class PurchasePackage<T>
         mark.SceneObject.SetActive(true);
     }
 
-    /// <summary>The pictures appear together, when all are there.</summary>
+    /// <summary>Loads the pictures of the campaign and its pets. They appear together when all have loaded.</summary>
     private async Task SetRewards(T model, string gender)
     {
         campaignName = model.Contents.Rewards.OrderBy(reward => reward.Type != VipConstants.CAMPAIGN_INFO_REF)
@@ -99,7 +99,7 @@ public abstract partial class PurchasePackage<T>
         SecondPet?.SceneObject.SetActive(pets > 1);
     }
 
-    /// <summary>A campaign need not have a tag.</summary>
+    /// <summary>Shows the label of the campaign, if there is one.</summary>
     private void ShowCampaignTag()
     {
         var key = campaignName + VipConstants.SPECIAL_PURCHASE_TAG;

@@ -5,13 +5,13 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The card of a package. Its template may leave out every part but the button.</summary>
+/// <summary>The card of a package that can be bought. Only the buy button is required in its template.</summary>
 public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
     where T : class, IPackage
 {
     public event Action<T>? OnBuyButtonPressed;
 
-    /// <summary>Of the package that a page gives it.</summary>
+    /// <summary>The id of the package that this card shows.</summary>
     public string Id { get; set; } = "";
 
     [Authored]
@@ -43,7 +43,7 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
     [Authored]
     private TextGraphic? PriceSaleStandardPriceTextfield { get; set; }
 
-    /// <summary>Says that girls and boys get the same.</summary>
+    /// <summary>Shown if girls and boys receive the same items.</summary>
     [Authored]
     private SceneObject? GenderTag { get; set; }
 
@@ -84,7 +84,7 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
             OnBuyButtonPressed?.Invoke(Model);
     }
 
-    /// <summary>Leaves the price to each kind of card.</summary>
+    /// <summary>Updates everything except the price, which the subclasses show.</summary>
     protected virtual void UpdateVisuals(T model, string gender)
     {
         SetSoftCurrencyReward(model.Contents.SoftCurrency);

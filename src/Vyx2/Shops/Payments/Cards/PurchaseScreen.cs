@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>A page of cards, each of which names the package that it shows.</summary>
+/// <summary>A page of package cards. Each card has the id of the package that it shows.</summary>
 public abstract class PurchaseScreen<T> : Component
     where T : class, IPackage
 {

@@ -4,7 +4,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>A subscription has a card for each of its states, of which the one that fits shows itself.</summary>
+/// <summary>
+/// The card of a subscription in one particular state. There is one card for each state, and only the one for the current state is visible.
+/// </summary>
 public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPackage>
 {
     [Authored]

@@ -7,7 +7,7 @@ using static Vyx2.Shops.VipConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>Fills the congratulation with what a purchase has brought.</summary>
+/// <summary>Fills the congratulation popup with the contents of a purchase.</summary>
 public sealed class HandleVipPurchased
 {
     private const string ProductPrefix = "vyx2-";
@@ -27,7 +27,7 @@ public sealed class HandleVipPurchased
 
     private int Days => (int)(PartsOf(DAYS_VIP).LastOrDefault()?.Amount ?? 0f);
 
-    /// <summary>The service names its products in one language only.</summary>
+    /// <summary>The translated name of the package. The payment service sends names in only one language.</summary>
     private string? TopUpTitle => VipLocales.TopUpNames.FirstOrDefault(name => ProductPrefix + name.Key == payment.ProductId).Value is { } key
         ? Managers.LocalizationManager.Translate(key)
         : payment.ProductContentName;
@@ -36,7 +36,7 @@ public sealed class HandleVipPurchased
 
     private int Total(params string?[] references) => PartsOf(references).Sum(part => (int)(part.Amount ?? 0f));
 
-    /// <summary>All but what is only for the other gender.</summary>
+    /// <summary>Returns the ids of the bought items, without those that are only for the other gender.</summary>
     private List<string> OfferLookupIds()
     {
         var tag = AvatarGender.ToVipOfferTag(AvatarGender.FromPaymentsGender((PaymentsGender)(payment.ItemsGender ?? 0)));

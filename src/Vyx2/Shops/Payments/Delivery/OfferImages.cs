@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A slot for one thing in the congratulation, hidden until it gets one.</summary>
+/// <summary>The place for one bought item in the congratulation popup. It is hidden until an item is shown in it.</summary>
 public sealed class OfferImages
 {
     private readonly UILoadable container;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows the player what he has bought or redeemed.</summary>
+/// <summary>Shows the player what he has bought, or what a redeemed code contains.</summary>
 public sealed class PaymentEventHandlerOverride : PaymentEventHandler
 {
     private const string RedeemKey = "Redeem";
@@ -30,7 +30,7 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         if (payload?.Data is not { } payment)
             return;
 
-        // Only who has just paid waits for it.
+        // A purchase is shown at once, because the player is waiting for it. An automatic renewal is not urgent.
         var kind = payment.TransactionKind == TransactionCompleteType.TRANSACTION_COMPLETE_RENEWAL ? NoticeKind.Reward : NoticeKind.Purchase;
         ServiceLocator.GetInstance<INotices>().Show(kind, static _ => Task.FromResult(true), token => Congratulate(payment, token))
             .Detach("The player was not congratulated on what he has bought");

@@ -16,7 +16,7 @@ public sealed partial class VipItemCollectsPopup
     private const float ItemWidth = 256f;
     private const float Margin = 60f;
 
-    /// <summary>A thing that comes alone is the hero of the popup.</summary>
+    /// <summary>The scale of an item that is the only one in the popup.</summary>
     private const float OnlyThingScale = 1.6f;
 
     private VipItemCollectsRenderer? edited;
@@ -46,7 +46,9 @@ public sealed partial class VipItemCollectsPopup
         base.OnDisposed();
     }
 
-    /// <summary>Shows all things, or the edited one at twice its size with the editor beside or below it.</summary>
+    /// <summary>
+    /// Arranges the items. While one is being edited, only that one is shown, at twice its size, with the editor beside or below it.
+    /// </summary>
     private void Arrange()
     {
         foreach (var renderer in renderers.Where(renderer => renderer.IsLoaded()))
@@ -115,7 +117,9 @@ public sealed partial class VipItemCollectsPopup
         CheckValidColor();
     }
 
-    /// <summary>Every way out of an editor leads through here.</summary>
+    /// <summary>
+    /// Closes the editor. If the player has chosen a colour that only VIPs may use, the colour picker stays open and VIP is offered.
+    /// </summary>
     private void CheckValidColor()
     {
         if (edited is null)
@@ -140,7 +144,7 @@ public sealed partial class VipItemCollectsPopup
         Animator.SetTrigger("Close");
         await App.Loop.Seconds(Animator.Clips.First(clip => clip.Name == ClosingClip).Length ?? 0f, Lifetime);
 
-        // The player may have gone on to the next thing meanwhile.
+        // The player may have started to edit the next item during the animation.
         if (edited is not null)
             return;
 
