@@ -1,6 +1,6 @@
 namespace Vyx2.Assets;
 
-/// <summary>Changes the music when its object comes into being; without a name, to silence.</summary>
+/// <summary>Starts a piece of background music when its object is created, or stops the music if no name is set.</summary>
 public sealed class AmbientMusicTrigger : ZephraBehaviour
 {
     private const float FadeSeconds = 1f;

@@ -2,7 +2,7 @@ namespace Vyx2.Assets;
 
 public static class AudioInitializationSetup
 {
-    /// <summary>Gives the player the volumes he chose, and loads the sounds of the game.</summary>
+    /// <summary>Applies the volumes that the player has chosen, and loads the game's sounds.</summary>
     public static void Initialize()
     {
         AudioSettingsController.Instance.UpdateAllMixerVolumes();

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Assets;
 
-/// <summary>The game's groups of sounds, and the names by which settings choose them.</summary>
+/// <summary>The game's groups of sounds, whose volumes can be set separately, and their names in the settings.</summary>
 public sealed class VYX2MixerGroupType : MixerGroupType
 {
     private VYX2MixerGroupType(string name)
@@ -25,7 +25,7 @@ public sealed class VYX2MixerGroupType : MixerGroupType
         UGCSfx = 8,
     }
 
-    /// <summary>The sliders with which players set volumes.</summary>
+    /// <summary>The sliders with which players set the volume.</summary>
     public enum SettingsSliderGroupNames
     {
         AmbienceMusic = 1,
@@ -56,7 +56,7 @@ public sealed class VYX2MixerGroupType : MixerGroupType
         [Names.UGCSfx] = UGCSfx,
     };
 
-    /// <summary>Null, with a warning, for a group that settings made up.</summary>
+    /// <summary>Returns the group with a name. If there is none, it logs a warning and returns null.</summary>
     internal static MixerGroupType? Find(Names name)
     {
         if (MixerByName.TryGetValue(name, out var type))
@@ -71,7 +71,9 @@ public sealed class VYX2MixerGroupType : MixerGroupType
         Log.Warning($"No mixer Type can be found that's associated with the mixer group name {name}");
 }
 
-/// <summary>Reads a name that no group has as <see cref="Unknown"/>, so that it costs only its own entry.</summary>
+/// <summary>
+/// Reads the name of a group from JSON. An unknown name becomes <see cref="Unknown"/>, so that only its own entry is lost and not the whole file.
+/// </summary>
 internal sealed class MixerGroupNameJson : JsonConverter<VYX2MixerGroupType.Names>
 {
     public const VYX2MixerGroupType.Names Unknown = 0;

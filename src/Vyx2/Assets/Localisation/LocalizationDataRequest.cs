@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Vyx2.Assets;
 
-/// <summary>Fetches a language file from the game's fixed files.</summary>
+/// <summary>Downloads a file with texts in one language from the game's static files.</summary>
 public abstract class LocalizationDataRequest : ServiceBaseRequest<byte[]>
 {
     protected LocalizationDataRequest(string path)

@@ -1,6 +1,6 @@
 namespace Vyx2.Assets;
 
-/// <summary>Texts that are fetched when their feature needs them.</summary>
+/// <summary>Groups of texts that are only downloaded when a feature needs them.</summary>
 public enum VYX2LocalizationSource
 {
     MultiplayerGames = 0,

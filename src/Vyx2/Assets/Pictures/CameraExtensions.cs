@@ -4,12 +4,12 @@ namespace Vyx2.Assets;
 
 public static class CameraExtensions
 {
-    /// <summary>The room around an avatar, as a part of its size.</summary>
+    /// <summary>Height of the picture relative to the avatar, which leaves a small margin.</summary>
     private const float Margin = 1.05f;
 
-    /// <summary>Takes a picture of an avatar from head to foot. The camera stays where it was moved for that.</summary>
-    /// <param name="camera">Looks along z; its distance stays.</param>
-    /// <param name="renderer">Any component beside what draws the avatar.</param>
+    /// <summary>Takes a picture of an avatar from head to foot. This moves the camera, and it is not moved back.</summary>
+    /// <param name="camera">Must look along the z axis; its distance does not change.</param>
+    /// <param name="renderer">Any component on the object that draws the avatar.</param>
     public static Texture GetSkeletalAvatarFullBodySnapshot(this Camera camera, Component renderer)
     {
         var box = renderer.Get<Renderer>()!.Bounds;

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Assets;
 
-/// <summary>Shows one object through a camera of its own, whose picture screens can use.</summary>
+/// <summary>Draws one object with its own camera into a texture, which screens can show.</summary>
 public class RenderTextureVisualizer : Component
 {
     private IAssetLoader<SceneObject>? loader;
@@ -15,16 +15,16 @@ public class RenderTextureVisualizer : Component
 
     public Camera? RenderCamera { get; set; }
 
-    /// <summary>The parent of what is shown; its layer is the one that the camera sees.</summary>
+    /// <summary>The parent for the object. The object is put on this parent's layer, which the camera draws.</summary>
     public SceneObject? Root { get; set; }
 
-    /// <summary>Whether each copy of the template draws into a texture of its own.</summary>
+    /// <summary>Whether each instance of the template gets a texture of its own.</summary>
     public bool CreateNewRenderTexture { get; set; }
 
-    /// <summary>The side of a square texture of its own, for a camera that has none.</summary>
+    /// <summary>Side length of the square texture that is created for a camera without one.</summary>
     public int TextureSize { get; set; }
 
-    /// <summary>Ends when the object shows, when it could not be loaded, or when another one takes its place.</summary>
+    /// <summary>Loads an object and shows it. Ends when it is shown, when it could not be loaded, or when another one is loaded instead.</summary>
     public Task LoadAsset(string assetKey) => Load(assetKey, null, () => Managers.AssetManager.LoadAssetAsync<SceneObject>(assetKey));
 
     /// <inheritdoc cref="LoadAsset"/>
@@ -41,13 +41,13 @@ public class RenderTextureVisualizer : Component
 
     public void SetCameraSize(float size) => RenderCamera!.OrthographicSize = size;
 
-    /// <summary>Lets another camera draw the picture from now on.</summary>
+    /// <summary>Draws the texture with another camera from now on.</summary>
     public void ReplaceCamera(Camera newCamera)
     {
         var oldCamera = RenderCamera!;
         (newCamera.Target, newCamera.Mask) = (oldCamera.Target, oldCamera.Mask);
 
-        // The camera of what was shown before has gone with it.
+        // The old camera may have been destroyed together with the object that was shown before.
         if (oldCamera.IsAlive())
             (oldCamera.Target, oldCamera.Enabled) = (null, false);
         RenderCamera = newCamera;
@@ -108,7 +108,7 @@ public class RenderTextureVisualizer : Component
         ending.SetResult();
     }
 
-    /// <summary>Lets the next call load, whatever it asks for. What shows stays.</summary>
+    /// <summary>Cancels a load and forgets its key, so that the same object can be loaded again. The object that is shown stays.</summary>
     private void Forget()
     {
         var (ending, old) = (loading, loader);

@@ -7,7 +7,7 @@ public static class ShareTexture
 {
     private const float SecondsToRead = 4f;
 
-    /// <summary>Gives the player a picture to keep or to send on, and tells him where it is.</summary>
+    /// <summary>Saves or shares a picture in the way of the player's system, and tells him whether that has worked.</summary>
     public static void Share(Texture? texture)
     {
         if (!texture.IsAlive())

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Assets;
 
-/// <summary>Chooses how the picture of a thing is coloured; its shape says what it holds.</summary>
+/// <summary>Chooses the material with which an item's picture is coloured. The picture's proportions tell how its colour areas are stored.</summary>
 public static class TextureUtilities
 {
     private const int GradientWidth = 64;
@@ -15,7 +15,7 @@ public static class TextureUtilities
         _ => Material.Plain,
     });
 
-    /// <summary>For things that stand in the world.</summary>
+    /// <summary>Returns the material for items that stand in the scene.</summary>
     public static Material GetColourableMaterial3D(Texture texture) =>
         new(texture.Height == 4 * texture.Width ? "VYX/ColourableUnlitTexture" : Material.Plain);
 }

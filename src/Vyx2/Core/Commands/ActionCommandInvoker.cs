@@ -1,13 +1,13 @@
 namespace Vyx2.Core;
 
-/// <summary>Executes groups of commands and undoes the latest group as a whole.</summary>
+/// <summary>Executes groups of commands, and can undo the latest groups one after the other.</summary>
 public sealed class ActionCommandInvoker
 {
     private readonly Stack<IReadOnlyList<IActionCommand>> actionHistory = new();
 
     public void ExecuteCommand(IActionCommand command) => ExecuteCommand([command]);
 
-    /// <summary>Keeps the list itself, so that the caller leaves it as it is.</summary>
+    /// <summary>Executes the commands as one group. The list itself is kept for undoing, so the caller must not change it afterwards.</summary>
     public void ExecuteCommand(IReadOnlyList<IActionCommand> commands)
     {
         foreach (var command in commands)
@@ -15,7 +15,10 @@ public sealed class ActionCommandInvoker
         actionHistory.Push(commands);
     }
 
-    /// <summary>Undoes the commands of the group in the order of their execution: what was replaced comes back before the new goes.</summary>
+    /// <summary>
+    /// Undoes the latest group. Its commands are undone in their original order, not in reverse: what was replaced returns before its replacement is
+    /// removed.
+    /// </summary>
     public void Undo()
     {
         if (!actionHistory.TryPop(out var commands))

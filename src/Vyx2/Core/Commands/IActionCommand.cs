@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Something that can be done and undone.</summary>
+/// <summary>An action that can be undone.</summary>
 public interface IActionCommand
 {
     void Execute();

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Short shakes of the player's device. A desktop has nothing to shake, so they pass unfelt.</summary>
+/// <summary>Vibrates the player's device. On a desktop computer this does nothing.</summary>
 public sealed class VibrationManager
 {
     private static readonly StaticState<VibrationManager> Current = new(() => new VibrationManager());

@@ -5,7 +5,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Core;
 
-/// <summary>Opens features and knows those that are open.</summary>
+/// <summary>Opens features, and keeps track of the open ones.</summary>
 public sealed class FeatureManager
 {
     private static readonly StaticState<FeatureManager> Current = new(() => new FeatureManager());
@@ -24,7 +24,10 @@ public sealed class FeatureManager
 
     public static FeatureManager Instance => Current.Value;
 
-    /// <summary>For a feature whose class does not say it itself; it takes the place of one that does.</summary>
+    /// <summary>
+    /// Registers a class for a feature type, if the class has no <see cref="RegisteredFeatureAttribute"/>. It replaces a class that is already
+    /// registered.
+    /// </summary>
     public void RegisterFeatureType<T>(FeatureType type, bool isSingleton, bool isReusable)
         where T : IFeature, new() => registrations[type] = new Registration(typeof(T), isSingleton, isReusable);
 
@@ -59,10 +62,10 @@ public sealed class FeatureManager
         Open(feature, () => fitting.Open(parameter1, parameter2));
     }
 
-    /// <summary>The feature is closed when it says so.</summary>
+    /// <summary>Asks a feature to close. It counts as closed when it raises <see cref="IFeature.Closed"/>.</summary>
     public void CloseFeature(IFeature feature) => feature.Close();
 
-    /// <summary>Leaves features alone that only derive from the registered class.</summary>
+    /// <summary>Closes all features of exactly the registered class, but not those of derived classes.</summary>
     public void CloseAllFeaturesOfType(FeatureType featureType)
     {
         if (registrations.TryGetValue(featureType, out var registration))
@@ -71,7 +74,7 @@ public sealed class FeatureManager
 
     public void CloseAllFeaturesOfType<T>() => CloseAll(feature => feature is T);
 
-    /// <summary>The one that has been open the longest.</summary>
+    /// <summary>Finds the open feature of a class that was opened first.</summary>
     public bool TryGetFirstInstanceOf<T>([NotNullWhen(true)] out T? found)
     {
         found = openFeatures.OfType<T>().FirstOrDefault();
@@ -131,7 +134,7 @@ public sealed class FeatureManager
         if (!feature.CanOpen)
             return;
 
-        // An opening can fail at once; then nobody hears of the feature.
+        // A feature can close while it is being opened, for example after an error. Then it is not registered, and no event is raised.
         var hasClosed = false;
         void NoteClosed(IFeature closed) => hasClosed = true;
         feature.Closed += NoteClosed;
@@ -165,7 +168,7 @@ public sealed class FeatureManager
         FinishUsage(feature);
     }
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Closes all features that meet a condition, the newest first.</summary>
     private void CloseAll(Predicate<IFeature> isMeant)
     {
         foreach (var feature in openFeatures.FindAll(isMeant).AsEnumerable().Reverse())

@@ -1,8 +1,8 @@
 namespace Vyx2.Core;
 
-/// <summary>Says from where a feature was asked for.</summary>
+/// <summary>Base of the data with which features are opened. It says from where the player came.</summary>
 public abstract class FeaturePayloadBase
 {
-    /// <summary>The place in the words of analytics.</summary>
+    /// <summary>The name of that place in analytics.</summary>
     public string? QuillfenOriginPathName { get; set; }
 }

@@ -3,24 +3,26 @@ using Zephra.Analytics;
 namespace Vyx2.Core;
 
 /// <summary>
-/// A large screen, or several, that opens as one. It is open until it raises <see cref="Closed"/>, also when opening it has failed.
-/// It reports nothing to analytics unless it says so.
+/// A large screen, or several that are opened together. It counts as open until it raises <see cref="Closed"/>, which it must also do if opening
+/// fails. By default it is not reported to analytics.
 /// </summary>
 public interface IFeature
 {
     event Action<IFeature> Closed;
 
-    /// <summary>While this is false, the <see cref="FeatureManager"/> ignores requests to open the feature.</summary>
+    /// <summary>Whether the feature can be opened now. If not, the <see cref="FeatureManager"/> ignores requests to open it.</summary>
     bool CanOpen => true;
 
     bool HasAnalyticsPayload => false;
 
-    /// <summary>Names the feature to analytics. Only asked for where there is one, as are the members below.</summary>
+    /// <summary>
+    /// Describes the feature for analytics. It is only read if <see cref="HasAnalyticsPayload"/> is true, like the following members.
+    /// </summary>
     AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
 
     bool HasAnalyticsPath => false;
 
-    /// <summary>Whether the path ends when the feature closes.</summary>
+    /// <summary>Whether the analytics path ends when the feature closes.</summary>
     bool ShouldClosePath => true;
 
     string AnalyticsPathName => throw new NotSupportedException();

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Asks to open a screen, from a place that knows only its name.</summary>
+/// <summary>Asks to open a screen by its type, for code and content that do not know its class.</summary>
 public sealed class OpenFeatureEvent(OpenFeatureEventType type, FeaturePayloadBase? featurePayload) : EventBase
 {
     public OpenFeatureEvent(OpenFeatureEventType type)

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>What content can ask to open. Content stores the numbers.</summary>
+/// <summary>The screens that content can ask to open. The numbers are stored in content, so they must not change.</summary>
 public enum OpenFeatureEventType
 {
     None = 0,

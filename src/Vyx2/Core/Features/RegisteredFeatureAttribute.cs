@@ -1,14 +1,14 @@
 namespace Vyx2.Core;
 
-/// <summary>Lets the <see cref="FeatureManager"/> open the class by a feature type.</summary>
+/// <summary>Registers a class with the <see cref="FeatureManager"/>, so that it can be opened by a feature type.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RegisteredFeatureAttribute(FeatureType type) : Attribute
 {
     public FeatureType Type { get; } = type;
 
-    /// <summary>At most one is open; a new one closes it first.</summary>
+    /// <summary>Whether only one feature of the class can be open. Opening a new one closes the old one first.</summary>
     public bool IsSingleton { get; init; }
 
-    /// <summary>One that is open already is opened again in place of a new one.</summary>
+    /// <summary>Whether a feature that is already open is opened again, instead of creating a new one.</summary>
     public bool IsReusable { get; init; }
 }

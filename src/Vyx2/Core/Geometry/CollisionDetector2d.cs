@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Core;
 
-/// <summary>Crossings of line segments. Ends that only just touch the other line do not cross it.</summary>
+/// <summary>Finds intersections of line segments. Segments that only touch with an end do not intersect.</summary>
 public static class CollisionDetector2d
 {
     private const float FirstInside = 1e-5f;
@@ -22,7 +22,7 @@ public static class CollisionDetector2d
             : alongQ is > FirstInside and < LastInside && alongP is > FirstInside and < LastInside;
     }
 
-    /// <summary>Whether the line crosses an edge; one that lies wholly inside does not.</summary>
+    /// <summary>Whether a line crosses an edge of the rectangle. A line that lies completely inside does not.</summary>
     public static bool IsLineIntersectingRect(Vector2 start, Vector2 end, RectCorners rectCorners)
     {
         Vector2 lowerLeft = new(rectCorners.MinX, rectCorners.MinY), lowerRight = new(rectCorners.MaxX, rectCorners.MinY);

@@ -3,7 +3,9 @@ using Engine.Drawing;
 
 namespace Vyx2.Core;
 
-/// <summary>Sorts what is near a camera, or on the back of a plane, to the front.</summary>
+/// <summary>
+/// Sorts objects by their distance from a camera or in front of a plane, the nearest first. Objects behind the plane come before all others.
+/// </summary>
 public sealed class DistanceFromCameraComparer(Plane plane) : IComparer<Component>
 {
     public DistanceFromCameraComparer(Camera camera)

@@ -1,4 +1,4 @@
 namespace Vyx2.Core;
 
-/// <summary>An upright rectangle by its corners.</summary>
+/// <summary>A rectangle that is not rotated, given by its lowest and highest coordinates.</summary>
 public readonly record struct RectCorners(float MinX, float MinY, float MaxX, float MaxY);

@@ -7,7 +7,9 @@ public static class TransformExtensionMethods
 {
     private const int MaxSearched = 10000;
 
-    /// <summary>Finds an element by its id: first below the transform, then further and further around it.</summary>
+    /// <summary>
+    /// Finds an element by its id. It searches the object with its children first, then its siblings and parents, and so on outwards.
+    /// </summary>
     public static T? TryGetClosestUiById<T>(this Transform transform, string componentId)
         where T : UIBase
     {
@@ -27,11 +29,11 @@ public static class TransformExtensionMethods
         return null;
     }
 
-    /// <summary>On the transform or below it; only what is active counts.</summary>
+    /// <summary>Finds an active element by its id, on the object itself or among its children.</summary>
     public static T? GetUiInTransform<T>(this Transform transform, string componentId)
         where T : UIBase => transform.SceneObject.GetAllInChildren<T>().Find(element => element.InstanceId == componentId);
 
-    /// <summary>Scales an object so that it grows from a point, which is first moved along the axis to the object's depth.</summary>
+    /// <summary>Scales an object around a point. The point is first moved along the axis to the object's depth.</summary>
     public static void ScaleAroundPoint(this Transform target, Vector3 point, Vector3 axis, Vector3 newScale)
     {
         axis = Maths.Normalise(axis);

@@ -4,7 +4,7 @@ namespace Vyx2.Core;
 
 public static class VectorUtility
 {
-    /// <summary>From the upward direction, clockwise, from 0 to a full turn in radians.</summary>
+    /// <summary>Returns the clockwise angle between the upward direction and the vector, from 0 to 2π.</summary>
     public static float GetAngle(Vector2 vector)
     {
         var angle = MathF.Atan2(vector.X, vector.Y);

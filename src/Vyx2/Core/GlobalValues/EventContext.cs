@@ -1,12 +1,12 @@
 namespace Vyx2.Core;
 
-/// <summary>Contexts that travel with an event and are used again afterwards, with the values that they had.</summary>
+/// <summary>Contexts with the values that travel with an event. They are reused for later events, and are not cleared before that.</summary>
 public static class EventContext
 {
     private static readonly StaticState<WendleContext> Chambered = new(() => Create("First Event Context"));
     private static readonly StaticState<Stack<WendleContext>> Pool = new(() => []);
 
-    /// <summary>The one that the next event takes.</summary>
+    /// <summary>The context that the next event will use.</summary>
     public static WendleContext Ready => Chambered.Value;
 
     public static WendleContext GetNewContext() => Create("A New Event Context");

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Reads and writes a context, or the default one where none is given.</summary>
+/// <summary>Reads and writes values in a context, or in the default context if none is given.</summary>
 public static class GlobalValues
 {
     public static T? Get<T>(WendleContext? context = null) => Of(context).Get<T>();

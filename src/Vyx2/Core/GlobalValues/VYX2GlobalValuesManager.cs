@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Keeps shared values in contexts. What was set before it took over is still found by its own type.</summary>
+/// <summary>Stores shared values in contexts. Values that were stored in the former manager can still be read by their own type.</summary>
 public sealed class VYX2GlobalValuesManager(IGlobalValuesManager manager) : IGlobalValuesManager
 {
     public TKey? Get<TKey>(object? context = null) =>

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Values by type. What a context lacks is looked for in its parent.</summary>
+/// <summary>Stores one value for each type. If a context has no value for a type, its parent's value is used.</summary>
 public sealed class WendleContext
 {
     private Dictionary<Type, object?> storedValues = [];
@@ -32,7 +32,7 @@ public sealed class WendleContext
         return ParentContext is null ? default : ParentContext.Get<TKey, TResult>();
     }
 
-    /// <summary>Shares the other context's values from now on: what either sets, both have.</summary>
+    /// <summary>Shares the values of another context from now on, so that changes in one context also appear in the other.</summary>
     public WendleContext CloneValues(WendleContext fromOtherContext)
     {
         storedValues = fromOtherContext.storedValues;

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>The contexts that can be found by name.</summary>
+/// <summary>The list of contexts that can be found by their names.</summary>
 public static class WendleContexts
 {
     private static readonly StaticState<List<WendleContext>> Current = new(() => []);

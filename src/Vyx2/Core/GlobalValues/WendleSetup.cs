@@ -4,6 +4,6 @@ public static class WendleSetup
 {
     private static readonly StaticState<WendleContext> Default = new(() => new WendleContext("Default Context", addToMainContexts: true));
 
-    /// <summary>Holds what is set without a context.</summary>
+    /// <summary>The context for values that are stored without naming a context.</summary>
     public static WendleContext DefaultContext => Default.Value;
 }

@@ -4,7 +4,7 @@ namespace Vyx2.Core;
 
 public static class AssetRepositoryExtensions
 {
-    /// <summary>Tells which build of its content a repository has, and finds that out first where nobody has asked yet.</summary>
+    /// <summary>Returns the id of the content's build in a repository. The repository is initialised first if it does not know the id yet.</summary>
     public static async Task<string> GetBuildIdAsync(this AssetRepository repository, CancellationToken token)
     {
         if (repository.BuildId.Length == 0)

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>The keys of settings that come from the asset service.</summary>
+/// <summary>The keys under which settings are loaded from the asset service.</summary>
 public static class ConfigNames
 {
     public const string RewardsConfig = "reward_config";

@@ -2,7 +2,7 @@ namespace Vyx2.Core;
 
 public static class SceneObjectExtensions
 {
-    /// <summary>All objects below, active or not, each followed by its own.</summary>
+    /// <summary>Returns all objects below this one, active or not. Each is followed by its own children.</summary>
     public static List<SceneObject> GetAllChildrenRecursively(this SceneObject sceneObject)
     {
         var children = new List<SceneObject>();
@@ -13,7 +13,7 @@ public static class SceneObjectExtensions
     public static void AddAllChildrenToList(this SceneObject sceneObject, List<SceneObject> list) =>
         list.AddRange(sceneObject.GetAllInChildren<Transform>(includeInactive: true).Skip(1).Select(transform => transform.SceneObject));
 
-    /// <summary>The nearest one above, active or not.</summary>
+    /// <summary>Finds the nearest component of a type above this object, active or not.</summary>
     public static T? GetComponentInParentExcludingSelf<T>(this SceneObject sceneObject)
         where T : class => sceneObject.Transform.Parent?.GetInParents<T>(includeInactive: true);
 }

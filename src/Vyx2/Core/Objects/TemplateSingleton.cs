@@ -1,13 +1,13 @@
 namespace Vyx2.Core;
 
-/// <summary>Settings that stand for the one object made from a template.</summary>
+/// <summary>A setting that refers to a template and to the single object that is created from it.</summary>
 public sealed class TemplateSingleton : ConfigAsset
 {
     private SceneObject? instance;
 
     public SceneObject? Template { get; set; }
 
-    /// <summary>Made when it is first asked for, and again when it has been destroyed.</summary>
+    /// <summary>The object. It is created when it is first needed, and again if it has been destroyed.</summary>
     public SceneObject Instance => instance.OrNull() ?? (instance =
         (Template ?? throw new InvalidOperationException($"{this} has no template.")).Instantiate());
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>Lends copies of a template and keeps those that come back, switched off, for the next time.</summary>
+/// <summary>A pool of objects that are created from a template. Objects that are no longer needed are deactivated and reused.</summary>
 public sealed class VYX2TemplatePool
 {
     private readonly SceneObject template;
@@ -39,7 +39,7 @@ public sealed class VYX2TemplatePool
         return instance;
     }
 
-    /// <summary>Takes back what it has lent; anything else stays as it is.</summary>
+    /// <summary>Takes back an object that came from this pool, and ignores any other.</summary>
     public void Release(SceneObject instance)
     {
         if (!activateObjects.Remove(instance) || !instance.IsAlive())

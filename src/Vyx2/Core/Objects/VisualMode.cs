@@ -1,10 +1,10 @@
 namespace Vyx2.Core;
 
-/// <summary>One of several faces of a screen: the objects that only this one shows.</summary>
+/// <summary>One of several looks of a screen. It lists the objects that are visible in this mode.</summary>
 [Authored]
 public sealed class VisualMode
 {
-    /// <summary>The mode asks to be the one that is shown.</summary>
+    /// <summary>Raised when this mode is to be shown instead of the current one.</summary>
     public event Action<VisualMode>? Switched;
 
     public string Name { get; set; } = "";

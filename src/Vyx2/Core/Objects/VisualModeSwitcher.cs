@@ -1,11 +1,11 @@
 namespace Vyx2.Core;
 
-/// <summary>Shows one visual mode and hides the others.</summary>
+/// <summary>Shows one visual mode of a screen and hides the others.</summary>
 public sealed class VisualModeSwitcher : Component
 {
     public VisualMode[] Modes { get; set; } = [];
 
-    /// <summary>An object that several modes share stays visible.</summary>
+    /// <summary>Shows a mode. Objects that also belong to other modes stay visible.</summary>
     public void SwitchToMode(VisualMode mode)
     {
         foreach (var other in Modes)

@@ -3,8 +3,8 @@ using Zephra.Net;
 namespace Vyx2.Core;
 
 /// <summary>
-/// What can be changed in a running game from outside, with the values that hold until it is. The static members look a
-/// key up as it is now.
+/// Settings that the backend can change while the game is running, with default values until they have been loaded. The static members always read
+/// the newest value for a key.
 /// </summary>
 public sealed class RemoteConfigData : DataModelBase
 {
@@ -27,7 +27,7 @@ public sealed class RemoteConfigData : DataModelBase
 
     public string DefaultRoom { get; private set; } = "basic_plaza";
 
-    /// <summary>A saved position in a room counts only in the version in which it was saved.</summary>
+    /// <summary>The version of the rooms. A saved position in a room is only valid in the version in which it was saved.</summary>
     public string RoomVersion { get; private set; } = "42";
 
     public string WorldMapLoadable { get; private set; } = "world_map_2";
@@ -40,12 +40,12 @@ public sealed class RemoteConfigData : DataModelBase
 
     public string CampaignEndDate { get; private set; } = LongAgo;
 
-    /// <summary>What the names of the splash screen's pictures begin with.</summary>
+    /// <summary>The beginning of the file names of the splash screen's pictures.</summary>
     public string SeasonalLoadingImage { get; private set; } = "img_loadingscreen";
 
     public string SeasonalEventEndDate { get; private set; } = LongAgo;
 
-    /// <summary>Days from the end of a competition to its winners.</summary>
+    /// <summary>Number of days between the end of a competition and the announcement of its winners.</summary>
     public int CompetitionJudgingDays { get; private set; } = 7;
 
     public bool ShowSubscriptionsTab { get; private set; }
@@ -85,7 +85,9 @@ public sealed class RemoteConfigData : DataModelBase
         return HasKey(key);
     }
 
-    /// <summary>A text that is missing or empty changes nothing; a missing number is 0 and a missing switch is off.</summary>
+    /// <summary>
+    /// Takes over all values. If a text is missing or empty, the old one stays; a missing number becomes 0, and a missing switch is off.
+    /// </summary>
     public void SetData(RuntimeConfig configuration)
     {
         Log.Info("RemoteConfigData: Setting data " + configuration.GetString(WorldMapConfigName));

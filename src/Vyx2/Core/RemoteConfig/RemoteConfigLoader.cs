@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Core;
 
-/// <summary>Puts what each fetch brings into <see cref="RemoteConfigData"/>, until it is disposed.</summary>
+/// <summary>Copies newly fetched settings into <see cref="RemoteConfigData"/>, until it is disposed.</summary>
 public sealed class RemoteConfigLoader : IDisposable
 {
     private static RemoteConfigService Service => RemoteConfigService.Instance;

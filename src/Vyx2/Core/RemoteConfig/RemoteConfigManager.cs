@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Core;
 
-/// <summary>Loads the remote configuration at the start and then again and again, also when a new day begins, until it is stopped.</summary>
+/// <summary>Loads the remote settings at the start, and again every few minutes and whenever a new day begins.</summary>
 public sealed class RemoteConfigManager : IDisposable
 {
     private const double SecondsBetweenLoads = 300;
@@ -12,15 +12,15 @@ public sealed class RemoteConfigManager : IDisposable
 
     private Run? run;
 
-    /// <summary>A later load brought other settings than the one before.</summary>
+    /// <summary>Raised when a later load has brought different settings.</summary>
     public event Action? RemoteConfigDataUpdated;
 
     public static RemoteConfigManager Instance => Current.Value;
 
-    /// <summary>False after <see cref="Dispose"/>, which ends the reloads of the player who signs out; the next one needs them again.</summary>
+    /// <summary>Whether the settings are being reloaded. That stops when a player signs out, and must be resumed for the next player.</summary>
     public bool IsRunning => run is not null;
 
-    /// <summary>Ends with the first load; the others follow by themselves.</summary>
+    /// <summary>Loads the settings and starts reloading them. Ends after the first load.</summary>
     /// <param name="token">Cancels only the first load.</param>
     public async Task Initialize(CancellationToken token)
     {
@@ -48,7 +48,7 @@ public sealed class RemoteConfigManager : IDisposable
             _ = ReloadRemoteConfigDataAfterFiveMins(started);
     }
 
-    /// <summary>Begins the reloads again, where they have ended with the last player.</summary>
+    /// <summary>Starts reloading again if it stopped when the last player signed out.</summary>
     public void Resume()
     {
         if (!IsRunning)
@@ -91,7 +91,7 @@ public sealed class RemoteConfigManager : IDisposable
         }
     }
 
-    /// <summary>From one start to the stop that ends it. A run that is over touches nothing of a later one.</summary>
+    /// <summary>The state between one start and the next stop. Work that is left over from an earlier run cannot affect a later one.</summary>
     private sealed class Run : IDisposable
     {
         private readonly CancellationTokenSource end = new();

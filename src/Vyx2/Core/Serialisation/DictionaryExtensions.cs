@@ -4,7 +4,7 @@ namespace Vyx2.Core;
 
 public static class DictionaryExtensions
 {
-    /// <summary>Reads a value as the wanted type, converted if need be; without success the default comes back.</summary>
+    /// <summary>Reads a value and converts it to a type. If that is not possible, it returns false, and the result is the default value.</summary>
     public static bool TryGetTypedValue<T>(this Dictionary<string, object?> dictionary, string key, out T result, T defaultValue)
     {
         result = defaultValue;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Core;
 
-/// <summary>How rooms, props and what clicking them does are written as JSON.</summary>
+/// <summary>The JSON format for rooms, for props and for the actions that are triggered by clicking props.</summary>
 public static class JsonSerializationUtility
 {
     public static JsonSerializerSettings JsonSerializationSettings { get; } = new()
@@ -18,7 +18,10 @@ public static class JsonSerializationUtility
         ],
     };
 
-    /// <summary>JSON knows one kind of whole number: turns it into the one that an enum or an int wants.</summary>
+    /// <summary>
+    /// Converts a number that was read from JSON to an int if an int or an enum is needed, because JSON does not distinguish between types of whole
+    /// numbers.
+    /// </summary>
     public static object? ResolveTypeAmbiguity(object? value, Type type) =>
         type.IsEnum || type == typeof(int) ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : value;
 }

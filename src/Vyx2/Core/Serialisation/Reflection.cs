@@ -5,12 +5,12 @@ using System.Reflection;
 namespace Vyx2.Core;
 
 /// <summary>
-/// Turns objects into maps and lists that <see cref="JsonText"/> can write, and fills objects from such maps. Only the
-/// public fields of an object count.
+/// Converts objects to dictionaries and lists that <see cref="JsonText"/> can write, and fills objects from such dictionaries. Only public fields are
+/// read and written.
 /// </summary>
 public static class Reflection
 {
-    /// <summary>Gives a list for a collection and a map by field names for any other object.</summary>
+    /// <summary>Returns a list for a collection, and a dictionary with the names and values of the fields for any other object.</summary>
     public static object? ToEnumerable(object? source) => source switch
     {
         null => null,
@@ -18,7 +18,10 @@ public static class Reflection
         _ => FieldsOf(source).ToDictionary(NameOf, field => ToPlain(field.FieldType, field.GetValue(source))),
     };
 
-    /// <summary>Fills the fields that the map has values for. A value that does not fit is reported and left out; lists are left to the caller.</summary>
+    /// <summary>
+    /// Sets the fields for which the dictionary has values. A value of the wrong type is reported and skipped. Lists are skipped too, so the caller
+    /// has to read them.
+    /// </summary>
     public static void FromDictionary(object source, Dictionary<string, object?> dictionary)
     {
         foreach (var field in FieldsOf(source))
@@ -40,7 +43,7 @@ public static class Reflection
 
     private static FieldInfo[] FieldsOf(object source) => source.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public);
 
-    /// <summary>Vectors and rotations have small letters in files.</summary>
+    /// <summary>Returns the field's name in files. The fields of vectors and rotations have lower-case names there.</summary>
     private static string NameOf(FieldInfo field) =>
         field.DeclaringType!.Namespace == "System.Numerics" ? field.Name.ToLowerInvariant() : field.Name;
 

@@ -4,7 +4,9 @@ using Newtonsoft.Json.Serialization;
 
 namespace Vyx2.Core;
 
-/// <summary>Translates between classes and the type names in files, for the classes of one assembly that have a <see cref="StoredNameAttribute"/>.</summary>
+/// <summary>
+/// Translates between classes and their names in files. It knows the classes of one assembly that have a <see cref="StoredNameAttribute"/>.
+/// </summary>
 public sealed class StoredNameBinder(Assembly assembly) : ISerializationBinder
 {
     private readonly string moduleName = assembly.GetName().Name!;
@@ -13,7 +15,7 @@ public sealed class StoredNameBinder(Assembly assembly) : ISerializationBinder
         .Where(type => type.IsDefined(typeof(StoredNameAttribute)))
         .ToDictionary(type => NameOf(type)!);
 
-    /// <summary>The module's name does not matter: older files have another one.</summary>
+    /// <summary>Finds a class by its stored name. The assembly's name is ignored, because it differs in older files.</summary>
     public Type BindToType(string? assemblyName, string typeName) =>
         types.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"Stored rooms hold no {typeName}.");
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>A state that knows its machine, and so can lead to the next one.</summary>
+/// <summary>A state that knows its state machine, so that it can switch to another state.</summary>
 public abstract class State(StateMachine stateMachine) : IState
 {
     protected StateMachine StateMachine => stateMachine;

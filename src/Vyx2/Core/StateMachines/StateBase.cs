@@ -1,19 +1,19 @@
 namespace Vyx2.Core;
 
 /// <summary>
-/// A state that comes in, runs and goes out. It is asked once a step in each phase and moves itself on by calling the
-/// base method, so that coming and going may take as long as an animation does.
+/// A state that begins, runs and ends in three phases. In each step the method for the current phase is called; its base method starts the next
+/// phase. A subclass can call that later, for example after an animation.
 /// </summary>
 public abstract class StateBase
 {
-    /// <summary>Follows when this state has ended.</summary>
+    /// <summary>The state that follows when this one has ended.</summary>
     public StateBase? NextState { get; set; }
 
     public StatePhase CurrentPhase { get; set; }
 
     public StateMachineControllerBase? StateMachineController { get; set; }
 
-    /// <summary>Called with the state when it ends.</summary>
+    /// <summary>Called with this state when it has ended.</summary>
     public Action<StateBase>? FinishedCallback { get; set; }
 
     public virtual void OnTransitionIn() => CurrentPhase = StatePhase.Update;
@@ -29,7 +29,7 @@ public abstract class StateBase
         var controller = StateMachineController;
         controller?.OnCurrentStateEnded();
 
-        // A state may be followed by itself.
+        // The next state may be this object again, which then must not be reset.
         if (controller?.GetCurrentState() != this)
             CleanUp();
     }

@@ -1,6 +1,9 @@
 namespace Vyx2.Core;
 
-/// <summary>Is in one of its states at a time, which are known by their classes. For states that take time to come and go, see <see cref="StateMachineControllerBase"/>.</summary>
+/// <summary>
+/// Switches between states, which are identified by their classes. For states that need time to begin and end, use <see
+/// cref="StateMachineControllerBase"/>.
+/// </summary>
 public sealed class StateMachine : IDisposable
 {
     private Dictionary<Type, IState> states = [];
@@ -10,7 +13,9 @@ public sealed class StateMachine : IDisposable
 
     public void Update() => currentState?.Update();
 
-    /// <summary>The present state ends before the new one begins. A state that the machine does not have throws, and changes nothing.</summary>
+    /// <summary>
+    /// Leaves the current state and then enters the new one. If the machine does not have the new state, it throws and stays in the current one.
+    /// </summary>
     public void EnterState<T>()
         where T : IState
     {

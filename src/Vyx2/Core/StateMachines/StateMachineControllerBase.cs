@@ -1,11 +1,13 @@
 namespace Vyx2.Core;
 
-/// <summary>Runs one state at a time. Its owner calls <see cref="DoUpdate"/> once a frame.</summary>
+/// <summary>Runs one state at a time. The code that owns it must call <see cref="DoUpdate"/> in each frame.</summary>
 public class StateMachineControllerBase : ZephraBehaviour
 {
     private StateBase? currentState;
 
-    /// <summary>Begins the state at once, or when the present one has gone out. Of several that wait the last one counts.</summary>
+    /// <summary>
+    /// Starts a state now, or as soon as the current one has ended. If several states are waiting, only the one that was set last is started.
+    /// </summary>
     public void SetNewState(StateBase state, Action<StateBase>? finishedCallback = null)
     {
         state.StateMachineController = this;
@@ -46,7 +48,7 @@ public class StateMachineControllerBase : ZephraBehaviour
 
     public StateBase? GetCurrentState() => currentState;
 
-    /// <summary>Goes on to the state that waits; called by the one that has ended.</summary>
+    /// <summary>Starts the waiting state; called by a state when it has ended.</summary>
     public void OnCurrentStateEnded()
     {
         if (currentState is not { } ended)
@@ -62,7 +64,7 @@ public class StateMachineControllerBase : ZephraBehaviour
             SetNewState(next, next.FinishedCallback);
     }
 
-    /// <summary>Called when the machine has run empty.</summary>
+    /// <summary>Called when a state has ended and no other one is waiting.</summary>
     protected virtual void ApplyDefaultState()
     {
     }

@@ -3,12 +3,12 @@ using Zephra.Assets;
 
 namespace Vyx2.Core;
 
-/// <summary>Writes dates and countdowns for the screens of creations and offers.</summary>
+/// <summary>Formats dates and countdowns, for creations and offers.</summary>
 public sealed class TimeFormatter
 {
     public string HowLongAgo(DateTime time) => HowLongAgo(time, App.Clock.UtcNow.ToLocalTime());
 
-    /// <summary>Counts the days of the calendar, whatever the time of day is.</summary>
+    /// <summary>Returns "today", "yesterday" or the number of days. Calendar days count, not periods of 24 hours.</summary>
     public string HowLongAgo(DateTime time, DateTime currentTime)
     {
         var texts = ServiceLocator.GetInstance<ILocalizationManager>();
@@ -20,7 +20,7 @@ public sealed class TimeFormatter
         };
     }
 
-    /// <summary>Gives all digits the same room, so that a countdown does not shake.</summary>
+    /// <summary>Formats a number with leading zeros and digits of equal width, so that a countdown does not move sideways.</summary>
     public string PadZeroesAndMonoSpace(int value, int nbPadding, float emWidth)
     {
         var digits = value.ToString("D" + nbPadding, CultureInfo.InvariantCulture);

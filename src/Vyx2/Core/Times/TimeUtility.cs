@@ -4,13 +4,13 @@ namespace Vyx2.Core;
 
 public static class TimeUtility
 {
-    /// <summary>Days of the calendar from the first date to the second, whatever the times of day are.</summary>
+    /// <summary>Returns the number of calendar days from the first date to the second, independent of the time of day.</summary>
     public static int CalendarDaysDifference(DateTime date1, DateTime date2) => (date2.Date - date1.Date).Days;
 
-    /// <summary>Waits in real time. Where there is nothing to wait for, a cancelled token does not matter.</summary>
+    /// <summary>Waits in real time. If the time is zero or less, it returns at once, even if the token is cancelled.</summary>
     public static Task WaitAsync(float seconds, CancellationToken token) => Wait.WaitFor(seconds, token);
 
-    /// <summary>Reads a date of the backend, which is in UTC. It must have exactly the given form.</summary>
+    /// <summary>Reads a date in UTC from the backend. It must have exactly the given format.</summary>
     public static bool TryParseUtc(string? dateTimeString, TimeUtilityDateTimeFormat format, out DateTime dateTime)
     {
         dateTime = default;

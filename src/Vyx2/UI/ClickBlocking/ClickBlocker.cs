@@ -1,6 +1,6 @@
 namespace Vyx2.UI;
 
-/// <summary>Keeps all clicks from the game for a while.</summary>
+/// <summary>Blocks all clicks in the game until <see cref="Hide"/> is called.</summary>
 public static class ClickBlocker
 {
     private const string Template = "templates/ClickBlocker";
@@ -18,6 +18,6 @@ public static class ClickBlocker
         Instance.Value.Transform.SiblingIndex = int.MaxValue;
     }
 
-    /// <summary>Once is enough, however often it was shown.</summary>
+    /// <summary>Allows clicks again, even if <see cref="Show"/> was called several times.</summary>
     public static void Hide() => Instance.Value.OrNull()?.SetActive(false);
 }

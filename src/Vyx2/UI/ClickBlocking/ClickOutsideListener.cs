@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Tells a panel that the player has pressed beside it.</summary>
+/// <summary>Raises an event when the player presses outside a panel.</summary>
 public sealed class ClickOutsideListener : ZephraBehaviour
 {
     private static readonly StaticState<ClickOutsideListener?> Last = new(() => null);
@@ -12,10 +12,10 @@ public sealed class ClickOutsideListener : ZephraBehaviour
 
     public event Action? ClickedOutside;
 
-    /// <summary>The one that was initialised last.</summary>
+    /// <summary>The listener that was initialised last.</summary>
     public static ClickOutsideListener? LastClickOutsideListener => Last.Value.OrNull();
 
-    /// <summary>Begins with the element that the listener stands on.</summary>
+    /// <summary>Starts listening for presses outside the element to which this listener is attached.</summary>
     public void Initialize()
     {
         Last.Value = this;

@@ -16,7 +16,7 @@ public static class ButtonExtension
         return button.Setup(onClick);
     }
 
-    /// <summary>Needs a handler equal to the one that was added; a second lambda is not.</summary>
+    /// <summary>Removes a handler. It must be equal to the one that was added; a second lambda expression with the same code is not.</summary>
     public static Button TearDown(this Button button, Action onClick)
     {
         button.Clicked.Remove(onClick);

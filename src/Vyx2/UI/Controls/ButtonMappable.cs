@@ -1,6 +1,6 @@
 namespace Vyx2.UI;
 
-/// <summary>Lets buttons anywhere in a scene report their kind, and says what each kind does.</summary>
+/// <summary>Maps the types of buttons to actions. Buttons anywhere in a scene report their type when they are clicked.</summary>
 public abstract class ButtonMappable : ZephraBehaviour
 {
     private readonly Dictionary<ButtonType, Action> actions = [];

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>What <see cref="ButtonMappable"/> is for a screen that is made of a layout.</summary>
+/// <summary>The same as <see cref="ButtonMappable"/>, for screens that are made of a layout.</summary>
 public abstract class ButtonMappableLoadable : UILoadable
 {
     private readonly Dictionary<ButtonType, Action> actions = [];

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Remembers what was hung on which button, so that exactly that can be taken off again.</summary>
+/// <summary>Remembers the click handlers that it has added to buttons, so that it can remove exactly those.</summary>
 public sealed class ClickHandlers
 {
     private readonly List<(Button Button, Action Handler)> added = [];

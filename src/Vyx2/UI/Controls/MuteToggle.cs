@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Silences a group of sounds. Its value is whether they are muted, so that the button to unmute is the on button.</summary>
+/// <summary>Mutes a group of sounds. The toggle is on while the sounds are muted, so its "on" button is the one that unmutes them.</summary>
 public sealed class MuteToggle : VYX2Toggle
 {
     private readonly VYX2MixerGroupType.Names mixerGroupName;

@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Two buttons in one place. The one that shows tells the present value, and changes it.</summary>
+/// <summary>
+/// A toggle made of two buttons in the same place. Only the one for the current value is visible; clicking it switches to the other value.
+/// </summary>
 public class VYX2Toggle : IDisposable
 {
     private readonly ButtonUI onButton;

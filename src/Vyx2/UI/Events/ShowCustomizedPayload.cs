@@ -1,9 +1,9 @@
 namespace Vyx2.UI;
 
-/// <summary>A screen, and how it lies over the others.</summary>
+/// <summary>Names a screen, and says how it is shown on top of others.</summary>
 public sealed class ShowCustomizedPayload
 {
-    /// <summary>The ui id.</summary>
+    /// <summary>The screen's id in the layouts.</summary>
     public string Id { get; init; } = "";
 
     public string Layer { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Vyx2.UI;
 
-/// <summary>Asks for a screen that lies over the others in its own way.</summary>
+/// <summary>Asks to open a screen with its own settings for layer, background and closing.</summary>
 public sealed class UIEventVYX2(UIEventVYX2Type type, ShowCustomizedPayload showCustomizedPayload) : EventBase
 {
     public UIEventVYX2Type Type { get; } = type;

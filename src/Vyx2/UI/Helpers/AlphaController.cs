@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Fades a graphic between invisible, faint and full.</summary>
+/// <summary>Fades a graphic between three levels: invisible, faint and fully visible.</summary>
 public sealed class AlphaController(Graphic target, float semiValue, float minValue, float maxValue)
 {
     private AlphaState currentState;
@@ -17,7 +17,7 @@ public sealed class AlphaController(Graphic target, float semiValue, float minVa
         Full = 3,
     }
 
-    /// <summary>Tells the alpha at every step of a fade.</summary>
+    /// <summary>Raised with the current alpha at every step of a fade.</summary>
     public event Action<float>? AlphaValueChanged;
 
     public void SwitchTo(AlphaState state)
@@ -40,7 +40,7 @@ public sealed class AlphaController(Graphic target, float semiValue, float minVa
         }
     }
 
-    /// <summary>Begins the fade again from the graphic's new colour.</summary>
+    /// <summary>Restarts the fade after the graphic's colour has been changed by other code.</summary>
     public void BaseColorChanged()
     {
         App.Tweens.Kill(target);

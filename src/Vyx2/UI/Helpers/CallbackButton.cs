@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>A button that code makes on the spot.</summary>
+/// <summary>A button that is created by code, with a text and a callback.</summary>
 public sealed class CallbackButton : Component
 {
     private Callback? callback;

@@ -3,7 +3,9 @@ using Engine.Text;
 
 namespace Vyx2.UI;
 
-/// <summary>Lets a text that fills its parent make room for another object while that is shown. Margins are left, top, right and bottom.</summary>
+/// <summary>
+/// Changes the margins of a text while another object is visible, so that they do not overlap. The order of the margins is left, top, right, bottom.
+/// </summary>
 public sealed class DynamicTextMargin : Component
 {
     [Authored]

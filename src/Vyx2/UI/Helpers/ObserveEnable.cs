@@ -1,6 +1,6 @@
 namespace Vyx2.UI;
 
-/// <summary>Tells others when its object is shown and hidden.</summary>
+/// <summary>Raises an event when its object is shown or hidden.</summary>
 public sealed class ObserveEnable : Component
 {
     public event Action<bool>? OnEnableChanged;

@@ -2,16 +2,19 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Waits for a screen to load and has it put in its place. Without the placeholder by then, the screen goes too.</summary>
+/// <summary>
+/// Waits for a screen to load, and then calls a function that puts it in place. If the placeholder has been destroyed by then, the screen is
+/// destroyed too.
+/// </summary>
 public sealed class PlaceholderReplacementHelper
 {
     private readonly UILoadable target;
     private readonly RectTransform placeholder;
     private readonly Action<RectTransform, RectTransform>? callback;
 
-    /// <param name="target">Keeps the helper alive until it has loaded or failed.</param>
-    /// <param name="placeholder">Stays as it is where the load fails.</param>
-    /// <param name="callback">Gets the target's rectangle and the placeholder.</param>
+    /// <param name="target">The screen; its events keep this helper alive until it has loaded or failed.</param>
+    /// <param name="placeholder">Stays unchanged if the screen fails to load.</param>
+    /// <param name="callback">Receives the screen's rectangle and the placeholder.</param>
     public PlaceholderReplacementHelper(UILoadable target, RectTransform placeholder, Action<RectTransform, RectTransform>? callback)
     {
         this.target = target;

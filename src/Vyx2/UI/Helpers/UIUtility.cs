@@ -6,16 +6,16 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Puts screens and their parts where they belong, and closes them.</summary>
+/// <summary>Helpers to place screens and their parts, and to close them.</summary>
 public static class UIUtility
 {
     private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
 
-    /// <summary>Hangs the target below the placeholder, where it keeps its own place.</summary>
+    /// <summary>Makes the target a child of the placeholder. Its position relative to its parent stays the same.</summary>
     public static void AddInPlaceholder(RectTransform target, RectTransform placeholder) =>
         target.SetParent(placeholder, keepWorldPlacement: false);
 
-    /// <summary>Puts the target over the placeholder, with the same place and size and just before it.</summary>
+    /// <summary>Places the target over the placeholder, with the same position, size and parent, and just before it in the parent's order.</summary>
     public static void AddAtPlaceholder(RectTransform target, RectTransform placeholder)
     {
         target.SetParent(placeholder.Parent);
@@ -30,11 +30,13 @@ public static class UIUtility
         placeholder.SceneObject.Destroy();
     }
 
-    /// <summary>Waits for the target to load. Without the placeholder by then, the target goes too.</summary>
+    /// <summary>
+    /// Replaces the placeholder by a screen as soon as that has loaded. If the placeholder has been destroyed by then, the screen is destroyed too.
+    /// </summary>
     public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) =>
         _ = new PlaceholderReplacementHelper(target, placeholder, ReplacePlaceholder);
 
-    /// <summary>Waits for the target to load, and then makes it as wide as the placeholder without distorting it.</summary>
+    /// <summary>Places a screen over the placeholder as soon as it has loaded, and scales it evenly to the placeholder's width.</summary>
     public static void AddAtPlaceholderAndScaleUniformlyToFitHorizontally(UILoadable target, RectTransform placeholder) =>
         _ = new PlaceholderReplacementHelper(target, placeholder, FitToWidth);
 
@@ -58,7 +60,7 @@ public static class UIUtility
             AddInPlaceholder(uiLoadable.GetRectTransform(), container.GetRectTransform());
     }
 
-    /// <summary>Opens a screen inside an element; it comes back before it has loaded.</summary>
+    /// <summary>Opens a screen inside an element. The screen is returned before it has loaded.</summary>
     public static T LoadLoadableTypeIntoContainer<T>(UIBase container, bool dontDestroy)
         where T : UILoadable
     {
@@ -72,7 +74,7 @@ public static class UIUtility
         LoadLoadableTypeIntoContainer<T>(
             Managers.UIManager.GetInstance(containerId) ?? throw new ArgumentException($"No container {containerId} is open."), dontDestroy);
 
-    /// <summary>Changes what the rectangle turns and grows about, and leaves it where it is on the screen.</summary>
+    /// <summary>Changes the pivot, around which the rectangle turns and grows, without moving the rectangle on the screen.</summary>
     public static void SetPivot(RectTransform rectangle, Vector2 pivot)
     {
         var change = (rectangle.Pivot - pivot) * rectangle.Size;
@@ -81,7 +83,7 @@ public static class UIUtility
         rectangle.LocalPosition -= shift;
     }
 
-    /// <summary>The distance to the parent's edges, where the rectangle is stretched.</summary>
+    /// <summary>Sets the distance to all edges of the parent, for a rectangle that is stretched to its parent.</summary>
     public static void SetPadding(RectTransform rectangle, float padding)
     {
         rectangle.OffsetMin = new Vector2(padding);
@@ -104,7 +106,7 @@ public static class UIUtility
         return new RectCorners(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>Makes a speech bubble as wide as its text needs, up to the width that the text has now.</summary>
+    /// <summary>Adapts the width of a speech bubble to its text. The text never gets wider than it is now.</summary>
     public static void FitTextBubbleToTextfield(TextUI textfield, string? overrideText)
     {
         if (overrideText is not null)
@@ -118,7 +120,7 @@ public static class UIUtility
         ((RectTransform)rectangle.Parent!).SetSize(0, rectangle.OffsetMin.X - rectangle.OffsetMax.X + width);
     }
 
-    /// <summary>Closes a screen that may still be loading: it disappears now and goes when it has loaded.</summary>
+    /// <summary>Closes a screen, even while it is loading: then it is hidden at once and closed when it has loaded.</summary>
     public static void CloseUiLoadable(UILoadable? loadable)
     {
         if (!loadable.IsAlive())
@@ -129,7 +131,7 @@ public static class UIUtility
         WhenLoaded(loadable, loaded => loaded.Close());
     }
 
-    /// <summary>Closes a screen, if there is one, and forgets it.</summary>
+    /// <summary>Closes the screen, if it is open, and sets the variable to null.</summary>
     public static void Close<T>(ref T? screen)
         where T : UILoadable
     {
@@ -137,10 +139,10 @@ public static class UIUtility
         screen = null;
     }
 
-    /// <summary>Closes the first open screen of that kind.</summary>
+    /// <summary>Closes the first open screen with an id.</summary>
     public static void TryCloseUiOnScene(string loadableId) => CloseUiLoadable(Managers.UIManager.GetFirstInstanceOf(loadableId));
 
-    /// <summary>Whether a screen of that kind, or else the element with that id, can be seen.</summary>
+    /// <summary>Whether the first open screen with this id is visible, or, if there is none, the element with this id.</summary>
     public static bool IsUIVisibleInScene(string loadableId)
     {
         var manager = Managers.UIManager;
@@ -150,14 +152,14 @@ public static class UIUtility
 
     public static void DisableButtons(UILoadable target) => target.SceneObject.GetAllInChildren<ButtonUI>().ForEach(button => button.IsInteractable = false);
 
-    /// <summary>Shows an object of the world in an element, seen from a place in the world.</summary>
+    /// <summary>Shows an object from the scene inside an element. The offset gives the camera's position.</summary>
     public static void SetupRenderToTexture(RenderToTextureUI element, SceneObject sceneObject, Vector3 cameraPosOffset)
     {
         element.SetTarget(sceneObject);
         element.SetCameraOrientation(cameraPosOffset, Quaternion.Identity);
     }
 
-    /// <summary>Lets the screens on an object and below it outlive their scene exactly when the one above them does.</summary>
+    /// <summary>Makes all screens in an object survive a change of scene if the screen above them does, and only then.</summary>
     public static void SynchronizeDontDestroyWithParent(SceneObject sceneObject)
     {
         if (LoadableAbove(sceneObject) is not { } parent)
@@ -188,7 +190,7 @@ public static class UIUtility
 
     private static UILoadable? LoadableAbove(SceneObject sceneObject) => sceneObject.GetComponentInParentExcludingSelf<UILoadable>();
 
-    /// <summary>A load that fails never gets there.</summary>
+    /// <summary>Calls the action now or as soon as the screen has loaded; never if loading fails.</summary>
     private static void WhenLoaded(UILoadable loadable, Action<UILoadable> action)
     {
         if (loadable.IsLoaded())

@@ -4,7 +4,7 @@ namespace Vyx2.UI;
 
 public static class WaitForEndOfFrameAndUpdateText
 {
-    /// <summary>Shows a text when the frame's layout is done; an element that has gone by then needs none.</summary>
+    /// <summary>Sets a text at the end of the frame, after the layout has been updated, unless the element has been destroyed by then.</summary>
     public static async Task Execute(TextUI textfield, string text)
     {
         try

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Lets a player type one decimal number, with the separator of his country and perhaps a largest value.</summary>
+/// <summary>Allows a player to type only a decimal number, with his country's decimal separator and, if set, an upper limit.</summary>
 public sealed class DecimalRichTextInputValidator
 {
     private CultureInfo culture = CultureInfo.InvariantCulture;
@@ -11,7 +11,7 @@ public sealed class DecimalRichTextInputValidator
     private int characterLimit;
     private float? upperLimit;
 
-    /// <summary>What was typed was too much, and the largest value stands in its place.</summary>
+    /// <summary>Raised when the typed number was above the limit and has been replaced by it.</summary>
     public event Action? MaxBreachPrevented;
 
     public CultureInfo CurrentCulture
@@ -35,7 +35,7 @@ public sealed class DecimalRichTextInputValidator
         set => upperLimit = value;
     }
 
-    /// <summary>Takes over how long a text the field allows.</summary>
+    /// <summary>The field to validate; its character limit is taken over.</summary>
     public InputField InputField
     {
         set => characterLimit = value.Limit;
@@ -43,7 +43,9 @@ public sealed class DecimalRichTextInputValidator
 
     public static DecimalRichTextInputValidator CreateInstance(CultureInfo culture) => new() { CurrentCulture = culture };
 
-    /// <summary>Changes the text itself and leaves nothing for the field to insert; see <see cref="TextValidator"/>.</summary>
+    /// <summary>
+    /// Inserts the character into the text itself and returns a null character, so that the field inserts nothing; see <see cref="TextValidator"/>.
+    /// </summary>
     public char Validate(ref string text, ref int caret, char typed)
     {
         if (characterLimit > 0 && text.Length >= characterLimit)

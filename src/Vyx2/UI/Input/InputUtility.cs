@@ -4,20 +4,20 @@ using Engine.Input;
 
 namespace Vyx2.UI;
 
-/// <summary>Lets fingers count as a button of the mouse.</summary>
+/// <summary>Treats touches like a mouse button.</summary>
 public static class InputUtility
 {
-    /// <summary>The first finger, or else the mouse.</summary>
+    /// <summary>Position of the first touch, or of the mouse if there is none.</summary>
     public static Vector2 PointerPosition => App.Input.Touches.Count > 0 ? App.Input.Touches[0].Position : App.Input.MousePosition;
 
-    /// <summary>With fingers on the screen, all of them must have come in this frame.</summary>
+    /// <summary>Whether the button was pressed in this frame. If the screen is being touched, all touches must have begun in this frame.</summary>
     public static bool GetMouseButtonDown(int button) =>
         AllTouchesAre(TouchPhase.Began) ?? App.Input.WasButtonPressed(button);
 
     public static bool GetMouseButtonUp(int button) =>
         AllTouchesAre(TouchPhase.Ended) ?? App.Input.WasButtonReleased(button);
 
-    /// <summary>The point of a plane that the pointer shows on; it may lie behind the camera.</summary>
+    /// <summary>Returns the point of a plane that is under the mouse pointer. It may lie behind the camera.</summary>
     public static Vector3 GetMousePositionOnPlane(Vector3 planeNormal, Vector3 planePosition, Camera camera)
     {
         var normal = Maths.Normalise(planeNormal);

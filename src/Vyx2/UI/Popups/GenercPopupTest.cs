@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>A short message that a layout describes.</summary>
+/// <summary>A popup with a short message and a button to close it.</summary>
 public sealed class GenercPopupTest : UILoadable
 {
-    /// <summary>The keys of what it says.</summary>
+    /// <summary>The key of the headline; <see cref="Message"/> is the key of the text.</summary>
     public string Title { get; set; } = "";
 
     public string Message { get; set; } = "";

@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Keeps popups that nobody has asked for from opening under the fingers of a player who writes.</summary>
+/// <summary>Tells whether the player is typing, so that unrequested popups can wait until he has finished.</summary>
 public static class Writing
 {
-    /// <summary>Seconds without a key after which the player is only thinking.</summary>
+    /// <summary>Seconds without a keystroke after which the player no longer counts as typing.</summary>
     private const double Pause = 6;
 
     public static bool IsGoingOn =>

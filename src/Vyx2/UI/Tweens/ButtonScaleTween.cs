@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.UI;
 
-/// <summary>Lets a button pop up and shrink away.</summary>
+/// <summary>Shows and hides a button by scaling it.</summary>
 public sealed class ButtonScaleTween : ZephraBehaviour
 {
     private ButtonScaleTweenConfig config = null!;

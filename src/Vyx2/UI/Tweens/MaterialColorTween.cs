@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.UI;
 
-/// <summary>Fades the colour of a material. Destroying the object that carries the fade stops it.</summary>
+/// <summary>Fades the colour of a material. The fade runs on its own object, and stops if that is destroyed.</summary>
 public sealed class MaterialColorTween : ZephraBehaviour
 {
     private const string MainColor = "_Color";

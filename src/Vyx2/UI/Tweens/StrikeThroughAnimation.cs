@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.UI;
 
-/// <summary>Strikes a text through, letter by letter, to the sound of a pen.</summary>
+/// <summary>Strikes a text through letter by letter, with the sound of a pen.</summary>
 public sealed class StrikeThroughAnimation : ZephraBehaviour
 {
     private const string ScratchSound = "cross_out_loop_event";
@@ -23,7 +23,7 @@ public sealed class StrikeThroughAnimation : ZephraBehaviour
     [Authored]
     private float StartDelay { get; set; } = 1f;
 
-    /// <summary>Seconds for the whole text, however long it is; 0 for as many as it takes.</summary>
+    /// <summary>Longest duration of the whole animation in seconds; 0 for no limit.</summary>
     [Authored]
     private float MaxTime { get; set; }
 
@@ -36,7 +36,7 @@ public sealed class StrikeThroughAnimation : ZephraBehaviour
     [Authored]
     private bool UseCustomToTextColor { get; set; }
 
-    /// <summary>The colour of letters that are struck.</summary>
+    /// <summary>The colour of the letters that are already struck through.</summary>
     [Authored]
     private Color ToTextColor { get; set; }
 
@@ -45,7 +45,7 @@ public sealed class StrikeThroughAnimation : ZephraBehaviour
 
     public float GetTotalTime() => StartDelay + TimePerCharacter * message.Length;
 
-    /// <param name="maxTime">Seconds after which the last letter is struck at the latest.</param>
+    /// <param name="maxTime">Longest duration of the whole animation in seconds.</param>
     public void StartStrikethrough(float maxTime)
     {
         MaxTime = maxTime;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Assets;
 
-/// <summary>What is heard when the game plays a sound event: one of the clips.</summary>
+/// <summary>The clips for one sound event, of which one is played at random.</summary>
 [Authored]
 public sealed class AudioMapping
 {
@@ -16,7 +16,9 @@ public sealed class AudioMapping
     public List<AudioMappingClip> AudioClips { get; init; } = [];
 }
 
-/// <summary>Reads a clip that is missing or damaged as none, so that it costs only its own event.</summary>
+/// <summary>
+/// Reads a clip from JSON. A missing or damaged clip becomes null, so that only its own sound event is lost and not the whole file.
+/// </summary>
 internal sealed class ClipOrNoneJson : JsonConverter<AudioClip>
 {
     public override bool CanWrite => false;

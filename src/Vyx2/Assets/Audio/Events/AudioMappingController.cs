@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Assets;
 
-/// <summary>Plays sounds by what happens in the game. Settings say which clips belong to an event.</summary>
+/// <summary>Plays sounds by the names of sound events. The settings assign clips to each event.</summary>
 public sealed class AudioMappingController
 {
     public const string ConfigPath = "Config/AudioMapping/AudioMappingControllerConfig";
@@ -23,15 +23,15 @@ public sealed class AudioMappingController
 
     public static AudioMappingController Instance => Current.Value;
 
-    /// <summary>Loads the sounds ahead, beside the main thread, so that the first one to be played need not wait.</summary>
+    /// <summary>Loads the sounds on another thread, so that the first sound can be played without delay.</summary>
     public static void Initialize()
     {
         var resources = App.Resources;
-        // Damage is reported to whoever plays the first sound.
+        // Errors are ignored here, because they are reported when the first sound is played.
         Task.Run(() => resources.Load<AudioMappingControllerConfig>(ConfigPath));
     }
 
-    /// <summary>Null for an event that has no sound.</summary>
+    /// <summary>Plays the sound of an event; returns null if it has none.</summary>
     public IAudioInstance? PlaySound(
         string eventName, bool loop = false, float fadeInDuration = 0f, float volumeMultiplier = 1f, SceneObject? parent = null)
     {
@@ -43,7 +43,7 @@ public sealed class AudioMappingController
         return Managers.AudioManager.PlaySound(clip, parent, new AudioConfig(mode, group, volume * volumeMultiplier, fadeInDuration));
     }
 
-    /// <summary>One of the event's clips by chance; null for an event that has no sound.</summary>
+    /// <summary>Returns one of the event's clips at random; null if it has none.</summary>
     public AudioClip? GetClip(string eventName) => GetClip(eventName, out _);
 
     public AudioClip? GetClip(string eventName, out float multipliedVolume)

@@ -1,6 +1,6 @@
 namespace Vyx2.Assets;
 
-/// <summary>Lets the animations of its object play sound events.</summary>
+/// <summary>Allows the animations of an object to play sound events.</summary>
 public sealed class SoundAnimationEvents : ZephraBehaviour
 {
     public void PlaySoundEvent(string soundMappingName) => AudioMappingController.Instance.PlaySound(soundMappingName);

@@ -6,7 +6,7 @@ using SliderNames = Vyx2.Assets.VYX2MixerGroupType.SettingsSliderGroupNames;
 
 namespace Vyx2.Assets;
 
-/// <summary>A slider with a caption and a picture at either end, which stands in a container of another screen.</summary>
+/// <summary>A slider with a caption and a picture at each end, which is placed inside another screen.</summary>
 public sealed class AdjustmentSliderRenderer : UILoadable
 {
     public const string Layout = "face_adjustment_slider";

@@ -3,7 +3,7 @@ using SliderNames = Vyx2.Assets.VYX2MixerGroupType.SettingsSliderGroupNames;
 
 namespace Vyx2.Assets;
 
-/// <summary>Lets the player set how loud music and sounds are. The choice is kept when the screen closes.</summary>
+/// <summary>Lets the player set the volume of music and sounds. The values are stored when the screen closes.</summary>
 public sealed class OptionsSoundControllerMenu : UILoadable
 {
     private const string MusicContainer = "c75df136-3663-4200-8b84-61c2d7c07f2c";

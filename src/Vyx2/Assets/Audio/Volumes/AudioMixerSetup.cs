@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Assets;
 
-/// <summary>Puts the volumes of a mixer group, and of all below it, into the hands of <see cref="AudioControls"/>.</summary>
+/// <summary>Gives <see cref="AudioControls"/> control over the volume of a mixer group and of all groups in it.</summary>
 public sealed class AudioMixerSetup : Component
 {
     public MixerGroup? AudioMixer { get; set; }

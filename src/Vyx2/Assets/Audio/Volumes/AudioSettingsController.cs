@@ -5,8 +5,8 @@ using SliderNames = Vyx2.Assets.VYX2MixerGroupType.SettingsSliderGroupNames;
 namespace Vyx2.Assets;
 
 /// <summary>
-/// The volumes that the player sets. A slider leads from silence, 0, to the level that the mixer starts with, 1; beside
-/// that, single groups can be muted until the program ends.
+/// Controls the volumes. Each slider goes from 0, which is silence, to 1, which is the mixer's original volume. In addition, single groups can be
+/// muted until the program ends.
 /// </summary>
 public sealed class AudioSettingsController
 {
@@ -47,7 +47,7 @@ public sealed class AudioSettingsController
             slider.Apply();
     }
 
-    /// <summary>Keeps the sliders for the next start.</summary>
+    /// <summary>Stores the values of the sliders for the next start.</summary>
     public void SaveAllSliderValues()
     {
         foreach (var (name, slider) in sliders)
@@ -99,7 +99,7 @@ public sealed class AudioSettingsController
         public void Apply() => Levels.ForEach(level => level.Volume = level.Default * Value);
     }
 
-    /// <summary>The volume of a mixer group, which being muted hides but does not change.</summary>
+    /// <summary>The volume of a mixer group. Muting the group leaves the value unchanged.</summary>
     private sealed class Level(MixerGroupType type)
     {
         private float volume = AudioControls.Instance.GetVolume(type);

@@ -1,12 +1,12 @@
 namespace Vyx2.Assets;
 
-/// <summary>A slider of the sound options: how it looks and what it makes louder.</summary>
+/// <summary>The settings of one volume slider: its caption and pictures, and the groups of sounds that it controls.</summary>
 [Authored]
 public sealed class AudioSettingsSliderGroup
 {
     public VYX2MixerGroupType.SettingsSliderGroupNames GroupName { get; init; } = VYX2MixerGroupType.SettingsSliderGroupNames.AmbienceMusic;
 
-    /// <summary>The text above the slider.</summary>
+    /// <summary>The key of the caption above the slider.</summary>
     public string LocaleID { get; init; } = "";
 
     public string LeftIconFileName { get; init; } = "";

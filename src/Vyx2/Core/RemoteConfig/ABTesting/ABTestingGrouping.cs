@@ -1,18 +1,18 @@
 namespace Vyx2.Core;
 
-/// <summary>Puts players and devices into test groups. The same id always comes into the same group, and no server is asked.</summary>
+/// <summary>Assigns players and devices to test groups. The group is calculated from the id, so the same id always gets the same group.</summary>
 public static class ABTestingGrouping
 {
     private const int BytesOfGroup = 3;
     private const int LastSubset = 4;
     private const int Values = 1 << 24;
 
-    /// <summary>Groups of equal size; the first one for the ids of very old accounts, which are no GUIDs.</summary>
-    /// <param name="subSet">Chooses the part of the id that decides, so that tests do not share their groups.</param>
+    /// <summary>Returns one of several groups of equal size. Ids of very old accounts are not GUIDs; they get group 0.</summary>
+    /// <param name="subSet">Chooses the part of the id that determines the group, so that different tests have independent groups.</param>
     public static int CalculateGroupWithGuid(string guidStr, int subSet, int howManyGroups) =>
         guidStr.Contains('|', StringComparison.Ordinal) ? 0 : Normalize(Values, howManyGroups, ConvertToInt(Guid.Parse(guidStr), subSet));
 
-    /// <summary>24 bits of the id.</summary>
+    /// <summary>Returns 24 bits of the id as a number.</summary>
     public static int ConvertToInt(Guid guid, int subSet)
     {
         if (subSet > LastSubset)
@@ -26,9 +26,9 @@ public static class ABTestingGrouping
         return bytes[first] | bytes[first + 1] << 8 | bytes[first + 2] << 16;
     }
 
-    /// <summary>Brings a value from one range into another, both beginning at 0.</summary>
+    /// <summary>Scales a value from one range to another. Both ranges begin at 0.</summary>
     public static int Normalize(int oldMax, int newMax, int oldValue) => (int)((long)newMax * oldValue / oldMax);
 
-    /// <summary>For ids of any form.</summary>
+    /// <summary>Returns a group for an id in any format.</summary>
     public static int CalculateGroupWithHash(string hash, int howManyGroups) => hash.Sum(character => character) % howManyGroups;
 }
