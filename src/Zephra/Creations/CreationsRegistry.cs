@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>What this wing adds to the registry of services.</summary>
+/// <summary>Adds the services for creations to the registry of services.</summary>
 public static class CreationsRegistry
 {
     extension(Services)

@@ -2,7 +2,7 @@ namespace Zephra.Creations;
 
 public enum CreateUgcButtonVisibility
 {
-    /// <summary>The settings of the browser decide.</summary>
+    /// <summary>The browser's settings decide.</summary>
     Default = 0,
     Show = 1,
     Hide = 2,

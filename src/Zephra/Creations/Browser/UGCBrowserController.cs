@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>Does what players want with a creation in a list.</summary>
+/// <summary>Carries out what a player does with a creation in a list.</summary>
 public sealed class UGCBrowserController : BaseController
 {
     private const string ReactionSource = "profilegeneratedcontent";

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>The player sees a creation on the whole screen, or no longer.</summary>
+/// <summary>The player has opened or closed the full-screen view of a creation.</summary>
 public sealed class UGCPreviewEvent(UGCPreviewEvent.EventType type, string? ugcType) : EventBase
 {
     public enum EventType

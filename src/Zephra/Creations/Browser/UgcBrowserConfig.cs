@@ -4,6 +4,6 @@ namespace Zephra.Creations;
 
 public sealed class UgcBrowserConfig : BrowserConfigBase
 {
-    /// <summary>Whether players can make a creation of their own from there.</summary>
+    /// <summary>Whether the browser has a button to make a creation.</summary>
     public bool ShowCreateUgcButton { get; init; } = true;
 }

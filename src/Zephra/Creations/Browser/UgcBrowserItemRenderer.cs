@@ -22,7 +22,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
 
     protected UgcInfo? Ugc { get; private set; }
 
-    /// <summary>How the number of hearts is written.</summary>
+    /// <summary>The format of the number of hearts.</summary>
     protected virtual string LoveFormat => "{0} loves";
 
     protected virtual string CommentFormat => "{0} comments";
@@ -45,7 +45,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
     [Authored]
     private Button LikeButton { get; set; } = null!;
 
-    /// <summary>Takes the place of the button while the player loves the creation.</summary>
+    /// <summary>Shown in place of the like button while the player loves the creation.</summary>
     [Authored]
     private SceneObject LovedMark { get; set; } = null!;
 
@@ -65,7 +65,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
         OnCreationChanged(Ugc, binder);
     }
 
-    /// <summary>Lets go of the creation. Given the same one again, the tile shows it anew.</summary>
+    /// <summary>Forgets the creation, so that the tile is drawn anew even if it gets the same one again.</summary>
     public override void Reset()
     {
         binder?.Dispose();

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Asks for a list of creations.</summary>
+/// <summary>Asks to open a browser with a list of creations.</summary>
 public sealed class UgcBrowserOpenEvent(UgcBrowserOpenEventPayload payload) : EventBase
 {
     public UgcBrowserOpenEventPayload Payload { get; } = payload;

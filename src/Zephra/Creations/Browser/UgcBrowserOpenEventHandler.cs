@@ -15,7 +15,7 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
 
     private async Task Open(UgcBrowserOpenEventPayload wish)
     {
-        // Other lists take the place of those that are there, which may lie below a screen that leads here.
+        // The new browser replaces an open one, which may lie below the screen that the player comes from.
         ViewManager.CloseAll<UgcBrowserView>(force: false);
         var view = await ViewManager.OpenExclusiveTemplateAsync<UgcBrowserView>("zep_ugcbrowser", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
         if (!view.IsAlive())
@@ -28,7 +28,7 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
 
         if (config is null)
         {
-            // An empty browser is no use to anybody.
+            // Without its settings the browser would stay empty.
             view.Close();
             return;
         }

@@ -1,8 +1,8 @@
 namespace Zephra.Creations;
 
-/// <summary>The player likes a creation that he sees in a list.</summary>
-/// <param name="reactionType">How he likes it.</param>
-/// <param name="entityId">The creation.</param>
+/// <summary>The player reacts to a creation in a list.</summary>
+/// <param name="reactionType">The kind of reaction, such as "loveit".</param>
+/// <param name="entityId">The creation's id.</param>
 public sealed class UgcBrowserReactionEvent(string? reactionType, string? entityId) : EventBase
 {
     public string? ReactionType { get; } = reactionType;

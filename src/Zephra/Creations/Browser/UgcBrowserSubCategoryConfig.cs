@@ -4,7 +4,7 @@ namespace Zephra.Creations;
 
 public sealed class UgcBrowserSubCategoryConfig : BrowserSubCategoryConfig
 {
-    /// <summary>What <see cref="BrowserSubCategoryConfig.DataProviderType"/> may be.</summary>
+    /// <summary>The allowed values of <see cref="BrowserSubCategoryConfig.DataProviderType"/>.</summary>
     public static IReadOnlyList<string> DataProviders { get; } =
     [
         UgcTypeConstants.UgcFilterMyFriends,

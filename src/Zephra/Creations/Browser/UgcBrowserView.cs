@@ -3,17 +3,17 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>What players have made, and a button to make something of one's own.</summary>
+/// <summary>A browser of creations, with a button to make one.</summary>
 public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
 {
     [Authored]
     private Button TopLeftButton { get; set; } = null!;
 
-    /// <summary>What else is only there for who can make something.</summary>
+    /// <summary>Other elements that are shown only if the player can make a creation here.</summary>
     [Authored]
     private SceneObject? MakersWay { get; set; }
 
-    /// <summary>Until there is a model, a click would go nowhere.</summary>
+    /// <summary>Hides the button for a new creation until there is a view model, since a click would do nothing.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -54,7 +54,7 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
         };
     }
 
-    /// <summary>Nobody is led into an empty room: after a quiet week the newest creations are there.</summary>
+    /// <summary>If no creation was loved this week, opens the newest ones instead of an empty list.</summary>
     protected override void OnOpened()
     {
         base.OnOpened();
@@ -62,7 +62,7 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
             SubcategoryClicked(UgcTypeConstants.UgcFilterRecentUgc);
     }
 
-    /// <summary>Listens first: whoever makes the creation may close the browser at once.</summary>
+    /// <summary>Listens before the command runs, because its handler may close the browser at once.</summary>
     protected override void CreateNewItem(string type)
     {
         eventBus.UnbindFromEvent<UgcCreatedEvent>(OnUgcCreated);
@@ -72,7 +72,10 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
 
     protected override void OpenItemAt(int index) => new OpenUgcAtCommand().Execute(new OpenUgcAtCommand.Payload(index, Handle!));
 
-    /// <summary>What the player looks at stays in its place, and its records say what has changed.</summary>
+    /// <summary>
+    /// Forgets all loaded lists except the one that is shown. That one keeps its order, and its records show the change by
+    /// themselves.
+    /// </summary>
     private void OnUgcStored(UgcStoredEvent e) => lists.Forget(except: Handle);
 
     private void OnUgcDeleted(UgcDeletedEvent e) => lists.Forget(except: Handle);

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Names for the settings of creation browsers.</summary>
+/// <summary>The names of categories and lists that the settings of creation browsers may use.</summary>
 public static class UgcTypeConstants
 {
     public const string UgcTypeAvatar = "avatar";

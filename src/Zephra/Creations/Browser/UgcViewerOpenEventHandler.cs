@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>The framework has no viewer; a game puts its own in this place.</summary>
+/// <summary>Does nothing, since the framework has no viewer. A game replaces this handler by its own.</summary>
 public sealed class UgcViewerOpenEventHandler : IEventHandler<UgcViewerOpenEvent>
 {
     public void Execute(UgcViewerOpenEvent e)

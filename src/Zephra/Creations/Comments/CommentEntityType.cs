@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What a comment stands below.</summary>
+/// <summary>The kind of thing that a comment is about.</summary>
 public enum CommentEntityType
 {
     UGC = 0,

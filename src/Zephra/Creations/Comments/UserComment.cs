@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>What a player has written below a creation, a status or a news item.</summary>
+/// <summary>A player's comment on a creation, a status or a news item.</summary>
 public sealed class UserComment : IUpdatableModel
 {
     public event Action? ModelUpdated;
 
-    /// <summary>Whose creation it is about; null for news.</summary>
+    /// <summary>The maker of the creation that the comment is about; null for news.</summary>
     public Profile? EntityOwnerProfile { get; set; }
 
     public Profile? CommentOwnerProfile { get; set; }
@@ -33,7 +33,7 @@ public sealed class UserComment : IUpdatableModel
         ModelUpdated?.Invoke();
     }
 
-    /// <summary>Takes over what others have done with it since, and says whether they have done anything.</summary>
+    /// <summary>Takes over deletion and reactions from a newer copy of the same comment. Gives false if nothing has changed.</summary>
     public bool TryFollow(UserComment newer)
     {
         if (Deleted == newer.Deleted && CountHearts() == newer.CountHearts())

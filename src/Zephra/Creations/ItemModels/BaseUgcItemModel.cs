@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>A thing whose JSON names its own class; see <see cref="UGCDeserializer"/>.</summary>
+/// <summary>The data of an item in a creation. Its JSON names its own class; see <see cref="UGCDeserializer"/>.</summary>
 public class BaseUgcItemModel
 {
     /// <summary>The template that shows the item.</summary>
@@ -8,7 +8,7 @@ public class BaseUgcItemModel
 
     public string? ParseType;
 
-    /// <summary>A copy of the whole object, for a reader that took it for one of its base classes.</summary>
+    /// <summary>The whole object as JSON, from which <see cref="Parse"/> restores the real class if it was read as a base class.</summary>
     public string? Json;
 
     [Authored]

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>Rebuilds item models, which name their own class. Only the framework's kinds and registered ones can be named.</summary>
+/// <summary>Creates item models from JSON that names their class. Only the framework's classes and registered ones are allowed.</summary>
 public static class UGCDeserializer
 {
     private static readonly Dictionary<Type, string> OwnKinds = new()
@@ -20,7 +20,7 @@ public static class UGCDeserializer
     public static void RegisterType<T>()
         where T : BaseUgcItemModel => Types.Value.TryAdd(StoredNameOf(typeof(T)), typeof(T));
 
-    /// <summary>Null, with a report, for a blank text and for a class that is not known.</summary>
+    /// <summary>Gives null and writes to the log if the text is blank or the class is not known.</summary>
     public static BaseUgcItemModel? DeserializeModel(string? json)
     {
         if (string.IsNullOrWhiteSpace(json))
@@ -54,6 +54,6 @@ public static class UGCDeserializer
         return sceneObject;
     }
 
-    /// <summary>The game's kinds are stored without a namespace.</summary>
+    /// <summary>Gives the name of a class in stored JSON. Classes of the game are stored without a namespace.</summary>
     internal static string StoredNameOf(Type type) => OwnKinds.GetValueOrDefault(type) ?? type.Name;
 }

@@ -5,7 +5,10 @@ namespace Zephra.Creations;
 
 internal static class GraphAnswer
 {
-    /// <summary>Reads the record at a path; null where a link is missing. Dates stay as they were sent, and a null leaves a member as it starts.</summary>
+    /// <summary>
+    /// Reads the object at a JSON path, or gives null if the path leads nowhere. Dates stay as they were sent, and members keep their
+    /// default where the JSON has null.
+    /// </summary>
     public static T? Read<T>(string json, string path)
         where T : class
     {

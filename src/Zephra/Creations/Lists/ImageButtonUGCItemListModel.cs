@@ -1,4 +1,4 @@
 namespace Zephra.Creations;
 
-/// <summary>A class of its own, so that lists can give it a renderer of its own.</summary>
+/// <summary>Has a class of its own so that lists can choose another renderer for it.</summary>
 public sealed class ImageButtonUGCItemListModel(UGCItemGraphData itemData) : UGCItemListModel(itemData);

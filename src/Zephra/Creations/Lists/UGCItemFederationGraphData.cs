@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What a card shows of a creation.</summary>
+/// <summary>The data of a creation that a card shows.</summary>
 public sealed class UGCItemFederationGraphData
 {
     public string? Id { get; set; }
@@ -13,7 +13,7 @@ public sealed class UGCItemFederationGraphData
 
     public UGCProfileData? Owner { get; set; }
 
-    /// <summary>The id of its snapshot.</summary>
+    /// <summary>The id of the creation's snapshot.</summary>
     public string? Resource { get; set; }
 
     public List<Reaction> Reactions { get; set; } = [];

@@ -40,9 +40,9 @@ public sealed class UGCItemGraphData
 
     public int CommentCount { get; set; }
 
-    /// <summary>Only movies have one.</summary>
+    /// <summary>The length in seconds; only movies have one.</summary>
     public int Duration { get; set; }
 
-    /// <summary>Only told of movies.</summary>
+    /// <summary>The number of views, which the service sends for movies only.</summary>
     public int Views { get; set; }
 }

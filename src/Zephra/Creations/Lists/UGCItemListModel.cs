@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>A creation in a list. What is not in the list's record is loaded once, when it is first asked for.</summary>
+/// <summary>A creation in a list. Data that the list did not bring is loaded once, when it is first asked for.</summary>
 public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
 {
-    /// <summary>For a creation of which everything is at hand.</summary>
+    /// <summary>For a creation whose snapshot and data are loaded already.</summary>
     public UGCItemListModel(PGCDownloadingInfoBase info, Texture? snapshot, byte[]? rawData)
         : this(new UGCItemGraphData { Id = info.Id })
     {
@@ -39,7 +39,7 @@ public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
     public Task LoadSnapshot(CancellationToken token) =>
         Load(() => IsSnapshotLoaded, async () => (Snapshot, IsSnapshotLoaded) = (await UgcManager.GetUgcSnapshot(itemData, token), true), CancellationToken.None);
 
-    /// <param name="onLoaded">Called after a load, and not where the data was there before.</param>
+    /// <param name="onLoaded">Called after a load; not called if the data was loaded before.</param>
     public async Task LoadRawData(Action? onLoaded = null)
     {
         if (await Load(() => RawDataLoaded, async () => (RawData, RawDataLoaded) = (await UgcManager.GetUgcRawData(itemData), true), CancellationToken.None))

@@ -4,8 +4,11 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>A query about creations. A refusal raises a <see cref="ServiceException"/>, an answer without the result a <see cref="ServiceNotFoundException"/>.</summary>
-/// <param name="field">Where the answer's data holds the result.</param>
+/// <summary>
+/// A query about creations. Throws a <see cref="ServiceException"/> if the service refuses,
+/// and a <see cref="ServiceNotFoundException"/> if the answer lacks the result.
+/// </summary>
+/// <param name="field">The path of the result in the answer's data.</param>
 public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
     where T : class
 {
@@ -23,7 +26,7 @@ public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(Da
 
     protected static string MyCulture => DataModels.Get<UserSession>().Profile?.Culture ?? "";
 
-    /// <summary>This service takes its variables as a text that holds JSON.</summary>
+    /// <summary>Sets the query. This service expects the variables as a string of JSON.</summary>
     protected void SetQuery(string query, object variables) => GraphQLQuery = new GraphQLQuery { Query = query, Variables = JsonConvert.SerializeObject(variables) };
 
     protected override T? GetSuccessValue(HttpResponseData response)

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>A tile that shows a creation, and has its snapshot loaded.</summary>
+/// <summary>A tile that shows a creation and loads its snapshot.</summary>
 public abstract class UgcRenderer : ItemListRendererBase
 {
     public UGCItemListModel? UgcModel { get; protected set; }
@@ -30,7 +30,7 @@ public abstract class UgcRenderer : ItemListRendererBase
 
     protected virtual float GetRendererRatio() => 1f;
 
-    /// <summary>What a fast scroll only passes is not downloaded.</summary>
+    /// <summary>Waits for a frame, so that a fast scroll does not download the snapshots of tiles that it only passes.</summary>
     private async Task LoadSnapshotIfStillShown(UGCItemListModel creation)
     {
         await App.Loop.NextFrame(Lifetime);

@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Zephra.Creations;
 
-/// <summary>Lets the moderators' tools, which show the game inside a page, open creations in it.</summary>
+/// <summary>Lets a moderation tool open creations in the game, which it shows inside a web page.</summary>
 public static class UGCInitializationSetup
 {
     public static void Initialize() => ExternalBridge.Instance.RegisterHandler("DisplayUGC", DisplayUGC);
@@ -14,7 +14,7 @@ public static class UGCInitializationSetup
             EventBus.Instance.Publish(new ModerationEvent(ModerationEventType.SHOW_UGC_CONTENT, new ModerationUgcPayload(creation)));
     }
 
-    /// <summary>A program in a window of its own has no such tool beside it.</summary>
+    /// <summary>Does nothing: a game in a window of its own has no moderation tool around it.</summary>
     public static void ReportUGCOpenedToModerationTool(string? ugcId)
     {
     }

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>How many players have answered something in one way.</summary>
+/// <summary>How many players have given one kind of reaction.</summary>
 public sealed class Reaction
 {
     public string? Type { get; set; }
@@ -12,6 +12,6 @@ public sealed class Reaction
 
     public int Count { get; set; }
 
-    /// <summary>The services do not agree on what to call it.</summary>
+    /// <summary>Gives the kind of reaction. Some services send it as <see cref="Type"/>, others as <see cref="ReactionTypeId"/>.</summary>
     public string? GetReactionType() => string.IsNullOrEmpty(Type) ? ReactionTypeId : Type;
 }

@@ -1,9 +1,10 @@
 namespace Zephra.Creations;
 
-/// <summary>A reaction is shown before it is stored. Whoever shows it says here how to take it back if it never is.</summary>
+/// <summary>Takes back a reaction that was shown at once but could not be stored.</summary>
 public static class ReactionReceipt
 {
-    /// <summary>To be called before the reaction is sent.</summary>
+    /// <summary>Has to be called before the reaction is sent.</summary>
+    /// <param name="takeBack">Called if the backend does not store the reaction.</param>
     public static void Await(string reactionType, string? entityId, Action takeBack)
     {
         if (!string.IsNullOrEmpty(entityId))

@@ -13,7 +13,10 @@ public sealed class ReactionsUI : UILoadable
 
     private static readonly (string TypeId, string Emoji)[] ReactionTypes = [(DefaultTypeID, "\u2764"), ("like", "\U0001F44D")];
 
-    /// <summary>Shared with the thing that is reacted to, which may be shown again later.</summary>
+    /// <summary>
+    /// The list belongs to the thing that players react to. It is changed in place, so that it is right when the thing is shown
+    /// again.
+    /// </summary>
     private List<Reaction>? reactions;
 
     private ButtonUI addReactionButton = null!;
@@ -67,7 +70,7 @@ public sealed class ReactionsUI : UILoadable
     {
         var shown = reactions ?? [];
 
-        // The button beside the number is a heart already.
+        // The button beside the number already shows a heart.
         var others = string.Concat(shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Distinct().Where(type => type != DefaultTypeID).Select(GetEmojiByTypeId));
         reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{others}");
         removeReactionButton.Visible = shown.Exists(reaction => reaction.Reacted);
@@ -76,7 +79,7 @@ public sealed class ReactionsUI : UILoadable
         removeReactionButton.SetEnabled(!isDisabled);
     }
 
-    /// <summary>Shows nothing before the server has answered. The bar may show something else by then.</summary>
+    /// <summary>Shows the new reaction only after the server has answered. By then the bar may show the reactions to something else.</summary>
     private async Task Change(ButtonUI clicked, OwnReactionRequest request)
     {
         var (id, source, shared) = (entityId, entitySource, reactions);

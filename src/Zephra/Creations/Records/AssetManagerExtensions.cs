@@ -7,7 +7,7 @@ namespace Zephra.Creations;
 
 public static class AssetManagerExtensions
 {
-    /// <summary>Shows the picture of an avatar or a creation, which players' machines have uploaded.</summary>
+    /// <summary>Loads the picture of an avatar or a creation, which a player's machine has uploaded.</summary>
     public static IAssetLoader<Texture> LoadUgcSnapshot(this IAssetManager assetManager, string path, [CallerFilePath] string callerFilePath = "") =>
         assetManager.LoadRawTexture(() => Services.UgcService!.GetUgcAsync(path, CancellationToken.None), "snapshot_" + path, callerFilePath);
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Creations;
 
-/// <summary>A creation that a page around the game wants to see.</summary>
+/// <summary>A creation that the web page around the game asks to show.</summary>
 public sealed record DisplayUGCRequestData(string? ContentId, string? Culture);

@@ -3,10 +3,10 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>A creation as lists and previews show it. <see cref="UgcRecords"/> gives the one that all screens share.</summary>
+/// <summary>A creation as lists and previews show it. <see cref="UgcRecords"/> gives the one object per creation that all screens share.</summary>
 public sealed class UgcInfo : ObservableObject
 {
-    /// <summary>The <see cref="LifecycleStatus"/> of a creation that is gone.</summary>
+    /// <summary>The <see cref="LifecycleStatus"/> of a deleted creation.</summary>
     public const string Deleted = "deleted";
 
     public UgcInfo(UGCItemGraphData item)
@@ -34,15 +34,15 @@ public sealed class UgcInfo : ObservableObject
         OwnerProfile = item.Owner is { } owner ? ProfileOf(owner) : null;
     }
 
-    /// <summary>Null while only the other form has come.</summary>
+    /// <summary>The data as lists send it; null if only <see cref="FederationItem"/> has been loaded.</summary>
     public UGCItemGraphData? Item { get; private set; }
 
-    /// <inheritdoc cref="Item"/>
+    /// <summary>The data as cards send it; null if the creation came from a list.</summary>
     public UGCItemFederationGraphData? FederationItem { get; }
 
     public string? Id { get; }
 
-    /// <summary>The profile id of who has made it.</summary>
+    /// <summary>The profile id of the creation's maker.</summary>
     public string? Owner { get; }
 
     public Profile? OwnerProfile { get; }
@@ -52,7 +52,7 @@ public sealed class UgcInfo : ObservableObject
 
     public string? GameId { get; }
 
-    /// <summary>Its files. Each has a new id when the creation was saved again.</summary>
+    /// <summary>The creation's files. They get new ids each time the creation is saved.</summary>
     public List<ResourceGraphData> Resources
     {
         get;
@@ -64,7 +64,7 @@ public sealed class UgcInfo : ObservableObject
     }
     = [];
 
-    /// <summary>As the service has written it.</summary>
+    /// <summary>The date as the service has written it.</summary>
     public string? LastEditedDate { get; private set => SetField(ref field, value); }
 
     public string? Title { get; set => SetField(ref field, value); }
@@ -72,7 +72,9 @@ public sealed class UgcInfo : ObservableObject
     /// <summary>The name of a <see cref="Creations.PrivacyStatus"/>.</summary>
     public string? PrivacyStatus { get; set => SetField(ref field, value); }
 
-    /// <summary>"Active", "Locked" while it takes part in a competition, or <see cref="Deleted"/> since it was loaded.</summary>
+    /// <summary>
+    /// "Active", "Locked" while the creation takes part in a competition, or <see cref="Deleted"/> if it was deleted after loading.
+    /// </summary>
     public string? LifecycleStatus { get; set => SetField(ref field, value); }
 
     public List<Reaction> Reactions { get; set => SetField(ref field, value); } = [];
@@ -102,7 +104,7 @@ public sealed class UgcInfo : ObservableObject
     /// <summary>In seconds; only movies have one.</summary>
     public int Duration => Item?.Duration ?? 0;
 
-    /// <summary>Takes over what the store has answered to a change.</summary>
+    /// <summary>Takes over the values from the store's answer to a change.</summary>
     public void Update(UgcItem item)
     {
         Title = item.Title;
@@ -119,7 +121,7 @@ public sealed class UgcInfo : ObservableObject
         Item.Resources = Resources;
     }
 
-    /// <summary>Takes over what the service says of the creation now.</summary>
+    /// <summary>Takes over the newest values from the service.</summary>
     public void Update(UGCItemGraphData newest)
     {
         Item = newest;
@@ -133,7 +135,7 @@ public sealed class UgcInfo : ObservableObject
         Resources = newest.Resources;
     }
 
-    /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>
+    /// <summary>Adds the player's own reaction to those that are shown. The caller has to send it to the backend.</summary>
     public void AddReaction(string reactionType)
     {
         if (Find(reactionType) is not { } reaction)
@@ -143,7 +145,7 @@ public sealed class UgcInfo : ObservableObject
         OnPropertyChanged(nameof(Reactions));
     }
 
-    /// <inheritdoc cref="AddReaction"/>
+    /// <summary>Removes the player's own reaction from those that are shown. The caller has to send that to the backend.</summary>
     public void DeductReaction(string reactionType)
     {
         if (Find(reactionType) is not { Count: > 0 } reaction)

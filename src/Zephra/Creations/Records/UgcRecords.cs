@@ -1,13 +1,13 @@
 namespace Zephra.Creations;
 
-/// <summary>Knows the one record of each creation that has been seen in this session. All screens share it, so that news of a creation reach each of them, whoever has asked.</summary>
+/// <summary>Keeps one record per creation for the whole session. All screens share it, so a change that one of them loads appears on all.</summary>
 public static class UgcRecords
 {
     private const string Region = "Creations";
 
     private static ICache Known => ServiceLocator.GetInstance<ICacheProvider>().SessionCache;
 
-    /// <summary>Gives the record of a creation, which then says what the service has just said.</summary>
+    /// <summary>Gives the shared record of a creation after updating it with the newest data.</summary>
     public static UgcInfo Take(UGCItemGraphData newest)
     {
         if (string.IsNullOrEmpty(newest.Id))
@@ -24,7 +24,7 @@ public static class UgcRecords
         return record;
     }
 
-    /// <summary>For one of the player's own creations, which the store has just taken.</summary>
+    /// <summary>Updates the record of an own creation that the store has just saved, and tells the lists.</summary>
     public static void TakeOver(UgcItem stored)
     {
         if (stored.Id is not { } id)
@@ -34,7 +34,7 @@ public static class UgcRecords
         EventBus.Instance.Publish(new UgcStoredEvent(id));
     }
 
-    /// <summary>For one of the player's own creations, which the store has just deleted.</summary>
+    /// <summary>Marks the record of an own creation that the store has just deleted, and tells the lists.</summary>
     public static void MarkDeleted(string id)
     {
         Find(id)?.LifecycleStatus = UgcInfo.Deleted;

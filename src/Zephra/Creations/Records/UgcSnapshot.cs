@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>Shows what a player has made.</summary>
+/// <summary>Shows the picture of a creation.</summary>
 public sealed class UgcSnapshot : SnapshotBase
 {
     private object? shown;
@@ -29,7 +29,7 @@ public sealed class UgcSnapshot : SnapshotBase
         base.Clear();
     }
 
-    /// <summary>A template can let the picture cover its place, whatever its proportions are.</summary>
+    /// <summary>Tells the template's fitter the picture's proportions, so that the picture can cover its whole area undistorted.</summary>
     protected override void SetTexture(Texture? texture)
     {
         base.SetTexture(texture);

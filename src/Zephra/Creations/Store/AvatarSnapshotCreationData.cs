@@ -1,4 +1,4 @@
 namespace Zephra.Creations;
 
-/// <summary>An avatar on its way to the store.</summary>
+/// <summary>An avatar as it is uploaded to the store.</summary>
 public sealed record AvatarSnapshotCreationData(string? Type, List<PgcUploadingResource>? Resources);

@@ -13,7 +13,7 @@ public static class BsonExtensions
         return bytes.ToArray();
     }
 
-    /// <summary>Fails for bytes that are no BSON document or do not fit the type.</summary>
+    /// <summary>Throws if the bytes are no BSON document or do not fit the type.</summary>
     public static T? BsonConvert<T>(this byte[] bytes)
     {
         BsonLengths.Check(bytes);

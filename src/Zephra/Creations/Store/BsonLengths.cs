@@ -3,7 +3,10 @@ using System.Text.Unicode;
 
 namespace Zephra.Creations;
 
-/// <summary>Walks through a download before the library does, which reserves as much memory as a length claims.</summary>
+/// <summary>
+/// Checks the lengths in a downloaded BSON document before the library reads it, since the library reserves as much memory as a
+/// length claims.
+/// </summary>
 internal static class BsonLengths
 {
     private const int MaxDepth = 32;

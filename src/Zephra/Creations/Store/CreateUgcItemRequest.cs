@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What the store is told of a new creation in JSON.</summary>
+/// <summary>The JSON that describes a new creation to the store.</summary>
 public sealed class CreateUgcItemRequest : UgcItemBase
 {
     public string? Snapshot { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>The two forms in which the store describes a creation.</summary>
+/// <summary>Converts between the two forms in which the store describes a creation.</summary>
 public static class FormattingUtilityExtensions
 {
     extension(FormattingUtility)

@@ -1,9 +1,9 @@
 namespace Zephra.Creations;
 
-/// <summary>What a creation's record says both when it is sent and when it is fetched.</summary>
+/// <summary>The values of a creation that are both sent to the store and fetched from it.</summary>
 public abstract class PGCInfoBase
 {
-    /// <summary>The type of the resource that shows the creation.</summary>
+    /// <summary>The type of the file that is shown as the creation's picture.</summary>
     public string? DefaultSnapshotType { get; set; }
 
     public string[]? ParticipantIds { get; set; }

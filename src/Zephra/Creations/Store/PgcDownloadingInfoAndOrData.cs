@@ -1,4 +1,4 @@
 namespace Zephra.Creations;
 
-/// <param name="Data">Null where the creation's file could not be had.</param>
+/// <param name="Data">Null if the creation's file could not be loaded.</param>
 public sealed record PgcDownloadingInfoAndOrData(PGCDownloadingInfoBase Info, PgcData? Data);

@@ -9,7 +9,7 @@ public static class PgcServiceDataConverter
 {
     private const string SignatureVersion = "3";
 
-    /// <summary>The body of an upload; null, with a report, without a creation.</summary>
+    /// <summary>Gives the body of an upload. Reports an error and gives null if there is no creation.</summary>
     public static byte[]? SerializeCreateUgcRequest(PgcUploadingBase? obj)
     {
         if (obj is not null)
@@ -24,7 +24,7 @@ public static class PgcServiceDataConverter
 
     public static PGCDownloadingInfoBase? DeserializePgcItem(byte[] finalBytes) => finalBytes.BsonConvert<PGCDownloadingInfoBase>();
 
-    /// <summary>Signs exactly the bytes that are sent.</summary>
+    /// <summary>Gives the signature of an upload. The bytes must be exactly those that are sent.</summary>
     public static string GenerateSignatureFromBson(byte[] bsonData)
     {
         var key = Encoding.UTF8.GetBytes(GameConfig.Instance.EnvironmentConfig.UGCSalt ?? "");

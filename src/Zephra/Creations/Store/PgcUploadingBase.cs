@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>A creation on its way to the store.</summary>
+/// <summary>A creation as it is uploaded to the store.</summary>
 public sealed class PgcUploadingBase : PGCInfoBase
 {
     [JsonProperty(Order = -2)]

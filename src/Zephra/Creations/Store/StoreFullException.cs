@@ -1,4 +1,4 @@
 namespace Zephra.Creations;
 
-/// <summary>The player has to delete something before he can keep another work.</summary>
+/// <summary>The player has as many creations as the store allows, and has to delete one before he can save another.</summary>
 public sealed class StoreFullException(string message) : ServiceException(message);

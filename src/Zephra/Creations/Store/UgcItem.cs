@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>A creation as the store describes it after it was sent.</summary>
+/// <summary>A creation as the store describes it after saving it.</summary>
 public sealed class UgcItem : UgcItemBase
 {
     public string? Id { get; set; }

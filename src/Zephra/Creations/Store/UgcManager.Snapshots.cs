@@ -8,7 +8,7 @@ namespace Zephra.Creations;
 
 public static partial class UgcManager
 {
-    /// <exception cref="ArgumentException">There is no creation, or it has no snapshot.</exception>
+    /// <exception cref="ArgumentException">The creation is null or has no snapshot.</exception>
     public static async Task<Texture?> TryGetUgcSnapshot(PGCDownloadingInfoBase? info, CancellationToken ct)
     {
         if (info is null)
@@ -29,7 +29,9 @@ public static partial class UgcManager
 
     public static Task<Texture?> TryGetUgcSnapshot(UGCItemGraphData? item, CancellationToken ct) => TryGetFirstPicture(item?.Resources, ct);
 
-    /// <summary>Takes a picture from the disk, or downloads and keeps it. The caller owns it; null where it cannot be had.</summary>
+    /// <summary>
+    /// Loads a picture from the cache, or downloads and caches it. Gives null if that fails. The caller has to destroy the texture.
+    /// </summary>
     public static async Task<Texture?> TryGetUgcSnapshot(string? resourceId, CancellationToken ct)
     {
         var name = GetLocalSnapshotPath(resourceId ?? "");
@@ -56,10 +58,10 @@ public static partial class UgcManager
 
     public static Task<Texture> GetUgcSnapshot(UGCItemGraphData? item, CancellationToken ct) => OrPlaceholder(TryGetUgcSnapshot(item, ct));
 
-    /// <summary>Gives <see cref="BuiltInPictures.Placeholder"/> for a picture that cannot be had; nobody may destroy that one.</summary>
+    /// <summary>Gives <see cref="BuiltInPictures.Placeholder"/> if the picture cannot be loaded. The placeholder must never be destroyed.</summary>
     public static Task<Texture> GetUgcSnapshot(string? resourceId, CancellationToken ct) => OrPlaceholder(TryGetUgcSnapshot(resourceId, ct));
 
-    /// <summary>Null, with a warning, where the player's pictures lack that one.</summary>
+    /// <summary>Gives null and logs a warning if the avatar has no picture of that type.</summary>
     public static PgcDownloadingResource? FindAvatarSnapshotResourceUri(PGCDownloadingInfoBase? info, AvatarSnapshotType type)
     {
         var found = FindResource(info, type == AvatarSnapshotType.Face ? FaceSnapshotIdentifier : FullSnapshotIdentifier);
@@ -68,7 +70,7 @@ public static partial class UgcManager
         return found;
     }
 
-    /// <summary>Decodes a PNG or JPEG file that anybody may have made; null, with a warning, for anything else.</summary>
+    /// <summary>Decodes a PNG or JPEG file from an untrusted source. Gives null and logs a warning for anything else.</summary>
     public static Texture? LoadImage(byte[] bytes)
     {
         try
@@ -82,11 +84,14 @@ public static partial class UgcManager
         }
     }
 
-    /// <summary>Makes a texture of raw data while the frames go on. Textures make their smaller copies themselves.</summary>
+    /// <summary>Creates a texture from raw pixels on another thread.</summary>
     public static Task<Texture> LoadImageCompressed(byte[] bytes, int width, int height, TextureFormat format, CancellationToken ct) =>
         Task.Run(() => Texture.FromRawData(bytes, width, height, format), ct);
 
-    /// <summary>Ids come from other players. Their hashes name neither a folder nor each other's files, whatever the machine makes of capitals.</summary>
+    /// <summary>
+    /// Gives a picture's name in the cache. Ids come from other players, so they are hashed: a hash names no folder, and ids that
+    /// differ only in capitals get different files on every system.
+    /// </summary>
     internal static string GetLocalSnapshotPath(string resourceId) => "snapshot_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(resourceId)));
 
     private static async Task<Texture?> TryGetFirstPicture(List<ResourceGraphData>? resources, CancellationToken ct) =>

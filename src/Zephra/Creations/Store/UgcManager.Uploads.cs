@@ -4,7 +4,7 @@ namespace Zephra.Creations;
 
 public static partial class UgcManager
 {
-    /// <param name="participants">Null stands for the owner alone.</param>
+    /// <param name="participants">The profile ids of the players in the creation; null stands for the owner alone.</param>
     /// <param name="snapshotType">"png" or "jpg"; with anything else no picture is sent.</param>
     public static Task<UgcItem?> WriteUgc(
         int version, string?[]? textsArray, byte[] binaryData, string profileId, string type, Texture? snapshot, string? title, string? privacy,
@@ -22,7 +22,7 @@ public static partial class UgcManager
         return Service.UpdateUgcAsync(ugcGuid, profileId, title, privacy, participants ?? [profileId], defaultSnapshot, resources, CancellationToken.None);
     }
 
-    /// <summary>Stores bytes as they are, without a record around them.</summary>
+    /// <summary>Stores the bytes as they are, without a <see cref="PgcData"/> around them.</summary>
     public static Task<UgcItem?> WriteUgc(
         byte[] binaryData, string userId, Texture? texture, string type, string? title, string? publicity, string[]? participants, string snapshotType)
     {
@@ -31,10 +31,10 @@ public static partial class UgcManager
         return Service.CreateUgcAsync(userId, type, title, publicity, participants ?? [userId], SnapshotIdentifier, resources, CancellationToken.None);
     }
 
-    /// <summary>An item only describes a creation, so there is nothing to send.</summary>
+    /// <summary>Does nothing: an item only describes a creation and has no content to send.</summary>
     public static Task<UgcItem?> WriteUgc(UgcItem item) => Task.FromResult<UgcItem?>(null);
 
-    /// <summary>Stores an avatar, in place of the one with the id where there is one. Null where the store refuses it.</summary>
+    /// <summary>Stores an avatar, or replaces the one with the id if an id is given. Gives null if the store refuses it.</summary>
     public static Task<UgcItem?> WriteAvatarSnapshots(
         string? ugcId, int version, string?[]? textsArray, byte[] binaryData, string profileId, string type, Texture? faceSnapshot, Texture? fullSnapshot,
         string[]? participants, string resourceType)

@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>Fetches and stores creations for those who show and make them. Only pictures are kept.</summary>
+/// <summary>Loads and stores creations. Only their pictures are cached.</summary>
 public static partial class UgcManager
 {
     public const string SnapshotIdentifier = "snapshot";
@@ -21,7 +21,7 @@ public static partial class UgcManager
 
     private static UgcService Service => Services.UgcService!;
 
-    /// <summary>Null, with a report, for a creation that the store does not give.</summary>
+    /// <summary>Reports an error and gives null if the store does not give the creation.</summary>
     public static async Task<PgcDownloadingInfoAndOrData?> GetUgc(string ugcInfoId, CancellationToken ct)
     {
         if (await GetUgcInfo(ugcInfoId, ct) is not { } info)
@@ -36,7 +36,7 @@ public static partial class UgcManager
         return new PgcDownloadingInfoAndOrData(info, data);
     }
 
-    /// <summary>Null, with a report, for a creation that the store does not give.</summary>
+    /// <summary>Reports an error and gives null if the store does not give the creation.</summary>
     public static async Task<PGCDownloadingInfoBase?> GetUgcInfo(string ugcInfoId, CancellationToken ct)
     {
         var info = await Service.GetUgcInfoAsync(ugcInfoId, ct);
@@ -45,7 +45,7 @@ public static partial class UgcManager
         return info;
     }
 
-    /// <summary>Null, with a report, where the file cannot be had. A file that is no record fails.</summary>
+    /// <summary>Loads a creation's content. Reports an error and gives null if the file cannot be loaded; throws if the file is not valid.</summary>
     public static async Task<PgcData?> GetUgcGenericBinary(PGCDownloadingInfoBase info, CancellationToken ct)
     {
         if (!TryGetGenericBinaryId(info, out var id))
@@ -76,8 +76,8 @@ public static partial class UgcManager
 
     public static Task<UGCItemGraphData?> GetUGCEdge(string id, CancellationToken ct) => Service.GetUgcEdgeAsync(id, ct);
 
-    /// <summary>Has a record say how the creation is now.</summary>
-    /// <returns>Whether reactions have come or gone.</returns>
+    /// <summary>Loads the newest data of a creation into its record.</summary>
+    /// <returns>Whether the number of reactions has changed.</returns>
     public static async Task<bool> Refresh(UgcInfo creation, CancellationToken ct)
     {
         var reactions = CountReactions();
@@ -92,7 +92,9 @@ public static partial class UgcManager
         int CountReactions() => creation.Reactions.Sum(reaction => reaction.Count);
     }
 
-    /// <summary>Null in place of an answer that may not know the player's own heart, since he gave it or took it back meanwhile.</summary>
+    /// <summary>
+    /// Asks for data with reactions. Gives null if the player has given or taken back a heart meanwhile, which the answer may lack.
+    /// </summary>
     public static async Task<T?> GetUnlessLoved<T>(Func<Task<T>> ask, Func<int> countHearts)
         where T : class?
     {
@@ -101,7 +103,7 @@ public static partial class UgcManager
         return countHearts() == hearts ? answer : null;
     }
 
-    /// <summary>A page of the player's own creations.</summary>
+    /// <summary>Loads a page of the player's own creations.</summary>
     public static async Task<EntriesUGCGraphData?> GetUserUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct)
     {
         var page = await Service.GetUserUgcListAsync(DataModels.Get<UserSession>().Profile?.Id, type, nextPage, pageSize, ct);
@@ -125,7 +127,7 @@ public static partial class UgcManager
     public static Task<ReactorsData?> GetReactorsByUgcIdEdgeList(string ugcId, string? after, int first, CancellationToken ct) =>
         Service.GetReactorsByUgcIdEdgeList(ugcId, after, first, ct);
 
-    /// <summary>Asks whether a text may be used. Null when there was no answer.</summary>
+    /// <summary>Asks the text filter whether a text may be used. Gives null if it does not answer.</summary>
     public static Task<PreCheckTextResponseData?> PreCheckText(string text, CancellationToken ct)
     {
         var profile = DataModels.Get<UserSession>().Profile;

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>The client of the services that keep what players have made. Each request says what its failure gives.</summary>
+/// <summary>The client of the services that keep creations. The class of each request says what a failure gives.</summary>
 public sealed class UgcService : ServiceBase
 {
     public Task<UgcItem?> CreateUgcAsync(
@@ -11,13 +11,13 @@ public sealed class UgcService : ServiceBase
         List<PgcUploadingResource> data, CancellationToken ct) =>
         Store(new CreateUGCRequest(profileId, type, title, privacyStatus, participantIds, defaultSnapshotResourceType, data), ct);
 
-    /// <param name="ugcGuid">The creation.</param>
-    /// <param name="profileId">Its owner.</param>
-    /// <param name="title">Its title from now on.</param>
-    /// <param name="privacyStatus">Who sees it from now on.</param>
-    /// <param name="participantIds">Who is shown in it.</param>
-    /// <param name="defaultSnapshotResourceType">Which of its files is its picture.</param>
-    /// <param name="data">Null leaves its files alone.</param>
+    /// <param name="ugcGuid">The creation's id.</param>
+    /// <param name="profileId">The profile id of its owner.</param>
+    /// <param name="title">The new title.</param>
+    /// <param name="privacyStatus">The new <see cref="PrivacyStatus"/>: who may see the creation.</param>
+    /// <param name="participantIds">The profile ids of the players in the creation.</param>
+    /// <param name="defaultSnapshotResourceType">The type of the file that is shown as the creation's picture.</param>
+    /// <param name="data">The new files; null keeps the present ones.</param>
     /// <param name="ct">Ends the wait for an answer.</param>
     public Task<UgcItem?> UpdateUgcAsync(
         string ugcGuid, string profileId, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
@@ -38,12 +38,12 @@ public sealed class UgcService : ServiceBase
     public Task<UgcItem?> UpdateAvatarSnapshotAsync(string ugcId, string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
         new UpdateAvatarSnapshotRequest(ugcId, profileId, type, resources).TrySend(ct);
 
-    /// <summary>Gives what the store says of a creation.</summary>
+    /// <summary>Gives the store's description of a creation.</summary>
     public Task<PGCDownloadingInfoBase?> GetUgcInfoAsync(string itemId, CancellationToken ct) => new GetUGCInfoRequest(itemId).TrySend(ct);
 
     public Task<UGCItemFederationGraphData?> GetUgcInfoFederationAsync(string ugcId, CancellationToken ct) => new GetUGCInfoFederationRequest(ugcId).TrySend(ct);
 
-    /// <summary>Gives the bytes of a creation's file; null where it cannot be had.</summary>
+    /// <summary>Gives the bytes of a creation's file, or null if it cannot be loaded.</summary>
     public Task<byte[]?> GetUgcAsync(string? id, CancellationToken ct) => new GetUGCRequest(id).TrySend(ct);
 
     public Task<UGCItemGraphData?> GetUgcEdgeAsync(string id, CancellationToken ct) => new GetUGCByIdEdgeRequest(id).Send(ct);

@@ -3,10 +3,10 @@ namespace Zephra.Creations;
 /// <summary>Reads the store's answers about a creation.</summary>
 public static class UgcServiceDataConverter
 {
-    /// <summary>Null for a text that is no JSON object.</summary>
+    /// <summary>Gives null if the text is no JSON object.</summary>
     public static UgcItem? DeserializeUgcItem(string? json) => JsonText.ReadObject(json) is { } entry ? DeserializeUgcItemObject(entry) : null;
 
-    /// <summary>Leaves out what is no creation. Empty for a text that is no list.</summary>
+    /// <summary>Skips entries that are no creations. Gives an empty array if the text is no JSON list.</summary>
     public static UgcItem[] DeserializeUgcItemList(string? json) =>
         [.. (JsonText.Read(json) as List<object?> ?? []).OfType<Dictionary<string, object?>>().Select(DeserializeUgcItemObject)];
 
@@ -20,7 +20,7 @@ public static class UgcServiceDataConverter
         ["type"] = obj.Type,
     });
 
-    /// <summary>Fails where a text is expected and something else stands.</summary>
+    /// <summary>Throws if a value that must be a text is something else.</summary>
     public static UgcItem DeserializeUgcItemObject(Dictionary<string, object?> dict) => new()
     {
         AddedDate = Date(dict, "addeddate"),

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What the text filter thinks of a text. Which of the two policies counts depends on the player.</summary>
+/// <summary>The text filter's answer. It contains one result for each of two policies; the player's own policy decides which one counts.</summary>
 public sealed class PreCheckTextResponseData
 {
     public string OriginalText { get; set; } = "";
@@ -26,7 +26,7 @@ public sealed class PreCheckTextResponseData
 
     public bool HasFilteredData() => GetPolicyData().HasFilteredParts;
 
-    /// <summary>The text as others would read it.</summary>
+    /// <summary>Gives the text as other players would see it.</summary>
     public string GetFilteredText() => GetPolicyData() is { HasFilteredParts: true } policy ? policy.FilteredText : OriginalText;
 
     public sealed class PolicyData
@@ -38,7 +38,7 @@ public sealed class PreCheckTextResponseData
         public string FilteredText { get; set; } = "";
     }
 
-    /// <summary>The places of the first and the last character.</summary>
+    /// <summary>A filtered part of the text. Start and end are the positions of its first and last character.</summary>
     public sealed class FilteredPartData
     {
         public int Start { get; set; }

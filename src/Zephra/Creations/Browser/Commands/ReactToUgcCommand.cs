@@ -11,8 +11,8 @@ public sealed class ReactToUgcCommand : Command<ReactToUgcCommand.Payload>
     public override void Execute(Payload? parameter) =>
         ServiceLocator.GetInstance<IEventBus>().Publish(new UgcBrowserReactionEvent(parameter!.ReactionType, parameter.EntityId));
 
-    /// <param name="ReactionType">How the player likes it.</param>
-    /// <param name="EntityId">The creation.</param>
-    /// <param name="OwnerId">The profile id of who has made it.</param>
+    /// <param name="ReactionType">The kind of reaction.</param>
+    /// <param name="EntityId">The creation's id.</param>
+    /// <param name="OwnerId">The profile id of the creation's maker.</param>
     public sealed record Payload(string ReactionType, string? EntityId, string? OwnerId);
 }

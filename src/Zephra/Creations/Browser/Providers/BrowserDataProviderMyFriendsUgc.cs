@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What the player's friends have made.</summary>
+/// <summary>The creations of the player's friends.</summary>
 public sealed class BrowserDataProviderMyFriendsUgc : BrowserDataProviderUgcBase
 {
     protected override Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>

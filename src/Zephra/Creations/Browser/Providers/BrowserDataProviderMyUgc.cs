@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Zephra.Creations;
 
-/// <summary>What the player himself has made.</summary>
+/// <summary>The player's own creations.</summary>
 public sealed class BrowserDataProviderMyUgc : BrowserDataProviderUgcBase
 {
     protected override Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>

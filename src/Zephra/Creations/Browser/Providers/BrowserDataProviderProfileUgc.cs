@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What the player has made whose profile id is the provider's data.</summary>
+/// <summary>The creations of the player whose profile id is given as the provider's data.</summary>
 public sealed class BrowserDataProviderProfileUgc : BrowserDataProviderUgcBase
 {
     protected override Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>

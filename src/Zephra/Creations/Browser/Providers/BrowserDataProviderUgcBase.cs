@@ -15,7 +15,7 @@ public abstract class BrowserDataProviderUgcBase : IBrowserDataProvider
 
     public object? ProviderData { get; set; }
 
-    /// <summary>A page that failed is asked for again the next time.</summary>
+    /// <summary>Gives the next page, or null after the last. If a page fails, the next call asks for it again.</summary>
     public async Task<IReadOnlyList<object>?> RequestPage(CancellationToken ct)
     {
         using var held = await pageLock.Hold(ct);

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What a comment is to the one who reads it.</summary>
+/// <summary>What decides which actions a reader has on a comment.</summary>
 public enum CommentStatus
 {
     EntityOwner = 0,

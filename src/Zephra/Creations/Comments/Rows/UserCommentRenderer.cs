@@ -184,7 +184,7 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
             ModerationEventType.OPEN_UGC_IN_MOD_TOOL, new ModerationUgcPayload(new DisplayUGCRequestData(comment!.CommentId, null))));
     }
 
-    /// <summary>The row may show another comment by the time of the answer, so the clicked one comes along.</summary>
+    /// <summary>Remembers the clicked comment, because the row may show another one when the player answers the question.</summary>
     private void AskToDelete()
     {
         var (clicked, list) = (comment!, ItemList);

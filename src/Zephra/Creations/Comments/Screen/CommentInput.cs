@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>The foot of the comments: the field, and what takes its place while the player may not write or has to think again.</summary>
+/// <summary>The input field below the comments, and the notices that replace it while the player may not write or has to change his text.</summary>
 internal sealed class CommentInput
 {
     private const int LongestComment = 140;
@@ -29,7 +29,7 @@ internal sealed class CommentInput
     private readonly ButtonUI blockedButton;
     private bool isSending;
 
-    /// <param name="post">Gives what the service has said.</param>
+    /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
     {
         (this.screen, this.post) = (screen, post);
@@ -67,7 +67,7 @@ internal sealed class CommentInput
         }
     }
 
-    /// <summary>Lets whoever may write begin at once. Others would be asked to register before they have read anything.</summary>
+    /// <summary>Selects the field if the player is registered. For others that would open the registration before they have read anything.</summary>
     public async Task Begin()
     {
         if (await IsRegistered())
@@ -123,7 +123,7 @@ internal sealed class CommentInput
             Once(() => Send(text)).Detach("A comment was not sent after the question");
     }
 
-    /// <summary>Enter can be pressed again while a comment is checked or on its way, which must not send it twice.</summary>
+    /// <summary>Ignores work that is started before the last has ended: pressing Enter twice must not send a comment twice.</summary>
     private async Task Once(Func<Task> work)
     {
         if (isSending)
@@ -163,7 +163,7 @@ internal sealed class CommentInput
     {
         switch (result)
         {
-            // What was typed since stays.
+            // Removes only the text that was sent. What the player has typed since stays.
             case SentComment.Succeeded:
                 Text = Text.StartsWith(text, StringComparison.Ordinal) ? Text[text.Length..] : "";
                 break;

@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>The comments below one thing, page by page from the newest to the oldest.</summary>
+/// <summary>Loads the comments on one thing, page by page from the newest to the oldest.</summary>
 internal sealed class CommentThread
 {
     public const int PageSize = 30;
@@ -13,20 +13,20 @@ internal sealed class CommentThread
 
     public CommentEntityType EntityType { get; set; }
 
-    /// <summary>Null until it is known what the comments are about.</summary>
+    /// <summary>The id of what the comments are about; null until it is known.</summary>
     public string? Id { get; set; }
 
-    /// <summary>Whose thing it is; null for news.</summary>
+    /// <summary>The maker of the creation that the comments are about; null for news.</summary>
     public Profile? Owner { get; set; }
 
-    /// <summary>The oldest comment has been loaded.</summary>
+    /// <summary>Whether the oldest comment has been loaded.</summary>
     public bool IsComplete { get; private set; }
 
     public bool HasBegun => cursor is not null || IsComplete;
 
     private static Profile Player => DataModels.Get<UserSession>().Profile!;
 
-    /// <summary>Oldest first; null where they could not be had.</summary>
+    /// <summary>Loads the newest page and gives it with the oldest comment first, or null if that failed.</summary>
     public async Task<List<UserComment>?> LoadNewest(CancellationToken token)
     {
         var page = await Load(null, token);
@@ -34,7 +34,7 @@ internal sealed class CommentThread
         return page;
     }
 
-    /// <summary>The newest as they are by now, oldest first. Where the older ones follow stays as it is.</summary>
+    /// <summary>Loads the newest page once more to find changes, oldest comment first. <see cref="LoadOlder"/> still goes on where it was.</summary>
     public async Task<List<UserComment>?> LookAgain(CancellationToken token)
     {
         if (await Ask(null, token) is not { } page)
@@ -45,7 +45,10 @@ internal sealed class CommentThread
         return comments;
     }
 
-    /// <summary>Newest first, as a list takes them at its beginning; null where they could not be had, and the next call tries again.</summary>
+    /// <summary>
+    /// Loads the next older page. Newest comments come first, as a list adds them at its beginning. Gives null if that failed; the
+    /// next call tries again.
+    /// </summary>
     public Task<List<UserComment>?> LoadOlder(CancellationToken token) => Load(cursor, token);
 
     public async Task<(string Result, UserComment? Comment)> Post(string text, CancellationToken token)
@@ -86,7 +89,7 @@ internal sealed class CommentThread
         Reactions = comment.Reactions,
     };
 
-    /// <summary>A page brings its authors along. Only of whom it tells too little is asked for once more.</summary>
+    /// <summary>Finds the authors' profiles. A page contains them; only those that are incomplete are requested.</summary>
     private static async Task<Dictionary<string, Profile>> FindAuthors(List<CommentGraphData> comments, CancellationToken token)
     {
         var known = comments.Select(comment => comment.Profile).DistinctBy(profile => profile.Id).ToLookup(profile => profile is { Name.Length: > 0, Avatar: not null });

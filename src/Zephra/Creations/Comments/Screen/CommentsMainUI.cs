@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>The comments below one thing, oldest at the top, and the field for one of the player's own.</summary>
+/// <summary>Shows the comments on one thing, the oldest at the top, and a field to write one.</summary>
 [UIBaseSetup(Element = InnerTypeName, Owner = ZephraElement)]
 public sealed class CommentsMainUI : UILoadable
 {
@@ -16,32 +16,35 @@ public sealed class CommentsMainUI : UILoadable
     private readonly CommentThread thread = new();
     private readonly CancellationTokenSource closing = new();
 
-    /// <summary>Held by whoever asks for comments until they stand in the list, for the thread knows one place from which older ones follow.</summary>
+    /// <summary>
+    /// Lets only one caller at a time load comments and add them to the list, because the thread has a single position for loading
+    /// older ones.
+    /// </summary>
     private readonly SimpleLock turn = new();
     private CommentInput input = null!;
     private bool isLoadingPage;
     private bool hasCustomItem;
 
-    /// <summary>The player has written a comment, and it stands in the list.</summary>
+    /// <summary>Raised when the player's new comment has been added to the list.</summary>
     public event Action<UserComment>? NewMessageSent;
 
-    /// <summary>Comments of others have come into the list.</summary>
+    /// <summary>Raised when new comments of others have been added to the list.</summary>
     public event Action? OthersWrote;
 
     public ItemList List { get; private set; } = null!;
 
-    /// <summary>Stands above the oldest comment.</summary>
+    /// <summary>An element that is shown above the oldest comment.</summary>
     public UILoadable? CustomUILoadable { get; set; }
 
     public override string GetTypeName() => InnerTypeName;
 
-    /// <param name="ownerId">Null for news.</param>
+    /// <param name="ownerId">The profile id of the creation's maker; null for news.</param>
     public void SetEntityData(CommentEntityType entityType, string entityId, string? ownerId) =>
         Start(entityType, entityId, ownerId).Detach("The comments could not be shown");
 
     public void AddCustomItem(UILoadable ui) => CustomUILoadable = ui;
 
-    /// <summary>Shows the newest comments again. What cannot be had leaves the list as it is.</summary>
+    /// <summary>Loads and shows the newest comments again. If they cannot be loaded, the list stays as it is.</summary>
     public void RefreshItemList() => Refresh().Detach("The comments did not load again");
 
     protected override void OnAwake()
@@ -142,7 +145,7 @@ public sealed class CommentsMainUI : UILoadable
         await AddCustomItemOnTop(showTheItem: comments.Count == 0);
     }
 
-    /// <summary>The top of the list is known once the oldest comment is in it.</summary>
+    /// <summary>Adds the custom element once the oldest comment is loaded, since it belongs above that one.</summary>
     private async Task AddCustomItemOnTop(bool showTheItem)
     {
         if (CustomUILoadable.OrNull() is not { } item || hasCustomItem || !thread.IsComplete)
@@ -182,7 +185,7 @@ public sealed class CommentsMainUI : UILoadable
         }
     }
 
-    /// <returns>What the service has said.</returns>
+    /// <returns>The service's result, such as <see cref="SentComment.Succeeded"/>.</returns>
     private async Task<string> Post(string text)
     {
         using var held = await turn.Hold(closing.Token);

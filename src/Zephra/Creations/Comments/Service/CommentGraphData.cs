@@ -14,7 +14,7 @@ public sealed class CommentGraphData
 
     public string? Created { get; set; }
 
-    /// <summary>It keeps its place without its text.</summary>
+    /// <summary>Whether the comment was deleted. It then stays in the thread without its text.</summary>
     public bool Deleted { get; set; }
 
     public ProfileGraphData Profile { get; set; } = new();

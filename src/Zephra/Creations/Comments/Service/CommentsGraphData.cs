@@ -8,6 +8,6 @@ public sealed class CommentsGraphData
     [JsonProperty("comments")]
     public List<CommentGraphData> CommentsList { get; set; } = [];
 
-    /// <summary>What to ask for to get the following page; null after the last.</summary>
+    /// <summary>The cursor that asks for the following page; null on the last page.</summary>
     public string? Cursor { get; set; }
 }

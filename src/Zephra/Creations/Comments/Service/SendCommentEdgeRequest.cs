@@ -36,7 +36,10 @@ public sealed class SendCommentEdgeRequest : CommentsEdgeRequest<SentComment>
 
     protected override SentComment GetDefaultValue() => new(SentComment.Failed, null);
 
-    /// <summary>The service says what was wrong in a record; whatever else answers may say it as it likes.</summary>
+    /// <summary>
+    /// Reads the reason from the service's JSON. An error that is not JSON comes from elsewhere, such as a proxy, and counts as a
+    /// plain failure.
+    /// </summary>
     private static string TextOf(string? error)
     {
         try

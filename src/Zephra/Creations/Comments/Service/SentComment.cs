@@ -1,7 +1,7 @@
 namespace Zephra.Creations;
 
-/// <param name="Result">One of the texts below, or another of the service's own.</param>
-/// <param name="Data">The comment as it stands in the thread; null unless it was taken.</param>
+/// <param name="Result">One of the constants below, or another text of the service.</param>
+/// <param name="Data">The comment as it was stored; null if it was not accepted.</param>
 public sealed record SentComment(string Result, CommentGraphData? Data)
 {
     public const string Succeeded = "succeed";

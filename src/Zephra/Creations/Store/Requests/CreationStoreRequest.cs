@@ -7,7 +7,7 @@ public abstract class CreationStoreRequest<T>() : ServiceBaseRequest<T>(DataMode
 {
     protected static string TextOf(HttpResponseData response) => ((HttpResponseDataText)response).Text ?? "";
 
-    /// <summary>Addresses something that a player has in this game.</summary>
+    /// <summary>Sets the address of something that a player has in this game.</summary>
     protected void SetAddress(string verb, string? profileId, params ReadOnlySpan<string?> rest)
     {
         Request.Verb = verb;

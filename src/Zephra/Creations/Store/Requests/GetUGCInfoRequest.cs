@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>Asks what the store says of a creation.</summary>
+/// <summary>Asks for the store's description of a creation.</summary>
 public sealed class GetUGCInfoRequest : CreationStoreRequest<PGCDownloadingInfoBase>
 {
     public GetUGCInfoRequest(string itemId) => SetPath("v2", "profiles", "content", itemId);

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>Downloads one file of a creation. The host of the files has no need of the player's token.</summary>
+/// <summary>Downloads one file of a creation. The host of the files does not need the player's token.</summary>
 public sealed class GetUGCRequest : ServiceBaseRequest<byte[]>
 {
     public GetUGCRequest(string? id)

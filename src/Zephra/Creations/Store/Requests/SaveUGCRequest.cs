@@ -2,8 +2,8 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>Sends a creation and gives it back as the service keeps it.</summary>
-/// <param name="task">What failures are told to have prevented.</param>
+/// <summary>Sends a creation and gives the saved version back.</summary>
+/// <param name="task">The verb in error messages, such as "create".</param>
 public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem>
 {
     private const string StoreFull = "\"storeFull\"";

@@ -2,7 +2,7 @@ namespace Zephra.Creations;
 
 public sealed class UpdateUGCRequest : SaveUGCRequest
 {
-    /// <summary>Changes the title and who may see the creation, and leaves its files alone.</summary>
+    /// <summary>Changes the title and who may see the creation, but not its files.</summary>
     public UpdateUGCRequest(string ugcId, string profileId, string? title, string? privacyStatus)
         : this(ugcId, profileId, title, privacyStatus, null, null, null)
     {
