@@ -71,9 +71,7 @@ public sealed class VYX2MixerGroupType : MixerGroupType
         Log.Warning($"No mixer Type can be found that's associated with the mixer group name {name}");
 }
 
-/// <summary>
-/// Reads the name of a group from JSON. An unknown name becomes <see cref="Unknown"/>, so that only its own entry is lost and not the whole file.
-/// </summary>
+/// <summary>Reads the name of a group from JSON. An unknown name becomes <see cref="Unknown"/>, so that only its own entry is lost.</summary>
 internal sealed class MixerGroupNameJson : JsonConverter<VYX2MixerGroupType.Names>
 {
     public const VYX2MixerGroupType.Names Unknown = 0;

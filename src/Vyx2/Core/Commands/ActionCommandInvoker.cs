@@ -15,10 +15,7 @@ public sealed class ActionCommandInvoker
         actionHistory.Push(commands);
     }
 
-    /// <summary>
-    /// Undoes the latest group. Its commands are undone in their original order, not in reverse: what was replaced returns before its replacement is
-    /// removed.
-    /// </summary>
+    /// <summary>Undoes the latest group, in the original order: what was replaced returns before its replacement is removed.</summary>
     public void Undo()
     {
         if (!actionHistory.TryPop(out var commands))

@@ -24,10 +24,7 @@ public sealed class FeatureManager
 
     public static FeatureManager Instance => Current.Value;
 
-    /// <summary>
-    /// Registers a class for a feature type, if the class has no <see cref="RegisteredFeatureAttribute"/>. It replaces a class that is already
-    /// registered.
-    /// </summary>
+    /// <summary>Registers a class that has no <see cref="RegisteredFeatureAttribute"/>. It replaces the class that had the feature type.</summary>
     public void RegisterFeatureType<T>(FeatureType type, bool isSingleton, bool isReusable)
         where T : IFeature, new() => registrations[type] = new Registration(typeof(T), isSingleton, isReusable);
 

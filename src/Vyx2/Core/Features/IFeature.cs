@@ -15,9 +15,7 @@ public interface IFeature
 
     bool HasAnalyticsPayload => false;
 
-    /// <summary>
-    /// Describes the feature for analytics. It is only read if <see cref="HasAnalyticsPayload"/> is true, like the following members.
-    /// </summary>
+    /// <summary>Describes the feature for analytics. Like the members below, it is only read if <see cref="HasAnalyticsPayload"/> is true.</summary>
     AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
 
     bool HasAnalyticsPath => false;

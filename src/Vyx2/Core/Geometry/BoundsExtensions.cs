@@ -4,10 +4,7 @@ namespace Vyx2.Core;
 
 public static class BoundsExtensions
 {
-    /// <summary>
-    /// Returns the eight corners, from the lowest to the highest coordinates. Z changes from each corner to the next, y after every second one, x
-    /// after the fourth.
-    /// </summary>
+    /// <summary>Returns the eight corners, from the lowest to the highest coordinates. Z changes fastest, then y.</summary>
     public static Vector3[] GetCorners(this Bounds box)
     {
         var (min, max) = (box.Min, box.Max);

@@ -3,9 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Core;
 
-/// <summary>
-/// Sorts objects by their distance from a camera or in front of a plane, the nearest first. Objects behind the plane come before all others.
-/// </summary>
+/// <summary>Sorts objects by their distance from a camera or a plane, the nearest first. Objects behind the plane come before all others.</summary>
 public sealed class DistanceFromCameraComparer(Plane plane) : IComparer<Component>
 {
     public DistanceFromCameraComparer(Camera camera)

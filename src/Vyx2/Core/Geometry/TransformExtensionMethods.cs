@@ -7,9 +7,7 @@ public static class TransformExtensionMethods
 {
     private const int MaxSearched = 10000;
 
-    /// <summary>
-    /// Finds an element by its id. It searches the object with its children first, then its siblings and parents, and so on outwards.
-    /// </summary>
+    /// <summary>Finds an element by its id. The search begins with the object and its children, and goes on with its surroundings.</summary>
     public static T? TryGetClosestUiById<T>(this Transform transform, string componentId)
         where T : UIBase
     {

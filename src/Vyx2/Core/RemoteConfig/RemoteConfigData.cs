@@ -85,9 +85,7 @@ public sealed class RemoteConfigData : DataModelBase
         return HasKey(key);
     }
 
-    /// <summary>
-    /// Takes over all values. If a text is missing or empty, the old one stays; a missing number becomes 0, and a missing switch is off.
-    /// </summary>
+    /// <summary>Takes over all values. A missing or empty text keeps the old one; a missing number becomes 0, and a missing switch is off.</summary>
     public void SetData(RuntimeConfig configuration)
     {
         Log.Info("RemoteConfigData: Setting data " + configuration.GetString(WorldMapConfigName));

@@ -18,10 +18,7 @@ public static class JsonSerializationUtility
         ],
     };
 
-    /// <summary>
-    /// Converts a number that was read from JSON to an int if an int or an enum is needed, because JSON does not distinguish between types of whole
-    /// numbers.
-    /// </summary>
+    /// <summary>Converts a number from JSON, which has only one type of whole number, to an int if an int or an enum is needed.</summary>
     public static object? ResolveTypeAmbiguity(object? value, Type type) =>
         type.IsEnum || type == typeof(int) ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : value;
 }

@@ -4,10 +4,7 @@ using System.Reflection;
 
 namespace Vyx2.Core;
 
-/// <summary>
-/// Converts objects to dictionaries and lists that <see cref="JsonText"/> can write, and fills objects from such dictionaries. Only public fields are
-/// read and written.
-/// </summary>
+/// <summary>Converts objects to dictionaries and lists for <see cref="JsonText"/>, and back. Only public fields are read and written.</summary>
 public static class Reflection
 {
     /// <summary>Returns a list for a collection, and a dictionary with the names and values of the fields for any other object.</summary>
@@ -18,10 +15,7 @@ public static class Reflection
         _ => FieldsOf(source).ToDictionary(NameOf, field => ToPlain(field.FieldType, field.GetValue(source))),
     };
 
-    /// <summary>
-    /// Sets the fields for which the dictionary has values. A value of the wrong type is reported and skipped. Lists are skipped too, so the caller
-    /// has to read them.
-    /// </summary>
+    /// <summary>Sets the fields for which the dictionary has values. Values of the wrong type are reported and skipped; so are lists.</summary>
     public static void FromDictionary(object source, Dictionary<string, object?> dictionary)
     {
         foreach (var field in FieldsOf(source))

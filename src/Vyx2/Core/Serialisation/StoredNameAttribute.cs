@@ -1,8 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>
-/// The name of a class in stored rooms. When a file is read, only classes with such a name can be created, because the file may come from any player.
-/// </summary>
+/// <summary>The name of a class in stored rooms. Only classes with such a name can be created from a file, which may come from any player.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class StoredNameAttribute(string name) : Attribute
 {

@@ -4,9 +4,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Vyx2.Core;
 
-/// <summary>
-/// Translates between classes and their names in files. It knows the classes of one assembly that have a <see cref="StoredNameAttribute"/>.
-/// </summary>
+/// <summary>Translates between names in files and the classes of one assembly that have a <see cref="StoredNameAttribute"/>.</summary>
 public sealed class StoredNameBinder(Assembly assembly) : ISerializationBinder
 {
     private readonly string moduleName = assembly.GetName().Name!;

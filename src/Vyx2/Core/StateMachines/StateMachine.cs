@@ -1,8 +1,7 @@
 namespace Vyx2.Core;
 
 /// <summary>
-/// Switches between states, which are identified by their classes. For states that need time to begin and end, use <see
-/// cref="StateMachineControllerBase"/>.
+/// Switches between states, which are identified by their classes. See <see cref="StateMachineControllerBase"/> for slow transitions.
 /// </summary>
 public sealed class StateMachine : IDisposable
 {
@@ -13,9 +12,7 @@ public sealed class StateMachine : IDisposable
 
     public void Update() => currentState?.Update();
 
-    /// <summary>
-    /// Leaves the current state and then enters the new one. If the machine does not have the new state, it throws and stays in the current one.
-    /// </summary>
+    /// <summary>Leaves the current state and enters the new one. If the machine does not have it, it throws and keeps the current state.</summary>
     public void EnterState<T>()
         where T : IState
     {

@@ -5,9 +5,7 @@ public class StateMachineControllerBase : ZephraBehaviour
 {
     private StateBase? currentState;
 
-    /// <summary>
-    /// Starts a state now, or as soon as the current one has ended. If several states are waiting, only the one that was set last is started.
-    /// </summary>
+    /// <summary>Starts a state now, or as soon as the current one has ended. If several states wait, only the last one is started.</summary>
     public void SetNewState(StateBase state, Action<StateBase>? finishedCallback = null)
     {
         state.StateMachineController = this;

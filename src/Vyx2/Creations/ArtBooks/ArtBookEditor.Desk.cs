@@ -82,10 +82,7 @@ public partial class ArtBookEditor
         new SceneObject("Hole", before.Transform, rect: true).AddComponent<CutOut>().Target = pagePlace.GetRectTransform();
     }
 
-    /// <summary>
-    /// Fits both layers to the window, and the camera to the page's place in them. Afterwards the layers stay fixed in the world, so that the camera
-    /// can move.
-    /// </summary>
+    /// <summary>Fits the layers to the window and the camera to the page. Afterwards the layers stay where they are in the world.</summary>
     private async Task SetupLayers()
     {
         foreach (var layer in new[] { transparentOverlay, background })

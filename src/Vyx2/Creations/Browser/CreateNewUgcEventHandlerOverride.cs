@@ -29,9 +29,7 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
             TellTour();
     }
 
-    /// <summary>
-    /// Resets the introduction quest's steps that an earlier, unsaved movie may have completed, and completes the step that begins a movie.
-    /// </summary>
+    /// <summary>Completes the introduction quest's step of beginning a movie, and resets those that an unsaved movie may have completed.</summary>
     private static void TellTour()
     {
         IntroQuest.Undo(

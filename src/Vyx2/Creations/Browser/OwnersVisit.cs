@@ -7,9 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Lets an owner edit a creation or change its privacy. If it holds items that he has since given away, he has to remove them in the editor first.
-/// </summary>
+/// <summary>Lets an owner edit a creation or change its privacy. Items in it that he has given away since must be removed first.</summary>
 internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphData ugcItemModel)
 {
     /// <summary>The privacy that the form preselects instead of the current one.</summary>

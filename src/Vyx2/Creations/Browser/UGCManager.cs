@@ -18,8 +18,7 @@ public sealed class UGCManager
     private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
 
     /// <summary>
-    /// The players to whom unsaved work has been offered since the program started. Otherwise work that fails to open would be opened again and
-    /// again.
+    /// Players who were offered their unsaved work since the program started. Otherwise work that fails to open would come up forever.
     /// </summary>
     private readonly HashSet<string> offeredTo = [];
 
@@ -33,8 +32,7 @@ public sealed class UGCManager
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
     /// <summary>
-    /// Opens a creation from the store, or unsaved work of the same kind if there is any. A look has no editor scene: only its title and privacy can
-    /// be changed.
+    /// Opens a creation from the store, or unsaved work of the same kind. Of a look, only the title and the privacy can be changed.
     /// </summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {
@@ -151,10 +149,7 @@ public sealed class UGCManager
     private static void ReportUnsupported(string operation, string? type) =>
         Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
 
-    /// <summary>
-    /// Opens an editor for something new or stored, unless unsaved work of the same kind was kept: that is opened instead, because it would be
-    /// overwritten.
-    /// </summary>
+    /// <summary>Opens an editor for something new or stored, unless there is unsaved work of the same kind, which would be overwritten.</summary>
     private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
     {
         if (await UGCEditor.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))

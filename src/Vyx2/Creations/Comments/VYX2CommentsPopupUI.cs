@@ -10,8 +10,7 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Shows the comments about one thing, below a header that shows the thing itself. The header slides away while the player scrolls down, and returns
-/// when he scrolls up.
+/// Shows the comments about one thing below a header. That slides away while the player scrolls down, and returns when he scrolls up.
 /// </summary>
 public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 {

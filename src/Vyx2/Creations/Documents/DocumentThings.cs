@@ -35,9 +35,7 @@ public static class DocumentThings
             yield return Of(animation);
     }
 
-    /// <summary>
-    /// Describes an element's item. One that names an inventory entry belonged to a player when it was placed, so it is not looked up in the shop.
-    /// </summary>
+    /// <summary>Describes an element's item. With an inventory id, it belonged to a player when it was placed, so the shop is not asked.</summary>
     private static ShownThing Of(UGCElementModel element, Action<VYXItemRelation, VYXItemRelation>? exchange) => new(
         async token =>
         {

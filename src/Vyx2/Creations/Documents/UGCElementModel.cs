@@ -66,9 +66,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         return true;
     }
 
-    /// <summary>
-    /// Links the item of an element that was read. The stored fields keep their values, since otherwise the creation would count as changed.
-    /// </summary>
+    /// <summary>Links the item of an element that was read. The stored fields keep their values, or the creation would count as changed.</summary>
     internal void Relink(object item)
     {
         var stored = (InventoryId, ShopListingId, IsStarterItem);
@@ -76,9 +74,7 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         (InventoryId, ShopListingId, IsStarterItem) = stored;
     }
 
-    /// <summary>
-    /// Copies the element. The copy shares its colours and poses, and takes its ids from the linked item; without an item it has no ids.
-    /// </summary>
+    /// <summary>Copies the element. The copy shares its colours and poses. Its ids come from the linked item; without one it has no ids.</summary>
     public object Clone()
     {
         var copy = (UGCElementModel)MemberwiseClone();

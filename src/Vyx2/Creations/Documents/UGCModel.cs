@@ -55,9 +55,7 @@ public class UGCModel : SerializableModel
         return [.. texts];
     }
 
-    /// <summary>
-    /// Gives the elements the texts of the stored record. Only those have been checked, so an element without an index gets no text.
-    /// </summary>
+    /// <summary>Gives the elements the texts of the stored record. Only those were checked, so an element without an index gets no text.</summary>
     public virtual void PutTextsBack(string?[] texts)
     {
         for (var i = 0; i < Elements?.Count; i++)

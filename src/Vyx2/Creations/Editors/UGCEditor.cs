@@ -16,9 +16,7 @@ public abstract class UGCEditor : ZephraBehaviour
     private const string BrowserClosing = "OnBrowserClose";
     private const string FeatureName = nameof(QuillfenFeatureName.studio);
 
-    /// <summary>
-    /// Seconds between two checks for changes. They also find changes that do not end with a click, such as an item that has loaded.
-    /// </summary>
+    /// <summary>Seconds between two checks for changes. They also find changes that do not end with a click, such as a finished load.</summary>
     private const float CheckPeriod = 1f;
 
     private static readonly StaticState<UGCEditor?> Working = new(() => null);

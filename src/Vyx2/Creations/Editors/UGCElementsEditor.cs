@@ -4,9 +4,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Edits two-dimensional creations, whose elements can be placed freely. It connects the selection frame with the code that moves elements.
-/// </summary>
+/// <summary>Edits two-dimensional creations, whose elements can be placed freely. Connects the selection frame with the dragging code.</summary>
 public abstract class UGCElementsEditor : UGCEditor
 {
     private static readonly StaticState<List<UGCElementsEditor>> Open = new(() => []);

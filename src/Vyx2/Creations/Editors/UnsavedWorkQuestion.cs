@@ -6,7 +6,7 @@ namespace Vyx2.Creations;
 internal static class UnsavedWorkQuestion
 {
     /// <summary>
-    /// Returns false if the player wants to save first. Saving is on the accept button, so that an unthinking click never discards the work.
+    /// Returns false if the player wants to save first. That is the accept button, so that a hasty click does not discard the work.
     /// </summary>
     /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
     public static async Task<bool> IsGivenUp(CancellationToken token) => !(await GenericPopupBuilder.Create()

@@ -34,9 +34,7 @@ public abstract class UGCElement : ZephraBehaviour
 
     public bool Static => model?.Static == true;
 
-    /// <summary>
-    /// Whether the element can be selected and dragged on the page. Backgrounds, songs and effects cannot, since they have no place of their own.
-    /// </summary>
+    /// <summary>Whether the element can be selected and dragged on the page. Backgrounds, songs and effects cannot.</summary>
     public bool HasFrame => !Static && this is not (MusicElement or EffectElement);
 
     /// <summary>The id of the model; -1 if there is no model.</summary>

@@ -3,9 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Everything in which one kind of creation differs from the others on the game's screens. To add a kind, fill in all of these properties.
-/// </summary>
+/// <summary>Everything in which one kind of creation differs from the others on the game's screens. A new kind must set all properties.</summary>
 public sealed record CreationKind
 {
     /// <summary>The store's name for the kind.</summary>

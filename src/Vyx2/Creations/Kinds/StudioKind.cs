@@ -2,10 +2,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// The settings for a kind of creation that is made for the studio: players publish it under a title, view it in full screen and enter it in
-/// competitions.
-/// </summary>
+/// <summary>Settings for a kind that is made for the studio: players publish it under a title, preview it and enter it in competitions.</summary>
 public sealed record StudioKind
 {
     /// <summary>The editor's scene; null if the kind is not made in an editor of its own.</summary>

@@ -67,9 +67,7 @@ public sealed partial class UGCPreview
         ShowLoveCount();
     }
 
-    /// <summary>
-    /// Shows how many players love the creation. The sentence about them needs one player's name, so it is hidden until that has loaded.
-    /// </summary>
+    /// <summary>Shows how many players love the creation. The sentence about them is hidden until one player's name has loaded.</summary>
     private void ShowLoveCount()
     {
         var count = LoveCount;

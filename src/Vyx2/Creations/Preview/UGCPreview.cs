@@ -14,9 +14,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Shows one creation in a large window or in full screen, with its buttons and the way to its neighbours in the list from which it was opened.
-/// </summary>
+/// <summary>Shows one creation large or in full screen, with its buttons and the way to its neighbours in the list that it comes from.</summary>
 public sealed partial class UGCPreview : UILoadable
 {
     private const string InfoKey = "UGC_INFO_KEY";

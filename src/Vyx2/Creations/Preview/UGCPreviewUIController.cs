@@ -24,9 +24,7 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     /// <summary>Keeps the buttons visible: neither time nor a click hides them.</summary>
     public bool UIForcedToBeVisible { get; set; }
 
-    /// <summary>
-    /// Whether the player is busy with something beside the creation, such as its comments. Then the buttons are not hidden automatically.
-    /// </summary>
+    /// <summary>Whether the player is busy beside the creation, for example with comments. Then the buttons are not hidden automatically.</summary>
     public Func<bool> IsBusy { get; init; } = static () => false;
 
     /// <summary>The creation that is shown. Setting it resets the progress.</summary>

@@ -3,10 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// The heart button of a creation, for screens that are made of layouts. It is hidden on the player's own creations, and does not show the number of
-/// hearts.
-/// </summary>
+/// <summary>The heart button of a creation, for screens made of layouts. It is hidden on the player's own creations.</summary>
 public sealed class LoveItToggle : UILoadable
 {
     public const string ResourceIdLoveIt = "loveit_toggle";

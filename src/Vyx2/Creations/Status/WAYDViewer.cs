@@ -17,9 +17,7 @@ public sealed class WAYDViewer : UGCViewer
 
     public WAYDTextElement FindOrCreateTextElement() => elements.OfType<WAYDTextElement>().FirstOrDefault() ?? CreateTextElement();
 
-    /// <summary>
-    /// Saves a given text as a new status. Texts that were put into the input field by code do not reach the document by themselves.
-    /// </summary>
+    /// <summary>Saves a given text as a new status. Text that code puts into the input field does not reach the document by itself.</summary>
     public Task<UgcItem> SaveAsNew(string text, CancellationToken token)
     {
         CreateNew();

@@ -12,7 +12,7 @@ public static class PreCheckTextHandler
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
     /// <summary>
-    /// Checks the text in a field, which is locked meanwhile. If the text is allowed, the field stays locked, because the caller goes on to use it.
+    /// Checks the text in a field, which is locked meanwhile. It stays locked if the text is allowed, because the caller will use it.
     /// </summary>
     /// <returns>True if the text must not be used as it is.</returns>
     public static async Task<bool> TestForFiltering(InputField inputField, CancellationToken ct)
@@ -45,9 +45,7 @@ public static class PreCheckTextHandler
             text.Color = text.Color with { A = value ? WaitingAlpha : 1f };
     }
 
-    /// <summary>
-    /// Returns whether the text is rejected. If the filter does not answer, the text counts as rejected and the player sees an error.
-    /// </summary>
+    /// <summary>Whether the text is rejected. It also is if the filter does not answer, and then the player sees an error.</summary>
     private static async Task<bool> IsRejected(InputField inputField, CancellationToken ct)
     {
         var result = await UgcManager.PreCheckText(inputField.Text, ct);

@@ -4,9 +4,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Detects unsaved work by comparing the document, as it would be stored now, with the stored one. Therefore no action has to report its changes.
-/// </summary>
+/// <summary>Detects unsaved work by comparing the document with the stored one. Therefore no action has to report its changes.</summary>
 public partial class UGCViewer
 {
     private const string IdKey = "id";
@@ -45,9 +43,7 @@ public partial class UGCViewer
         SetDirty(!form.AsSpan().SequenceEqual(storedForm));
     }
 
-    /// <summary>
-    /// Treats the current state as stored, so that only later changes count. Used for a new document after its first elements have been added.
-    /// </summary>
+    /// <summary>Treats the current state as stored, so that only later changes count. Used after a new document has got its first elements.</summary>
     public void RememberAsStored() => RememberAsStored(CurrentForm());
 
     /// <summary>Keeps the creation on this machine, for the signed-in player.</summary>
@@ -88,10 +84,7 @@ public partial class UGCViewer
         CheckForChanges();
     }
 
-    /// <summary>
-    /// Returns the document as <see cref="Save"/> would store it. For creations that can play, the result does not depend on how far they have
-    /// played.
-    /// </summary>
+    /// <summary>Returns the document as <see cref="Save"/> would store it. How far a movie has played makes no difference.</summary>
     protected virtual byte[] CurrentForm()
     {
         UpdateElementModels();
@@ -138,8 +131,7 @@ public partial class UGCViewer
     }
 
     /// <summary>
-    /// Finds a creation that was sent earlier but not confirmed, because the connection was lost. If the store has it, the next attempt updates it
-    /// instead of creating a second one.
+    /// Finds a creation that was sent earlier but not confirmed, so that the next attempt updates it and does not create a second one.
     /// </summary>
     private async Task<string?> FindUnanswered(CancellationToken token)
     {

@@ -22,10 +22,7 @@ public partial class UGCViewer
         return CreateElementWithoutAddingToModel(elementModel, token);
     }
 
-    /// <summary>
-    /// Like <see cref="CreateElement(UGCElementModel, CancellationToken)"/>, but if the element cannot be created or the caller cancels, it is
-    /// removed from the document again.
-    /// </summary>
+    /// <summary>Creates an element and adds it to the document. If that fails or is cancelled, it is removed from the document again.</summary>
     public async Task<UGCElement?> CreateWholeElement(UGCElementModel elementModel, CancellationToken token)
     {
         UGCElement? element = null;

@@ -2,9 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>
-/// A toggle made of two buttons in the same place. Only the one for the current value is visible; clicking it switches to the other value.
-/// </summary>
+/// <summary>A toggle made of two buttons in the same place. The visible one shows the current value, and a click on it switches.</summary>
 public class VYX2Toggle : IDisposable
 {
     private readonly ButtonUI onButton;

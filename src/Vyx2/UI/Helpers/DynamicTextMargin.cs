@@ -3,9 +3,7 @@ using Engine.Text;
 
 namespace Vyx2.UI;
 
-/// <summary>
-/// Changes the margins of a text while another object is visible, so that they do not overlap. The order of the margins is left, top, right, bottom.
-/// </summary>
+/// <summary>Changes the margins of a text while another object is visible. Their order is left, top, right, bottom.</summary>
 public sealed class DynamicTextMargin : Component
 {
     [Authored]

@@ -2,10 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>
-/// Waits for a screen to load, and then calls a function that puts it in place. If the placeholder has been destroyed by then, the screen is
-/// destroyed too.
-/// </summary>
+/// <summary>Calls a function that puts a screen in place once it has loaded. If the placeholder no longer exists, the screen is destroyed.</summary>
 public sealed class PlaceholderReplacementHelper
 {
     private readonly UILoadable target;

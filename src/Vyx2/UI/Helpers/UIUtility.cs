@@ -30,9 +30,7 @@ public static class UIUtility
         placeholder.SceneObject.Destroy();
     }
 
-    /// <summary>
-    /// Replaces the placeholder by a screen as soon as that has loaded. If the placeholder has been destroyed by then, the screen is destroyed too.
-    /// </summary>
+    /// <summary>Replaces the placeholder by a screen once that has loaded. If the placeholder no longer exists, the screen is destroyed.</summary>
     public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) =>
         _ = new PlaceholderReplacementHelper(target, placeholder, ReplacePlaceholder);
 

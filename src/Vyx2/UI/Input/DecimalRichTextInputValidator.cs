@@ -44,7 +44,7 @@ public sealed class DecimalRichTextInputValidator
     public static DecimalRichTextInputValidator CreateInstance(CultureInfo culture) => new() { CurrentCulture = culture };
 
     /// <summary>
-    /// Inserts the character into the text itself and returns a null character, so that the field inserts nothing; see <see cref="TextValidator"/>.
+    /// Inserts the character itself and returns a null character, so that the field inserts nothing; see <see cref="TextValidator"/>.
     /// </summary>
     public char Validate(ref string text, ref int caret, char typed)
     {

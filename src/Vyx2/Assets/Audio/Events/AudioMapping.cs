@@ -16,9 +16,7 @@ public sealed class AudioMapping
     public List<AudioMappingClip> AudioClips { get; init; } = [];
 }
 
-/// <summary>
-/// Reads a clip from JSON. A missing or damaged clip becomes null, so that only its own sound event is lost and not the whole file.
-/// </summary>
+/// <summary>Reads a clip from JSON. A missing or damaged clip becomes null, so that only its own sound event is lost, not the whole file.</summary>
 internal sealed class ClipOrNoneJson : JsonConverter<AudioClip>
 {
     public override bool CanWrite => false;

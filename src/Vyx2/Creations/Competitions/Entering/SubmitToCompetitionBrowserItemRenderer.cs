@@ -4,10 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// A tile with a creation that the player could enter. A click selects it and shows two buttons on it. At first the newest allowed creation is
-/// selected.
-/// </summary>
+/// <summary>A tile with a creation that the player could enter. A click selects it. At first the newest allowed creation is selected.</summary>
 public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemRenderer
 {
     private const string Locked = "Locked";

@@ -5,8 +5,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <remarks>Rooms are also stored as JSON, so their classes declare their stored names, and their public fields are named as they are
-/// stored.</remarks>
+/// <remarks>Rooms are also stored as JSON, so their classes declare stored names, and their public fields have the stored names.</remarks>
 internal static partial class DocumentClasses
 {
     private static IEnumerable<StoredClass> Rooms()

@@ -57,10 +57,7 @@ internal sealed class GraphReader(long allowance)
         _ => raw,
     };
 
-    /// <summary>
-    /// Builds each object once, however often it is referenced. Each reference costs as much as the object, because code that walks the document
-    /// meets it each time.
-    /// </summary>
+    /// <summary>Builds each object once, but counts its cost for each reference, because code that walks the document meets it each time.</summary>
     private object BuildOnce(SerializationRecord record, Type type)
     {
         if (built.TryGetValue(record.Id, out var known))
@@ -161,7 +158,7 @@ internal sealed class GraphReader(long allowance)
     }
 
     /// <summary>
-    /// Reads the items of an array. A run of nulls takes five bytes whatever its length, so the length is checked before memory is allocated.
+    /// Reads the items of an array. Its length is checked before memory is allocated, since a long run of nulls takes only five bytes.
     /// </summary>
     private Array Take(ArrayRecord? record, Type itemType)
     {

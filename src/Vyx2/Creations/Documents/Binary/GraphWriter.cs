@@ -4,9 +4,7 @@ using System.Globalization;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Writes a document. Primitive values are written inside their owner; objects and arrays follow it, once each, in the order in which they were met.
-/// </summary>
+/// <summary>Writes a document. Primitive values are written inside their owner; objects and arrays follow it, once each.</summary>
 internal sealed class GraphWriter(RecordWriter records)
 {
     private readonly Dictionary<object, int> ids = new(ReferenceEqualityComparer.Instance);

@@ -23,9 +23,7 @@ internal sealed class RecordWriter(Stream stream) : BinaryWriter(stream)
             Write(number);
     }
 
-    /// <summary>
-    /// Begins an object: describes its class, or refers to an earlier object with the same class and members. The values must follow.
-    /// </summary>
+    /// <summary>Begins an object: describes its class, or refers to an earlier object with the same members. The values must follow.</summary>
     public void BeginObject(int id, StreamType type, (string Name, StreamType Type)[] members)
     {
         var description = $"{type.Name} {string.Join(' ', members.Select(member => $"{member.Name}:{member.Type.Name}"))}";

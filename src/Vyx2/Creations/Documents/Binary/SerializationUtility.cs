@@ -1,16 +1,12 @@
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Converts documents to bytes and back. The format is a binary object graph of the classes that <see cref="DocumentClasses"/> lists.
-/// </summary>
+/// <summary>Converts documents to bytes and back: to a binary object graph of the classes that <see cref="DocumentClasses"/> lists.</summary>
 public static class SerializationUtility
 {
     /// <exception cref="System.Runtime.Serialization.SerializationException">The graph contains a class that documents may not contain.</exception>
     public static byte[] Serialize(object root) => GraphWriter.Write(root);
 
-    /// <summary>
-    /// Reads a document. If the bytes, which may come from anybody, are not a valid one of that class, it logs a warning and returns null.
-    /// </summary>
+    /// <summary>Reads a document from bytes, which may come from anybody. If they are not valid, it logs a warning and returns null.</summary>
     public static T? Deserialize<T>(byte[] bytes)
         where T : class
     {

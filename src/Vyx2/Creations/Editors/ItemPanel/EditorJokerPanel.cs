@@ -52,9 +52,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     /// <summary>Whether a purchase is running; set by subclasses.</summary>
     protected bool ItemIsBeingBought { get; set; }
 
-    /// <summary>
-    /// Shows the buttons for an element, or hides the panel if it is null. If the element is already shown, its buttons are updated.
-    /// </summary>
+    /// <summary>Shows the buttons for an element; null hides the panel. If the element is already shown, its buttons are updated.</summary>
     public virtual void Show(UGCElement? element)
     {
         if (element is null)
@@ -219,16 +217,13 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         _ => true,
     };
 
-    /// <summary>
-    /// Whether colours can be changed. They can always be tried before an item is bought; afterwards only if the element allows it.
-    /// </summary>
+    /// <summary>Whether colours can be changed. Before an item is bought they always can; afterwards only if the element allows it.</summary>
     private static bool CanBeRecoloured(UGCElement element) =>
         element is ColorableUGCElement colorable && colorable.HasColors()
         && element.GetModel()?.ItemRelation is { } item && (!item.IsOwnedOrFree() || colorable.OwnedItemsAreRecolorable);
 
     /// <summary>
-    /// Shows a picture of an element that has no selection frame, so that the player knows what the buttons refer to; for a link, a picture of its
-    /// target.
+    /// Shows a picture of a link's target, or of an element without a selection frame, so that it is clear what the buttons refer to.
     /// </summary>
     private void ShowPicture(UGCElement element)
     {

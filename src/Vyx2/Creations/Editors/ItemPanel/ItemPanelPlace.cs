@@ -92,9 +92,7 @@ internal sealed class ItemPanelPlace
         tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);
     }
 
-    /// <summary>
-    /// Moves the panel sideways, so that it no longer covers a point. It takes the nearer side with enough room; if there is none, the panel stays.
-    /// </summary>
+    /// <summary>Moves the panel sideways off a point that it covers, to the nearer side with enough room. If there is none, it stays.</summary>
     private static float FindPlaceBeside(float hidden, float present, float distance, float min, float max)
     {
         ReadOnlySpan<float> sides = present < hidden ? [hidden - distance, hidden + distance] : [hidden + distance, hidden - distance];

@@ -60,10 +60,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
             roomViewer.OnRoomLoaded += StartInitialize;
     }
 
-    /// <summary>
-    /// Starts dragging the selected prop if it is pressed. Any other prop is only selected once the player drags it; the view does not move
-    /// meanwhile.
-    /// </summary>
+    /// <summary>Starts dragging the prop under the pointer if it is selected. Any other prop is selected once the player drags it.</summary>
     public void MouseDown()
     {
         if (GetPropUnderPointer() is not { } pressed)

@@ -21,9 +21,7 @@ public abstract partial class BasePublishUgcSequence
 
     private static void SetVisible(string containerId, bool visible) => Managers.UIManager.GetInstance<ContainerUI>(containerId)?.Visible = visible;
 
-    /// <summary>
-    /// Offers the player to buy or remove the items that he does not own. Returns true if some are left, so that nothing can be published.
-    /// </summary>
+    /// <summary>Offers the player to buy or remove the items that he does not own. Returns true if some remain and prevent publishing.</summary>
     private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
     {
         var question = GenericPopupBuilder.Create().WithHeader(GetUnownedTitleId).WithBody(GetUnownedBodyId);

@@ -116,9 +116,7 @@ public sealed partial class UGCSelection
         PlaceButtons(element);
     }
 
-    /// <summary>
-    /// Places the grips. Each one's position is on the element, where the drag is measured, while its picture is drawn on the frame.
-    /// </summary>
+    /// <summary>Places the grips. Their positions are on the element, where the drag is measured; their pictures are drawn on the frame.</summary>
     private void PlaceGrips(UGCElement element)
     {
         var rotation = DragPlane.LookingAlong(Camera, element.Transform.Up);

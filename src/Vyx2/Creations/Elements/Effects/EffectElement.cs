@@ -4,9 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Shows an effect in one of several strengths. Each strength is a child of the effect's template; the last characters of their names give the order.
-/// </summary>
+/// <summary>Shows an effect in one of its strengths. They are the children of its template, ordered by the last characters of their names.</summary>
 public sealed class EffectElement : UGCElement, IResettable
 {
     /// <summary>Seconds by which an effect is simulated in advance, so that, for example, snow has already reached the ground.</summary>

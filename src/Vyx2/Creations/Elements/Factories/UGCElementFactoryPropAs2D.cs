@@ -34,10 +34,7 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
         return wrapper;
     }
 
-    /// <summary>
-    /// Makes the prop's pictures lie directly behind each other. In a room they are sorted by their place on the floor, with the shadow below
-    /// everything.
-    /// </summary>
+    /// <summary>Puts the prop's pictures directly behind each other. In a room they are sorted by their places on the floor.</summary>
     private static void Flatten(SceneObject prop)
     {
         foreach (var (index, picture) in prop.GetAllInChildren<SpriteRenderer>(includeInactive: true).Index())

@@ -4,9 +4,7 @@ using Engine.Physics;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// A picture whose corners keep their shape when it is stretched. The model stores the size as a multiple of the picture's original size.
-/// </summary>
+/// <summary>A picture whose corners keep their shape when it is stretched. The model stores its size relative to the original picture.</summary>
 public sealed class ResizeableSpriteElement : SpriteElement, IResizable
 {
     private Vector2? referenceSize;

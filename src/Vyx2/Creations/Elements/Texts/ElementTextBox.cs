@@ -15,9 +15,7 @@ public sealed class ElementTextBox : Component
 
     public InputField InputField { get; set; } = null!;
 
-    /// <summary>
-    /// Whether the player is editing the text. The first click only selects the element, so that it can be moved; the second one begins the editing.
-    /// </summary>
+    /// <summary>Whether the player is editing the text. The first click only selects the element, so that it can be moved.</summary>
     public bool IsEditing { get; private set; }
 
     public TextGraphic Display => InputField.Display!;
@@ -32,14 +30,10 @@ public sealed class ElementTextBox : Component
         FitHeight();
     }
 
-    /// <summary>
-    /// Shows the placeholder, which asks to write something. Editors call this; whoever only looks at the creation does not see the placeholder.
-    /// </summary>
+    /// <summary>Shows the placeholder, which invites to write. Only editors call this, so other viewers do not see it.</summary>
     public void InviteToWrite() => Placeholder.SceneObject.SetActive(true);
 
-    /// <summary>
-    /// Selects the element, or begins to edit the text if it is already selected. An empty text can be edited at once, and can still be moved.
-    /// </summary>
+    /// <summary>Selects the element, or edits its text if it is already selected. An empty text can be edited at once, and still be moved.</summary>
     public void Select()
     {
         if (isSelected && IsActiveAndEnabled)

@@ -4,8 +4,8 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <remarks>The model lists the colours of the letters, the outline, the shadow and the background, in this order. Colours that a style does not use
-/// are left out.</remarks>
+/// <remarks>The model lists the colours of letters, outline, shadow and background, in this order. A style leaves out those that it does not
+/// use.</remarks>
 public sealed partial class UGCTextElement
 {
     private const string OutlineColor = "_OutlineColor";
@@ -120,9 +120,7 @@ public sealed partial class UGCTextElement
     public void ResetMaterialColors() =>
         ReplaceColors((0, DefaultColor), (TextModel.MaterialOutlineColorIndex, DefaultOutlineColor), (TextModel.MaterialUnderlayColorIndex, DefaultUnderlayColor));
 
-    /// <summary>
-    /// Returns a table's entry for any index, also a negative or too large one: "next" buttons just count on, and documents may contain any number.
-    /// </summary>
+    /// <summary>Returns a table's entry for any index, because "next" buttons just count on and documents may contain any number.</summary>
     private static T Choose<T>(T[] table, int index, out int chosen) => table[chosen = (index % table.Length + table.Length) % table.Length];
 
     private MaterialSetting[] MaterialsOf(FontMaterialSet font) => font.Materials is [] ? Materials : font.Materials;

@@ -73,9 +73,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         TextUpdated?.Invoke(this);
     }
 
-    /// <summary>
-    /// Whether the element can be deleted. While the text is being edited it cannot, since the Delete key is then meant for the text.
-    /// </summary>
+    /// <summary>Whether the element can be deleted. It cannot while its text is edited, since the Delete key is then meant for the text.</summary>
     public bool CanDelete() => !Box.InputField.IsFocused;
 
     protected override void OnAwake()

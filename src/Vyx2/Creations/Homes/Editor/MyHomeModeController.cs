@@ -121,10 +121,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenMyHomeShop));
     }
 
-    /// <summary>
-    /// Completes the introduction quest's step of placing furniture if there is any. Otherwise resets the steps, which the player may have done in a
-    /// home that he did not save.
-    /// </summary>
+    /// <summary>Completes the introduction quest's step of choosing furniture if there is some; resets it if the home is still empty.</summary>
     private void TellTour()
     {
         if (Home.GetAllProps().Exists(prop => prop.Model is { InventoryId.Length: > 0 } or { ShopListingId.Length: > 0 }))

@@ -19,9 +19,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
     private CancellationTokenSource? cts;
     private UILoadable? spinner;
 
-    /// <summary>
-    /// Ends when the home is saved and open for furnishing, or when the player has cancelled. After a failure he is brought back to his room.
-    /// </summary>
+    /// <summary>Ends when the new home is open for furnishing, or when the player has cancelled. After a failure he is back in his room.</summary>
     public async Task Run()
     {
         cts?.Cancel();
@@ -58,9 +56,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         cts = null;
     }
 
-    /// <summary>
-    /// Finds a home that the store has but the player's profile does not name, because the connection was lost while it was created.
-    /// </summary>
+    /// <summary>Finds a home that is missing in the player's profile because the connection was lost while it was created.</summary>
     private static async Task<bool> FindForgottenHome(CancellationToken token)
     {
         if (await UgcManager.GetUserUgcList(UgcManager.UGCTypeMyHome, "", pageSize: 1, token) is not { Entries: [{ Id: { } id }, ..] })

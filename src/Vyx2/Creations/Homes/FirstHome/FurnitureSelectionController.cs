@@ -6,10 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Lets the player choose the first furniture for his home, and buys it. The code that opens the screen puts the shop into <see
-/// cref="ShopContainerId"/>.
-/// </summary>
+/// <summary>Lets the player choose and buy his first furniture. The code that opens it puts the shop into <see cref="ShopContainerId"/>.</summary>
 public sealed class FurnitureSelectionController : UILoadable
 {
     public const string LoadableId = "74dbbc8b-0f35-4f7a-8463-8177978445a0";

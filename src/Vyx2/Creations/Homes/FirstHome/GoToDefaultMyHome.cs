@@ -61,9 +61,7 @@ public static class GoToDefaultMyHome
         }
     }
 
-    /// <summary>
-    /// Tells the visitor that the home is closed. It gives no reason, because the owner may have blocked him and he must not learn that.
-    /// </summary>
+    /// <summary>Tells the visitor that the home is closed, without a reason: the owner may have blocked him, which he must not learn.</summary>
     private static void SayThatItIsClosed() =>
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_HOME_CLOSED_TITLE", Body = "VYX2_HOME_CLOSED" });
 }

@@ -24,10 +24,7 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         return true;
     }
 
-    /// <summary>
-    /// Connects the player to the home's room again. A home that was just created has no earlier request for its room, so one is made from the saved
-    /// home.
-    /// </summary>
+    /// <summary>Connects the player to the home's room again. For a home that was just created, the request is made from the saved home.</summary>
     private static async Task ReconnectToRoom(MyHomeEditor editor, CancellationToken token)
     {
         var request = editor.LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;

@@ -7,8 +7,7 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Saves a home: lets the player buy what he does not own yet, asks for a name, and brings him into the saved home. It can run once. Disposing it
-/// closes whatever is still open.
+/// Saves a home and brings the player into it: offers unpaid items and asks for a name. It runs once; disposing it closes its screens.
 /// </summary>
 public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 {
@@ -80,9 +79,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         return popup;
     }
 
-    /// <summary>
-    /// Offers the player to buy or remove the items that he does not own. Returns true if some are left, so that nothing can be saved.
-    /// </summary>
+    /// <summary>Offers the player to buy or remove the items that he does not own. Returns true if some remain and prevent saving.</summary>
     private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
     {
         var question = GenericPopupBuilder.Create().WithHeader("VYX2_MYHOME_UNOWNED").WithBody("VYX2_DRESSUP_UNOWNED_BODY");

@@ -6,9 +6,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Keeps the item buttons below the selected furniture, and hides them while it is dragged. For a song, they stand at the lowest possible place.
-/// </summary>
+/// <summary>Keeps the item buttons below the selected furniture, and hides them during a drag. For a song, they stand at the lowest place.</summary>
 public sealed class FurniturePanelPlace : Component
 {
     private const float Gap = 60f;

@@ -197,8 +197,7 @@ public sealed partial class MyHomeViewer
     }
 
     /// <summary>
-    /// Places a prop as its document says, but only where the editor would allow it. Otherwise a stranger's document could hide the whole home behind
-    /// one bed.
+    /// Places a prop only where the editor would allow it. Otherwise a stranger's document could hide the whole home behind one bed.
     /// </summary>
     private void PlaceAsOwnerCould(RoomProp prop, PropModel stored)
     {

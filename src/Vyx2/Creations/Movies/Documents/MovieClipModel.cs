@@ -3,9 +3,7 @@ namespace Vyx2.Creations;
 /// <summary>The stored data of one clip of a movie.</summary>
 public sealed class MovieClipModel
 {
-    /// <summary>
-    /// The longest duration that is accepted from a document, in seconds. Editors allow far less; the limit makes sure that strangers' clips end.
-    /// </summary>
+    /// <summary>The longest accepted duration in seconds. Editors allow far less; the limit makes sure that a stranger's clip ends.</summary>
     public const float LongestDuration = 60f;
 
     /// <summary>Duration of the clip in seconds.</summary>

@@ -9,8 +9,7 @@ public sealed class MovieModel : UGCModel
     public Dictionary<int, AvatarMovieProperty>? AvatarProperties;
 
     /// <summary>
-    /// For each clip and track, the indexes of its texts in the stored record's list. The next two fields do the same for subtitles and for the
-    /// roles' names.
+    /// For each clip and track, the indexes of its texts in the stored record. The next two fields: those of subtitles and role names.
     /// </summary>
     public int[]?[]?[]? TrackTextMap;
 
@@ -85,9 +84,7 @@ public sealed class MovieModel : UGCModel
         }
     }
 
-    /// <summary>
-    /// Returns the elements in their first state: as in the first clip that shows them, or else as in the first clip that has data about them.
-    /// </summary>
+    /// <summary>Returns the elements in their first state: as in the first clip that shows them, or else in the first with data about them.</summary>
     private List<UGCElementModel> ElementsAtBeginning(List<UGCElementModel> present)
     {
         var beginnings = (Clips ?? []).SelectMany(clip => clip.Tracks.GroupBy(track => track.ElementId))
@@ -104,9 +101,7 @@ public sealed class MovieModel : UGCModel
         });
     }
 
-    /// <summary>
-    /// Whether a clip shows the element to which these tracks belong. An element that was removed from a clip still has its other tracks there.
-    /// </summary>
+    /// <summary>Whether a clip shows the element of these tracks. If it was removed from the clip, its other tracks are still there.</summary>
     private static bool Show(IEnumerable<TrackModel> tracks) => !tracks.Any(track => track is VisibilityTrackModel { Value: false });
 
     private static UGCElementModel AtBeginning(UGCElementModel element, IEnumerable<TrackModel> tracks)

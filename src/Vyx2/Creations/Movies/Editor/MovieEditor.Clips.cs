@@ -44,8 +44,7 @@ public sealed partial class MovieEditor
     }
 
     /// <summary>
-    /// Whether the next clip takes a track over. It does not if the track's element no longer exists, or if the track is about music, which is chosen
-    /// for each clip.
+    /// Whether the next clip takes a track over. Tracks of music, which is chosen for each clip, and of lost elements are left out.
     /// </summary>
     private static bool ShouldCopyTrackToNextClip(Track track) => track is { Element: not null } and not VisibilityTrack { IsOfMusic: true };
 

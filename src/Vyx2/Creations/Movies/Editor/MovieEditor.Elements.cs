@@ -226,10 +226,7 @@ public sealed partial class MovieEditor
 
     private void AddWhiteBackground(params MovieClip[] clips) => PutWhiteBackgroundInto(clips).Detach("A clip has no background");
 
-    /// <summary>
-    /// Creates one white background for several clips. Clips that have been deleted, or have got another background, while it was loading are left
-    /// out.
-    /// </summary>
+    /// <summary>Creates one white background for several clips, except those that were deleted or got another one while it was loading.</summary>
     private async Task PutWhiteBackgroundInto(MovieClip[] clips)
     {
         if (await CreateBackground(await CreateWhiteBackground(EditorToken), EditorToken) is not { } element)
@@ -255,8 +252,7 @@ public sealed partial class MovieEditor
     }
 
     /// <summary>
-    /// Puts a background behind everything that a clip shows. Each clip has its own order, so the last place in one clip may be in front of elements
-    /// in another.
+    /// Puts a background behind everything in a clip. Each clip has its own order, so the last place of another clip is not enough.
     /// </summary>
     private void PutBehindAll(UGCElement background, MovieClip clip)
     {

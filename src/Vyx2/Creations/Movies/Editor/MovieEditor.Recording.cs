@@ -294,10 +294,7 @@ public sealed partial class MovieEditor
             UpdateTrackPosition(track);
     }
 
-    /// <summary>
-    /// Records the order of the elements from front to back. It applies to both ends of the clip, but the scene only shows one, so the positions at
-    /// the other end are calculated.
-    /// </summary>
+    /// <summary>Records the order of the elements at both ends of the clip. The positions at the end that is not shown are calculated.</summary>
     private void RecordOrder()
     {
         if (selectedClip is not { } clip)

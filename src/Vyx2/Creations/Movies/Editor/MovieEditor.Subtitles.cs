@@ -1,7 +1,6 @@
 namespace Vyx2.Creations;
 
-/// <remarks>One avatar can speak in each clip. All texts are checked by the text filter; its result is ignored if the text has changed
-/// meanwhile.</remarks>
+/// <remarks>One avatar can speak in each clip. The text filter checks all texts; a late result for a text that has changed is ignored.</remarks>
 public sealed partial class MovieEditor
 {
     /// <summary>Raised with the clip's subtitle after the text filter has replaced forbidden words.</summary>

@@ -2,10 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Edits a movie as a row of clips, which all use the same page. Each element exists once; changes to it are written into the tracks of the selected
-/// clip.
-/// </summary>
+/// <summary>Edits a movie as a row of clips with the same elements. Changes to an element are written into the selected clip's tracks.</summary>
 public sealed partial class MovieEditor : ArtBookEditor
 {
     /// <summary>Side length in pixels of a clip's picture in the timeline; enough for the largest window.</summary>

@@ -3,9 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Draws the movement lines of a clip. They all lie in one plane just in front of the camera, independent of the depth of their elements.
-/// </summary>
+/// <summary>Draws the movement lines of a clip, all in one plane just in front of the camera, whatever the depth of their elements.</summary>
 public sealed class MovementLineController : ZephraBehaviour
 {
     private const float DistanceFromCamera = 0.05f;

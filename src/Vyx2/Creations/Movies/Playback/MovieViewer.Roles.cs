@@ -109,9 +109,7 @@ public sealed partial class MovieViewer
     public void ShowSubtitle(string? text, string? avatarActorName, Color color, bool selectInput) =>
         subtitleController.OrNull()?.SetSubtitle(text, avatarActorName, color, selectInput);
 
-    /// <summary>
-    /// Chooses a random name or colour that no other role has, so that the roles can be told apart. If all are taken, it chooses any.
-    /// </summary>
+    /// <summary>Chooses a random name or colour that no other role has, so that roles can be told apart; if all are taken, any.</summary>
     private static T AnyFree<T>(IReadOnlyList<T> all, IEnumerable<T> taken) =>
         all.Except(taken).ToArray() is { Length: > 0 } free ? Random.Shared.GetItems(free, 1)[0] : all[Random.Shared.Next(all.Count)];
 

@@ -84,9 +84,7 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         timeline.ClipItemRendererClicked += OnClickedClipItemRenderer;
     }
 
-    /// <summary>
-    /// Stops playback when a clip is clicked. Otherwise the movie could go on to the next clip, and the player's action would affect that one.
-    /// </summary>
+    /// <summary>Stops playback when a clip is clicked. Otherwise the player's action could affect the next clip that is played.</summary>
     private void OnClickedClipItemRenderer(ClipItemRenderer renderer)
     {
         SoundPreviewer.Stop();

@@ -8,9 +8,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// The popup with the actions for a clip. It follows the clip while the timeline scrolls, and closes when the player presses outside it.
-/// </summary>
+/// <summary>The popup with the actions for a clip. It follows the clip while the timeline scrolls; a press outside closes it.</summary>
 public sealed class EditClipPopupController : Component
 {
     private const float ScaleInDuration = 0.3f;

@@ -180,10 +180,7 @@ public sealed partial class TimelineController : SimpleView
         renderer.IsSelected(true);
     }
 
-    /// <summary>
-    /// Finds the clip to select after another one was deleted: the next one to the left, or else to the right. Clips that are being deleted too are
-    /// skipped.
-    /// </summary>
+    /// <summary>Finds the clip to select after one was deleted: the next one to the left, or else to the right.</summary>
     private ClipItemRenderer? FindNeighbour(ClipItemRenderer renderer)
     {
         var row = RenderersInRow.ToList();

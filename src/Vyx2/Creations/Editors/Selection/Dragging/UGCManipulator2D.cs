@@ -8,9 +8,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Lets the player select, drag, scale and turn the elements of a two-dimensional creation, and keeps their order from front to back.
-/// </summary>
+/// <summary>Lets the player select, drag, scale and turn the elements of a two-dimensional creation, and keeps them in order.</summary>
 public sealed partial class UGCManipulator2D : ZephraBehaviour
 {
     /// <summary>How far the pointer may move during a click, in hundredths of the window's shorter side.</summary>

@@ -102,9 +102,7 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     /// <summary>Returns null if no movie is being edited.</summary>
     protected static MovieEditMode? EditModeOf(UGCElement element) => (UGCElementsEditor.EditorInstance as MovieEditor)?.GetMode(element);
 
-    /// <summary>
-    /// Whether the element is shown as it is at the end of a movie's clip. There it can be moved and scaled, but its animations cannot be changed.
-    /// </summary>
+    /// <summary>Whether the element is shown as at the end of a movie's clip, where it can be moved but its animations cannot be changed.</summary>
     protected static bool IsAtEndOfClip(UGCElement element) => EditModeOf(element) == MovieEditMode.EditClipEnd;
 
     protected virtual void OnPlaced()

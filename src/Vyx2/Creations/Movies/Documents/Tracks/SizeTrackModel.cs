@@ -5,9 +5,7 @@ namespace Vyx2.Creations;
 /// <summary>The size, in world units, of an element that can be stretched.</summary>
 public sealed class SizeTrackModel : TrackModel<Vector3>
 {
-    /// <summary>
-    /// Sets the model's size to a neutral value, because the size that a model stores depends on its picture. The track sets the real size.
-    /// </summary>
+    /// <summary>Sets the model's size to a neutral value, since that depends on the element's picture. The track sets the real size.</summary>
     public override void ShowStartIn(UGCElementModel element)
     {
         switch (element)

@@ -4,9 +4,7 @@ namespace Vyx2.Creations;
 
 public sealed class CarriableTrack(CarriableTrackModel model) : StaticTrack<CarriableTrackModel>(model)
 {
-    /// <summary>
-    /// Puts an item into an avatar's hand, or empties the hand if it is null. If the avatar already has that item, it only starts or stops using it.
-    /// </summary>
+    /// <summary>Puts an item into an avatar's hand; null empties it. If the avatar already has that item, it only starts or stops using it.</summary>
     public static void Carry(AvatarElement avatar, AvatarCarriableModel? next)
     {
         var (controller, former) = (avatar.AvatarController, avatar.Pose.Carriable?.Name ?? "");
