@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>New players are told to choose in the shop for looks and among the backgrounds, both of which are lists.</summary>
+/// <summary>Completes those steps of the guided tour that ask the player to choose a category of looks or backgrounds from a list.</summary>
 public sealed class ItemListRendererClickedEventHandler : IEventHandler<ItemListRendererClickedEvent>
 {
     public void Execute(ItemListRendererClickedEvent e)

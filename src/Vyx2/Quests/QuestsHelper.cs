@@ -2,7 +2,9 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps the object on which the flows of the quests run, through all rooms until the player logs out.</summary>
+/// <summary>
+/// Keeps the object that runs the flow graphs of the quests. It survives changes of rooms and is destroyed when the player signs out.
+/// </summary>
 public static class QuestsHelper
 {
     private static readonly StaticState<SceneObject?> IntroFlow = new(() => null);
@@ -10,7 +12,7 @@ public static class QuestsHelper
 
     public static SceneObject? ActiveQuestFlowSceneObject => IntroFlow.Value.OrNull();
 
-    /// <summary>False where the flows run already, and where they could not be loaded.</summary>
+    /// <summary>Starts the flow graphs. Returns false if they are already running or could not be loaded.</summary>
     public static async Task<bool> LoadIntroQuestFlowMachine()
     {
         if (ActiveQuestFlowSceneObject is not null || Loading.Value is not null)
@@ -27,7 +29,7 @@ public static class QuestsHelper
         }
     }
 
-    /// <summary>Ends all flows; what they have asked the backend for goes on.</summary>
+    /// <summary>Stops all flow graphs. Requests that they have already sent to the server continue.</summary>
     public static void Dispose()
     {
         ActiveQuestFlowSceneObject?.Destroy();

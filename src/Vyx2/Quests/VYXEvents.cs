@@ -1,24 +1,26 @@
 namespace Vyx2.Quests;
 
-/// <summary>The names of the events that flow graphs wait for, and what comes with them.</summary>
+/// <summary>Names of the events that start flow graphs. Each comment says which value is passed with the event.</summary>
 public static class VYXEvents
 {
-    /// <summary>Each page that a conversation shows; with its id.</summary>
+    /// <summary>Raised for each page that a conversation shows, with the conversation's id.</summary>
     public const string ConversationOpened = "ConversationOpened";
 
-    /// <summary>With a triple: conversation id, <see cref="ConversationEventType"/>, data.</summary>
+    /// <summary>Passes the conversation's id, a <see cref="ConversationEventType"/> and its data as a tuple.</summary>
     public const string ConversationResult = "ConversationResult";
 
     public const string ConversationClosed = "ConversationClosed";
     public const string WelcomeScreenReached = "WelcomeScreenReached";
 
-    /// <summary>With the quest's id, as <see cref="QuestAbandoned"/>, <see cref="QuestProgressed"/> and <see cref="QuestProgressFailed"/>.</summary>
+    /// <summary>
+    /// Passes the quest's id, like <see cref="QuestAbandoned"/>, <see cref="QuestProgressed"/> and <see cref="QuestProgressFailed"/>.
+    /// </summary>
     public const string QuestAccepted = "QuestAccepted";
 
-    /// <summary>With a pair: quest id, and a triple of fame, coins and diamonds.</summary>
+    /// <summary>Passes the quest's id, and its rewards in fame, coins and diamonds as a nested tuple.</summary>
     public const string QuestCompleted = "QuestCompleted";
 
-    /// <summary>With an <see cref="IntroQuestId"/>, as <see cref="QuestInterruptApproved"/>.</summary>
+    /// <summary>Passes an <see cref="IntroQuestId"/>, like <see cref="QuestInterruptApproved"/>.</summary>
     public const string QuestReadyToContinue = "QuestReadyToContinue";
 
     public const string QuestAbandoned = "QuestAbandoned";
@@ -29,18 +31,18 @@ public static class VYXEvents
     public const string ChatroomLoaded = "ChatroomLoaded";
     public const string ChatroomNameLoaded = "ChatroomNameLoaded";
 
-    /// <summary>With a <see cref="ChatRoomKind"/>.</summary>
+    /// <summary>Passes a <see cref="ChatRoomKind"/>.</summary>
     public const string ChatroomEntered = "ChatroomEntered";
 
     public const string UiLoaded = "UiLoaded";
 
-    /// <summary>With the type of the goal.</summary>
+    /// <summary>Passes the id of the daily goal.</summary>
     public const string DailyQuestProgressedEvent = "DailyQuestProgressEvent";
 
     public const string UGCBrowserLoaded = "UGCBrowserLoaded";
     public const string QuestsFetched = "QuestsFetched";
 
-    /// <summary>With the id of the first item in the shop.</summary>
+    /// <summary>Passes the shop id of the first item that was bought.</summary>
     public const string SingleItemPurchased = "SingleItemPurchased";
 
     public const string BalanceChanged = "BalanceChanged";

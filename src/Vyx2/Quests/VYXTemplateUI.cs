@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Puts a template of the game into a layout. Once it has one, it keeps it.</summary>
+/// <summary>Shows a template of the game inside a layout. The template cannot be changed after it was created.</summary>
 [UIBaseSetup(Element = TypeName, Owner = "VYX2Element")]
 public sealed class VYXTemplateUI : UIBase
 {

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The templates that layouts and quests name by a key.</summary>
+/// <summary>The templates that layouts and quests can refer to by a key.</summary>
 public sealed class VYXTemplatesBase : ConfigAsset
 {
     private const string ConfigPath = "Config/VYXTemplateConfig";
@@ -9,7 +9,7 @@ public sealed class VYXTemplatesBase : ConfigAsset
 
     public static bool ContainsKey(string key) => App.Resources.Find<VYXTemplatesBase>(ConfigPath)?.UIElementsMap.ContainsKey(key) == true;
 
-    /// <summary>Puts a copy of a template below a parent.</summary>
+    /// <summary>Creates a copy of a template below a parent object. Returns false if there is no template with that key.</summary>
     public static bool TryCreate(string key, Transform parent, out SceneObject? created)
     {
         created = null;

@@ -1,12 +1,12 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the first condition decide that can.</summary>
+/// <summary>Checks several conditions in their order. The first one with a definite result counts.</summary>
 public abstract class ConditionPriorityList : ZephraBehaviour
 {
     [Authored]
     private List<Condition> Conditions { get; set; } = [];
 
-    /// <summary>After this answer the next condition is asked.</summary>
+    /// <summary>The result that counts as not definite, so that the next condition is checked.</summary>
     [Authored]
     private ConditionState StateToProceedToNext { get; set; } = ConditionState.CannotBeDetermined;
 

@@ -5,9 +5,9 @@ public enum ConditionState
     Met = 0,
     NotMet = 1,
 
-    /// <summary>The quest is missing, or the service does not keep it.</summary>
+    /// <summary>The quest does not exist, or the server does not know it.</summary>
     CannotBeDetermined = 2,
 
-    /// <summary>There is nothing to judge.</summary>
+    /// <summary>No quest is set, so there is nothing to check.</summary>
     None = 3,
 }

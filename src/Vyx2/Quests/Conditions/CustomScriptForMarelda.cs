@@ -1,6 +1,8 @@
 namespace Vyx2.Quests;
 
-/// <summary>Marelda comes when the first quest of Easter is done. After the second she stays only while the days last.</summary>
+/// <summary>
+/// Shows the character Marelda after the first Easter quest is completed. After the second one she stays only until Easter is over.
+/// </summary>
 public sealed class CustomScriptForMarelda : ZephraBehaviour
 {
     private Quest[] quests = [];

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>One condition on a quest of a season.</summary>
+/// <summary>Requires that a seasonal quest is in a certain state.</summary>
 [Authored]
 public sealed class QuestInState
 {
@@ -8,6 +8,6 @@ public sealed class QuestInState
 
     public Seasons.QuestState State { get; set; }
 
-    /// <summary>Holds in every other state.</summary>
+    /// <summary>Whether the quest must be in any other state instead.</summary>
     public bool IsInverted { get; set; }
 }

@@ -1,6 +1,8 @@
 namespace Vyx2.Quests;
 
-/// <summary>Shows its object while the main quest is as it should be, or there is none, and the other one is not.</summary>
+/// <summary>
+/// Shows its object if the first quest is in the expected state or not set, unless the second quest is in the state that hides the object.
+/// </summary>
 public sealed class QuestObjectVisibilityController : QuestStateCondition
 {
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Judges one quest, and perhaps another one that takes the object away again.</summary>
+/// <summary>Checks the state of a quest. A second quest can be set whose state hides the object again.</summary>
 public class QuestStateCondition : Condition
 {
     private WatchedQuest? quest;

@@ -2,14 +2,14 @@ using Vyx2.Quests.Seasons;
 
 namespace Vyx2.Quests;
 
-/// <summary>Judges the quests of the season, one after the other.</summary>
+/// <summary>Checks conditions on seasonal quests.</summary>
 public static class QuestStateConditionChecker
 {
     public static Task<bool> CheckForConditions(CancellationToken token, QuestsStateConditionDefinition definition) => definition.ShouldActOnAnyConditionMet
         ? CheckIfAnyQuestsStateConditions(definition.Conditions, token)
         : CheckIfAllQuestsStateConditions(definition.Conditions, token);
 
-    /// <summary>True for no conditions.</summary>
+    /// <summary>Whether all conditions are met. True if there are none.</summary>
     public static async Task<bool> CheckIfAllQuestsStateConditions(IEnumerable<QuestInState> conditions, CancellationToken token)
     {
         foreach (var condition in conditions)
@@ -21,7 +21,7 @@ public static class QuestStateConditionChecker
         return true;
     }
 
-    /// <summary>False for no conditions.</summary>
+    /// <summary>Whether at least one condition is met. False if there are none.</summary>
     public static async Task<bool> CheckIfAnyQuestsStateConditions(IEnumerable<QuestInState> conditions, CancellationToken token)
     {
         foreach (var condition in conditions)

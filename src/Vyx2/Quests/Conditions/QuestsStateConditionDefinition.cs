@@ -1,10 +1,10 @@
 namespace Vyx2.Quests;
 
-/// <summary>What must be true of a player's quests.</summary>
+/// <summary>A list of conditions on the player's seasonal quests.</summary>
 [Authored]
 public sealed class QuestsStateConditionDefinition
 {
-    /// <summary>One condition is enough; otherwise all must hold.</summary>
+    /// <summary>Whether one met condition is enough. If false, all must be met.</summary>
     public bool ShouldActOnAnyConditionMet { get; set; } = true;
 
     public List<QuestInState> Conditions { get; set; } = [];

@@ -3,7 +3,7 @@ using Vyx2.Quests.Seasons;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows its object while quests of the season are as they should be.</summary>
+/// <summary>Shows or hides its object depending on the states of seasonal quests.</summary>
 public sealed class VisibilityBasedOnQuestsState : ZephraBehaviour
 {
     private readonly HashSet<IQuest> quests = [];

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A quest that is asked for when it is first needed, and tells of its changes from then on.</summary>
+/// <summary>A quest that is loaded when its state is first needed. From then on <see cref="Changed"/> reports its changes.</summary>
 internal sealed class WatchedQuest(string questId, ExpectedQuestState expected) : IDisposable
 {
     private Quest? quest;

@@ -2,12 +2,12 @@ using Engine.Drawing;
 
 namespace Vyx2.Quests;
 
-/// <summary>Where one of the two characters of a conversation stands, and the picture that a camera takes of him there.</summary>
+/// <summary>The place where one character of a conversation stands, and the texture into which a camera draws him.</summary>
 public sealed class ConversationDisplayerScript : Component
 {
     private RenderTexture? texture;
 
-    /// <summary>In pixels, each way.</summary>
+    /// <summary>Width and height of the texture in pixels.</summary>
     public int TextureSize { get; set; } = 1024;
 
     public Transform? AvatarPosition { get; set; }

@@ -1,9 +1,9 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has given an answer that concerns a quest.</summary>
-/// <param name="type">What it means.</param>
-/// <param name="conversationId">Empty where a flow graph answers for him.</param>
-/// <param name="data">The id of the quest.</param>
+/// <summary>Reports an answer of the player in a conversation that affects a quest.</summary>
+/// <param name="type">What the answer means for the quest.</param>
+/// <param name="conversationId">Id of the conversation. Empty if a flow graph has sent the event instead of the player.</param>
+/// <param name="data">Usually the id of the quest.</param>
 public sealed class ConversationEvent(ConversationEventType type, string conversationId, string? data) : EventBase
 {
     public ConversationEventType Type { get; } = type;

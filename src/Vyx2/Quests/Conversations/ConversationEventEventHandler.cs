@@ -3,7 +3,7 @@ using Vyx2.Rewards;
 
 namespace Vyx2.Quests;
 
-/// <summary>Does with the player's quests what he has answered in a conversation.</summary>
+/// <summary>Changes the player's quests according to his answers in conversations.</summary>
 public sealed class ConversationEventEventHandler : IEventHandler<ConversationEvent>
 {
     public void Execute(ConversationEvent e)

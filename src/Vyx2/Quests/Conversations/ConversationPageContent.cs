@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Puts into layout and bubble what a page wants to show there.</summary>
+/// <summary>Fills a conversation's layout and speech bubble with the contents of a page.</summary>
 internal static class ConversationPageContent
 {
     public static void ShowTexts(UILoadable bubble, ConversationPage page)
@@ -29,7 +29,7 @@ internal static class ConversationPageContent
         SetVisible(bubble, "Bubble Tail Right", page.Speaker.HasFlag(SpeakerOptions.Right));
     }
 
-    /// <summary>Gives what takes the contents out again.</summary>
+    /// <summary>Shows the page's contents in the containers. The returned actions remove them again.</summary>
     public static IEnumerable<Action> FillContainers(ConversationAssets assets, UILoadable layout, ConversationPage page)
     {
         var shop = AvatarGender.GetGender() == "Boy" ? page.BoyShopConfigId : page.GirlShopConfigId;
@@ -60,7 +60,7 @@ internal static class ConversationPageContent
             if (string.IsNullOrEmpty(entry.CurrencyCounterContainer) || layout.GetComponentByName<UIBase>(entry.CurrencyCounterContainer) is not { } counter)
                 continue;
 
-            // The bar stays for the next page that wants it.
+            // The currency bar is created only once and reused by later pages.
             counter.Visible = true;
             if (counter.Transform.ChildCount == 0)
                 ServiceLocator.GetInstance<ISpecialCurrencyBarController>().SpawnBar(counter.Transform, SpecialCurrencyBarController.ShopTemplate);
@@ -68,7 +68,7 @@ internal static class ConversationPageContent
         }
     }
 
-    /// <summary>Gives what brings the parts back.</summary>
+    /// <summary>Hides the parts that the page does not need. The returned actions show them again.</summary>
     public static IEnumerable<Action> HideParts(UILoadable layout, UILoadable bubble, ConversationPage page)
     {
         foreach (var name in page.HiddenComponents)

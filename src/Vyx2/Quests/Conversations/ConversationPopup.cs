@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows a conversation over the game and tells what the player answers. There is one at a time.</summary>
+/// <summary>Shows a conversation over the game and reports the player's answers. Only one conversation is open at a time.</summary>
 public class ConversationPopup
 {
     private const string BubbleContainer = "BubbleContainer";
@@ -16,7 +16,7 @@ public class ConversationPopup
     private readonly ConversationSide left;
     private readonly ConversationSide right;
 
-    /// <summary>What has to be undone before the next page.</summary>
+    /// <summary>Actions that undo what the present page has changed. Run before the next page is shown.</summary>
     private readonly List<Action> pageEnd = [];
 
     private string layoutName = "";
@@ -29,7 +29,7 @@ public class ConversationPopup
         (left, right) = (ConversationSide.Left(assets), ConversationSide.Right(assets));
     }
 
-    /// <summary>Raised once, unless the conversation was only cleared away.</summary>
+    /// <summary>Raised once when the conversation ends. Not raised if it is closed without dispatching events.</summary>
     public event Action? OnClosed;
 
     /// <summary>Raised for each page that is shown.</summary>
@@ -37,24 +37,24 @@ public class ConversationPopup
 
     public string ConversationId { get; }
 
-    /// <summary>The bubble of the present page.</summary>
+    /// <summary>The speech bubble of the present page.</summary>
     public RectTransform? RootUi { get; private set; }
 
-    /// <summary>The whole conversation, for those who want to move it.</summary>
+    /// <summary>The object that contains the whole conversation. Move this one to move the conversation.</summary>
     public RectTransform? TopLevel => RootUi.OrNull()?.Parent?.Parent as RectTransform;
 
     protected UILoadable? Bubble => assets.Screen(bubbleName);
 
-    /// <summary>Opens a conversation in place of the present one. If it is open, it stays at its page.</summary>
-    /// <param name="conversationId">The name of its file.</param>
-    /// <param name="overrideLayer">Empty for the layer that it names itself.</param>
+    /// <summary>Opens a conversation and closes the present one. If it is already open, nothing changes.</summary>
+    /// <param name="conversationId">Name of the conversation's file.</param>
+    /// <param name="overrideLayer">The UI layer. If null or empty, the layer set in the file is used.</param>
     public static ConversationPopup ShowConversation(string conversationId, string? overrideLayer = null) =>
         Current.Value is { } open && open.ConversationId == conversationId ? open : Open(new ConversationPopup(conversationId, overrideLayer));
 
-    /// <summary>Ends when no conversation is open any more.</summary>
+    /// <summary>Waits until no conversation is open.</summary>
     public static Task UntilSilence(CancellationToken token) => App.Loop.Until(static () => Current.Value is null, token);
 
-    /// <summary>Reports it as an answer, where the conversation says so.</summary>
+    /// <summary>Closes the conversation. If its file says so, this counts as an answer of the player.</summary>
     public void Close() => Close(dispatchEvents: true);
 
     public void Close(bool dispatchEvents)
@@ -80,7 +80,7 @@ public class ConversationPopup
             Report.Error("Could not find page with ID " + pageId);
     }
 
-    /// <summary>Goes over to another conversation, in the same place.</summary>
+    /// <summary>Closes this conversation and opens another one in the same layer.</summary>
     public void OpenConversation(string conversationConfigName)
     {
         Close();
@@ -98,7 +98,7 @@ public class ConversationPopup
         return popup;
     }
 
-    /// <summary>Called when the first page shows.</summary>
+    /// <summary>Called after the first page is shown.</summary>
     protected virtual void InnerLoad()
     {
     }
@@ -112,7 +112,7 @@ public class ConversationPopup
         {
             Report.Error($"Could not open conversation, layout {layoutName} or bubble {bubbleName} is not found: {ConversationId}");
 
-            // Its veil would stay over the game, with nothing to click.
+            // Otherwise its overlay would stay on the screen without anything to click.
             if (!isClosed)
             {
                 Clean();
@@ -157,7 +157,7 @@ public class ConversationPopup
         }
         catch (OperationCanceledException)
         {
-            // Closed before its time.
+            // The conversation was closed before it had loaded or before its time was over.
         }
         catch (Exception e)
         {
@@ -194,7 +194,7 @@ public class ConversationPopup
         assets.Screen(name)?.Show(withTransition: true);
     }
 
-    /// <summary>A click does all that the button is for, even when the first of it has closed the conversation.</summary>
+    /// <summary>Connects a button with its actions. All of them run on a click, even if the first one closes the conversation.</summary>
     private void SetUpButton(UILoadable bubble, ButtonSettings settings)
     {
         if (bubble.GetComponentByName<ButtonUI>(settings.Button) is not { } button)

@@ -7,26 +7,26 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>One side of a conversation with the character who stands there. He is drawn off the screen and shown in the layout.</summary>
+/// <summary>The left or right character of a conversation. A camera draws him into a texture, which the layout displays.</summary>
 internal sealed class ConversationSide(ConversationAssets assets, string displayer, string container, string layer, Rect uvArea)
 {
-    /// <summary>Far from everything that other cameras see.</summary>
+    /// <summary>Where the characters stand. Far away, so that no other camera sees them.</summary>
     private static readonly Vector3 Stage = new(2000f, 0f, 0f);
 
     private UILoadable? shownIn;
     private string? avatarName;
     private string? animationName;
 
-    /// <summary>Characters are drawn as they stand at the right, so that the left one is mirrored.</summary>
+    /// <summary>Creates the left side. Characters are drawn for the right side, so the picture is mirrored here.</summary>
     public static ConversationSide Left(ConversationAssets assets) =>
         new(assets, ConversationConstants.ConversationDisplayerLeft, "AvatarLeftContainer", LayerNames.VYX2_GENERIC_1, new Rect(1f, 0f, -1f, 1f));
 
     public static ConversationSide Right(ConversationAssets assets) =>
         new(assets, ConversationConstants.ConversationDisplayerRight, "AvatarRightContainer", LayerNames.VYX2_GENERIC_2, new Rect(0f, 0f, 1f, 1f));
 
-    /// <param name="layout">The screen in which he shows.</param>
-    /// <param name="wanted">Who, and how he moves; what it leaves out comes from the next one.</param>
-    /// <param name="usual">The conversation's own character.</param>
+    /// <param name="layout">The layout that displays the character.</param>
+    /// <param name="wanted">The character and animation of the present page. Missing values are taken from <paramref name="usual"/>.</param>
+    /// <param name="usual">The character and animation of the whole conversation.</param>
     public void Show(UILoadable layout, AvatarFields wanted, AvatarFields usual)
     {
         var name = string.IsNullOrEmpty(wanted.Avatar) ? usual.Avatar : wanted.Avatar;

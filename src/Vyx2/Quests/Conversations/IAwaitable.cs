@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A page that a conversation waits for before it goes on.</summary>
+/// <summary>Implemented by contents of conversations that need time to load. The conversation waits for them.</summary>
 public interface IAwaitable
 {
     Task WaitTillReady(CancellationToken cancellationToken);

@@ -2,6 +2,6 @@ namespace Vyx2.Quests;
 
 public interface IConversationPage
 {
-    /// <summary>Called when the conversation shows it.</summary>
+    /// <summary>Called when the conversation shows this page.</summary>
     void PageOpened();
 }

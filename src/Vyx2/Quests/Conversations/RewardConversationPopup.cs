@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests;
 
-/// <summary>A conversation whose bubble also shows what the player gets.</summary>
+/// <summary>A conversation whose speech bubble also shows a picture of the reward.</summary>
 public sealed class RewardConversationPopup : ConversationPopup
 {
     private static readonly string[] Places = ["reward_1", "reward_2", "reward_3"];
@@ -12,10 +12,10 @@ public sealed class RewardConversationPopup : ConversationPopup
     private RewardConversationPopup(string conversationId, string? previewPath, string? overrideLayer)
         : base(conversationId, overrideLayer) => this.previewPath = previewPath;
 
-    /// <summary>None where the same conversation is open without rewards.</summary>
-    /// <param name="conversationId">The name of its file.</param>
-    /// <param name="previewPath">The key of the picture.</param>
-    /// <param name="overrideLayer">Empty for the layer that it names itself.</param>
+    /// <summary>Opens the conversation. Returns null if the same conversation is already open without a reward.</summary>
+    /// <param name="conversationId">Name of the conversation's file.</param>
+    /// <param name="previewPath">Asset key of the reward's picture.</param>
+    /// <param name="overrideLayer">The UI layer. If null or empty, the layer set in the file is used.</param>
     public static RewardConversationPopup? ShowConversation(string conversationId, string? previewPath, string? overrideLayer) =>
         GetCurrent() is { } open && open.ConversationId == conversationId
             ? open as RewardConversationPopup

@@ -10,7 +10,7 @@ public sealed class OpenQuestSliderCounterEventHandler(IViewManager viewManager)
 
     public void Execute(OpenQuestSliderCounterEvent e)
     {
-        // In a home its buttons stand there.
+        // Not shown in homes, where other buttons are in that place.
         if (DataModels.Get<SceneData>().LastViewer is not MyHomeViewer)
             Open(e).Detach("The counter of a quest did not open");
     }

@@ -2,10 +2,12 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows the one element that fits how far a quest is. What is done wins over what runs, and a part over the whole.</summary>
+/// <summary>
+/// Shows one of several elements, depending on the progress of a quest. Completed counts before active, and the present part before the whole quest.
+/// </summary>
 public sealed class QuestConversationUI : QuestUiBase
 {
-    /// <summary>The quests and parts to which the elements of the three lists belong, one by one.</summary>
+    /// <summary>Ids of quests and parts. The elements at the same index in the three lists below belong to them.</summary>
     [Authored]
     private List<string> PartIds { get; set; } = [];
 

@@ -2,7 +2,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Holds the counter that is made for the quest, or else the common one.</summary>
+/// <summary>Shows the progress counter that exists for a quest, or else the general one.</summary>
 public sealed class QuestCounterHolder : QuestUiBase
 {
     private const string Counter = "quest_counter_internal";

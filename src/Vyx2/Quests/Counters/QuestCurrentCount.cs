@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Writes how many steps are done and how many there are.</summary>
+/// <summary>Shows the number of finished steps and the total number.</summary>
 public sealed class QuestCurrentCount : QuestUiBase
 {
     [Authored]
@@ -17,7 +17,7 @@ public sealed class QuestCurrentCount : QuestUiBase
             return;
         }
 
-        // A part that is done at once has no steps to count.
+        // Parts that consist of a single action have no steps, so the whole quest is counted instead.
         var counted = Quest.CurrentPart is { Target: > 0 } part ? part : Quest;
         text.SetLocalizeFormatItems([Write(counted.GetCurrentStepAssumingLinear()), Write(counted.GetMaxStepsAssumingLinear())]);
     }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Shows the icon of what is to be done now.</summary>
+/// <summary>Shows the icon of the quest's present part.</summary>
 public sealed class QuestCurrentIcon : QuestUiBase
 {
     private const string Icon = "quest_counter_icon_";

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Makes pages of some elements, with buttons that turn them. It begins with the first.</summary>
+/// <summary>Shows several elements as pages, one at a time, with buttons to turn them.</summary>
 public sealed class QuestMultiConversationUI : QuestUiBase
 {
     private bool hasPages;
@@ -14,7 +14,7 @@ public sealed class QuestMultiConversationUI : QuestUiBase
     [Authored]
     private List<string> BackButtonGuids { get; set; } = [];
 
-    /// <summary>Another quest leaves the player on his page.</summary>
+    /// <summary>Sets up the pages once. If another quest is shown later, the player stays on his page.</summary>
     protected override void ShowQuest()
     {
         if (hasPages)

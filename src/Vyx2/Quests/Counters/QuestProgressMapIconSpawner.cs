@@ -2,14 +2,14 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows an icon for each part of a quest, which tells whether it is done.</summary>
+/// <summary>Shows an icon for each part of a quest: completed, current or still to do.</summary>
 public sealed class QuestProgressMapIconSpawner : QuestUiBase
 {
     public const string Prefix = "quest_progress_map_icon";
 
     private readonly List<SceneObject> icons = [];
 
-    /// <summary>Where the icons go. Without it, below the object itself.</summary>
+    /// <summary>Id of the element that contains the icons. If empty, they are added to this object.</summary>
     [Authored]
     private string SpawnInUI { get; set; } = "";
 

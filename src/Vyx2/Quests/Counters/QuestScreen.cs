@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>A screen about one quest, which it gives to all parts that show it.</summary>
+/// <summary>A screen about one quest. It passes the quest to all of its parts.</summary>
 public sealed class QuestScreen : View
 {
     [Authored]

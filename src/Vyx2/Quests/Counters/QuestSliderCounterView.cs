@@ -7,7 +7,9 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>A card at the edge of the screen. It can be folded away, and gets a button for its reward when the quest is done.</summary>
+/// <summary>
+/// A card at the edge of the screen with the player's progress in a quest. It can be folded, and offers the reward when the quest is done.
+/// </summary>
 public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterViewModel>
 {
     private const string ClickFlow = "ClickFlow";
@@ -60,7 +62,7 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         Bind(GiftButton).To(model.CompleteQuestCommand);
     }
 
-    /// <summary>Folded, it also comes so into other rooms and on other days, until there is something new to count.</summary>
+    /// <summary>Folds or unfolds the card. It stays folded in other rooms and after a restart until the progress changes.</summary>
     private void Fold()
     {
         isFolded = !isFolded;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Counts how far the player is in a quest, and claims its reward.</summary>
+/// <summary>Provides the player's progress in a quest and claims the reward.</summary>
 public sealed class QuestSliderCounterViewModel : ViewModel
 {
     private const string REWARD_PREVIEW = "10friends_preview";
@@ -69,7 +69,7 @@ public sealed class QuestSliderCounterViewModel : ViewModel
         completeQuestCommand.RaiseCanExecuteChanged();
     }
 
-    /// <summary>The player can try again when it has failed.</summary>
+    /// <summary>Completes the quest and shows its reward. If that fails, the player can try again.</summary>
     private async Task CompleteQuest()
     {
         if (quest is not { CanComplete: true } || !await quest.Complete())

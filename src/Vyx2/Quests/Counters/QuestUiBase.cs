@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>A part of a layout that shows how far a quest is, once its screen has loaded.</summary>
+/// <summary>Base class for parts of a screen that show the progress of a quest. Nothing is shown until the screen has loaded.</summary>
 public abstract class QuestUiBase : ZephraBehaviour
 {
     private bool initiated;
@@ -11,7 +11,7 @@ public abstract class QuestUiBase : ZephraBehaviour
 
     protected Quest Quest { get; private set; } = null!;
 
-    /// <summary>Shows a quest, in place of the one before.</summary>
+    /// <summary>Sets the quest to show.</summary>
     public void SetData(Quest quest)
     {
         Quest = quest;
@@ -39,7 +39,7 @@ public abstract class QuestUiBase : ZephraBehaviour
         UIUtility.SynchronizeDontDestroyWithParent(SceneObject);
     }
 
-    /// <summary>Puts the first template that there is below a parent; null when there is none.</summary>
+    /// <summary>Creates the first of these templates that exists below a parent. Returns null if none exists.</summary>
     protected static SceneObject? CreateFirst(Transform parent, params IEnumerable<string> keys) =>
         keys.FirstOrDefault(VYXTemplatesBase.ContainsKey) is { } key && VYXTemplatesBase.TryCreate(key, parent, out var created) ? created : null;
 

@@ -3,13 +3,13 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets one element of a screen float up and down, as if by magic.</summary>
+/// <summary>Lets an element of a screen float up and down, such as a witch on her broom.</summary>
 public sealed class WitchHover : ZephraBehaviour
 {
     private const float Height = 25f;
     private const float SecondsToRise = 4f;
 
-    /// <summary>The element's instance id.</summary>
+    /// <summary>Id of the element.</summary>
     [Authored]
     private string UIGuid { get; set; } = "";
 

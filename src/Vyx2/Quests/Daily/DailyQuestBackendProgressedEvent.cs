@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has got further in a goal of the day.</summary>
+/// <summary>Reports that the server has counted progress in one of the player's daily goals.</summary>
 public sealed class DailyQuestBackendProgressedEvent(PersonalQuestData quest) : EventBase
 {
     public PersonalQuestData Quest { get; } = quest;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets the host announce that a goal is reached.</summary>
+/// <summary>Lets the host announce that a daily goal is reached.</summary>
 public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<DailyQuestBackendProgressedEvent>
 {
     private const float SecondsToRead = 5f;
@@ -46,7 +46,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         return fixedGoals.Result!.ContainerToQuestId.Concat(randomGoals.Result!.ContainerToQuestId).FirstOrDefault(relation => relation.QuestId == questId);
     }
 
-    /// <summary>For a random goal the picture says how many of them are reached.</summary>
+    /// <summary>The picture of the host's banner. For random goals it shows how many of them are reached.</summary>
     private static string GetHostImage(QuestData definition) =>
         QuestsDatabase.TryGetOnlineQuestData(definition.ParentDefinitionId, out var parent) && parent.Progress is >= 1 and <= 3
             ? $"recap_btn_randailygoals{parent.Progress}3"

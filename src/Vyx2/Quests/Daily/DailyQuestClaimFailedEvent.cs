@@ -1,4 +1,4 @@
 namespace Vyx2.Quests;
 
-/// <summary>The reward of a goal did not come; the player can ask for it again.</summary>
+/// <summary>Reports that the reward of a daily goal could not be claimed. The player can try again.</summary>
 public sealed class DailyQuestClaimFailedEvent : EventBase;

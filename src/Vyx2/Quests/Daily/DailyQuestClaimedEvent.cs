@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player wants the reward of a goal.</summary>
+/// <summary>Requests the reward of a daily goal.</summary>
 public sealed class DailyQuestClaimedEvent(PersonalQuestData quest) : EventBase
 {
     public PersonalQuestData Quest { get; } = quest;

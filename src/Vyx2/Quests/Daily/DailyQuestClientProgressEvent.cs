@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has done something that a goal of the day may count.</summary>
+/// <summary>Reports an action of the player that may count for a daily goal.</summary>
 public sealed class DailyQuestClientProgressEvent : EventBase
 {
     public DailyQuestClientProgressEvent(string type)
@@ -9,6 +9,6 @@ public sealed class DailyQuestClientProgressEvent : EventBase
         FlowEvents.Raise(VYXEvents.DailyQuestProgressedEvent, type);
     }
 
-    /// <summary>The id of the goal.</summary>
+    /// <summary>Id of the daily goal for which the action counts.</summary>
     public string Type { get; }
 }

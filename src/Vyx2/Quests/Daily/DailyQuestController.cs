@@ -5,12 +5,12 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Turns what the player does into progress of today's goals, and claims their rewards.</summary>
+/// <summary>Counts the player's actions for his daily goals and claims the rewards.</summary>
 public sealed class DailyQuestController : BaseController
 {
     private const double SecondsBeforeRetry = 0.5;
 
-    /// <summary>Answers that would be the same a second time.</summary>
+    /// <summary>HTTP status codes after which a retry is useless.</summary>
     private static readonly long[] InvalidResponseCodes = [400, 401, 403, 404, 409, 410];
 
     private CancellationTokenSource running = new();
@@ -24,23 +24,23 @@ public sealed class DailyQuestController : BaseController
         App.Scenes.Loaded += scene => FlowEvents.Raise(VYXEvents.ChatroomNameLoaded, scene.Name);
     }
 
-    /// <summary>Takes what the backend has counted.</summary>
+    /// <summary>Handles a message from the server with new progress.</summary>
     public void QuestProgressedEvent(QuestProgressedEventData data)
     {
         if (!TryUpdateProgress(data.QuestId, data.TotalProgress) && data.QuestId == QuestsDatabase.RandomDailyQuestParentId
             && QuestsDatabase.TryGetOnlineQuestData(data.QuestId, out var parent) && parent.HasReachedGoal)
         {
-            // Its last part has told the player's screen already, but nobody has told him.
+            // The progress was already updated together with the last random goal, but no event was published for it.
             EventBus.Instance.Publish(new DailyQuestBackendProgressedEvent(parent));
         }
     }
 
-    /// <summary>Counts only for goals that the player has today and has not reached.</summary>
+    /// <summary>Counts an action of the player, if he has this goal today and has not reached it yet.</summary>
     public void QuestProgressedInClient(DailyQuestClientProgressEvent e) => CountStep(e.Type).Detach("A step towards a goal was not counted");
 
     public void QuestClaimedInClient(DailyQuestClaimedEvent e) => Claim(e.Quest).Detach("The reward of a goal was not claimed");
 
-    /// <summary>For the logout. What has not been answered yet counts no more here.</summary>
+    /// <summary>Cancels running requests when the player signs out.</summary>
     public void StopRunningProcesses()
     {
         running.Cancel();
@@ -48,7 +48,9 @@ public sealed class DailyQuestController : BaseController
         running = new CancellationTokenSource();
     }
 
-    /// <summary>Answer and push may both bring a total; whichever comes first counts.</summary>
+    /// <summary>
+    /// Updates the progress. The same total can arrive twice, as an answer and as a message from the server; only the first one counts.
+    /// </summary>
     private static bool TryUpdateProgress(string questId, int total)
     {
         if (!QuestsDatabase.UpdateProgress(questId, total))
@@ -97,20 +99,20 @@ public sealed class DailyQuestController : BaseController
 
     private async Task CatchUp()
     {
-        // What is being loaded may have been counted before the line broke.
+        // A load that is already running may contain old numbers, so the progress is requested again afterwards.
         await QuestsDatabase.GetOnlineQuestProgress(running.Token);
         if (await new GetAllQuestsRequest().TrySend(running.Token) is not { } answer)
             return;
 
         foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)))
         {
-            // News may have overtaken the answer.
+            // A message from the server may already have brought a newer number than this answer.
             if (QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) && known.Progress < record.Progress)
                 QuestProgressedEvent(new QuestProgressedEventData { QuestId = record.DefinitionId, TotalProgress = record.Progress });
         }
     }
 
-    /// <summary>The first step after midnight may come before anything else has asked for the goals of the new day.</summary>
+    /// <summary>Counts one step. The goals are loaded first, because this may be the first action after midnight.</summary>
     private async Task CountStep(string questId)
     {
         await QuestsDatabase.GetOnlineQuestProgress(running.Token);
@@ -134,7 +136,7 @@ public sealed class DailyQuestController : BaseController
             EventBus.Instance.Publish(new DailyQuestClaimFailedEvent());
     }
 
-    /// <summary>Tries twice, and gives the request that was answered.</summary>
+    /// <summary>Sends a request and tries once more after a failure. Returns the successful request, or null.</summary>
     private async Task<TRequest?> Send<TRequest, TResult>(Func<TRequest> create)
         where TRequest : ServiceBaseRequest<TResult>
     {

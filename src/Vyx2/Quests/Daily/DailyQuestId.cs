@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The goals that there can be on a day, which are also the names of what players do for them.</summary>
+/// <summary>Ids of the daily goals. The game also uses them to report the actions that count for these goals.</summary>
 public static class DailyQuestId
 {
     public const string DailySpendGlintcoins = "daily_spend_glintcoins";

@@ -2,9 +2,9 @@ using Vyx2.Hud;
 
 namespace Vyx2.Quests;
 
-/// <summary>The badge of the daily-goals button: a reward waits to be claimed.</summary>
+/// <summary>The badge on the button for daily goals, which is shown while a reward can be claimed.</summary>
 public sealed class DailyQuestNotificationController : NotificationControllerSingleton<DailyQuestNotificationController>
 {
-    /// <summary>The open popup needs no badge. It comes back for a reward that was left there.</summary>
+    /// <summary>Updates the badge, for example after the popup was closed with unclaimed rewards in it.</summary>
     public void ShowWhatWaits() => ShowNotifications(QuestsDatabase.HasUnclaimedDailyReward());
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>How a goal of the day is shown. Words and pictures that it does not name are found by its id.</summary>
+/// <summary>How a daily goal is displayed. Texts and pictures that are not set are derived from the goal's id.</summary>
 [Authored]
 public sealed class DailyQuestRelation
 {
@@ -8,7 +8,7 @@ public sealed class DailyQuestRelation
 
     public string QuestId { get; set; } = "";
 
-    /// <summary>The row of the layout. For random goals it is followed by their place.</summary>
+    /// <summary>Name of the row in the layout. For random goals their number is appended.</summary>
     public string ContainerName { get; set; } = "";
 
     public string DescriptionLocales
@@ -17,7 +17,7 @@ public sealed class DailyQuestRelation
         set => descriptionLocales = value;
     }
 
-    /// <summary>Each player gets one of <see cref="RandomDescriptionLocales"/>, and keeps it.</summary>
+    /// <summary>Whether the text is chosen at random from <see cref="RandomDescriptionLocales"/>. Each player keeps his text.</summary>
     public bool HasMultipleLocales { get; set; }
 
     public List<string> RandomDescriptionLocales { get; set; } = [];
@@ -30,7 +30,7 @@ public sealed class DailyQuestRelation
 
     public string TutorialBodyLocalizationKey { get => field ?? TextKey + "_HOW"; set; }
 
-    /// <summary>What the host says when the goal is reached.</summary>
+    /// <summary>Localisation key of what the host says when the goal is reached.</summary>
     public string Remark => TextKey + "_DONE";
 
     private string TextKey => "VYX2_" + QuestId.ToUpperInvariant();

@@ -7,7 +7,7 @@ public static class DailyQuestRelationConfigLoader
     public const string FixedGoals = "DailyUiToQuestRelation";
     public const string RandomGoals = "RandomDailyUiToQuestRelation";
 
-    /// <summary>The caller disposes what it gets.</summary>
+    /// <summary>Loads a list of goals. The caller must dispose the result.</summary>
     public static async Task<IAssetLoader<DailyUiToQuestRelation>> LoadConfig(string configFileName, CancellationToken token)
     {
         var loader = Managers.AssetManager.LoadAssetAsync<DailyUiToQuestRelation>(configFileName);

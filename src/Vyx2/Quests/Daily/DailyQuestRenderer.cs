@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>All goals of the day. A fixed one has a row of its own, and a random one the row of its place.</summary>
+/// <summary>Shows all daily goals. Fixed goals always have the same row; random goals fill the remaining rows in their order.</summary>
 public sealed class DailyQuestRenderer : ItemListRendererBase
 {
     private const string ParentRow = "Row 4";
@@ -146,7 +146,7 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
             nameof(UIConfig.FixedLayers.Back), parameters: DailyQuestsTutorialPopup.CreateParametersObject(relation)));
     }
 
-    /// <summary>A row is filled again and again, but its buttons do one thing.</summary>
+    /// <summary>Sets the action of a button. Rows are filled repeatedly, so the previous action is replaced.</summary>
     private void OnClick(UIBase row, string buttonName, Action click)
     {
         if (Part<ButtonUI>(row, buttonName) is not { } button)

@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Quests;
 
-/// <summary>Some goals ask for hearts.</summary>
+/// <summary>Counts hearts that the player gives to creations for his daily goals.</summary>
 public sealed class DailyQuestUGCReactionEventHandler : IEventHandler<LoveItEvent>
 {
     public void Execute(LoveItEvent e)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows what the player can do today, and what it brings.</summary>
+/// <summary>The popup with the player's daily goals and their rewards.</summary>
 public sealed class DailyQuestsPopup : UILoadable
 {
     private const string CloseButton = "0c7713ff-6311-4001-80d6-cd102f255f52";

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Explains one goal.</summary>
+/// <summary>The popup that explains how to reach a daily goal.</summary>
 public sealed class DailyQuestsTutorialPopup : UILoadable
 {
     private const string RelationKey = "RELATION_KEY";

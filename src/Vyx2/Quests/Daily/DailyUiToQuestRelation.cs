@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The goals that the screen can show, in the order in which their rows are filled.</summary>
+/// <summary>The daily goals that the popup can show, in the order in which their rows are filled.</summary>
 public sealed class DailyUiToQuestRelation : ConfigAsset
 {
     public List<DailyQuestRelation> ContainerToQuestId { get; set; } = [];

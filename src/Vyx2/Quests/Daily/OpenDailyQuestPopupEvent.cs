@@ -1,4 +1,4 @@
 namespace Vyx2.Quests;
 
-/// <summary>Asks for the popup with the goals of the day.</summary>
+/// <summary>Opens the popup with the daily goals.</summary>
 public sealed class OpenDailyQuestPopupEvent : EventBase;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Does something when the flow enters, and lets the flow go on at once.</summary>
+/// <summary>Base class for units that do something at once. The flow continues immediately.</summary>
 public abstract class ActionUnit : Unit
 {
     protected ActionUnit(string entrance = "enter", string exit = "exit")

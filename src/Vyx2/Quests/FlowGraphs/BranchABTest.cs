@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Quests;
 
-/// <summary>Sends the flow of a graph on by the player's test group.</summary>
+/// <summary>Continues at a different exit for each A/B test group.</summary>
 public sealed class BranchABTest : Unit
 {
     private const int MinGroups = 2;
@@ -21,7 +21,7 @@ public sealed class BranchABTest : Unit
         GroupCount = MinGroups;
     }
 
-    /// <summary>2 to 10, one exit for each.</summary>
+    /// <summary>Number of groups, from 2 to 10. Each has its own exit.</summary>
     public int GroupCount
     {
         get => multiExits.Count;
@@ -39,10 +39,10 @@ public sealed class BranchABTest : Unit
         }
     }
 
-    /// <summary>The first exit is that of the players on whom nothing is tested.</summary>
+    /// <summary>The exits. The first one is for the control group.</summary>
     public IReadOnlyList<ControlOutput> MultiExits => multiExits;
 
-    /// <summary>Without tests everybody is in the first group.</summary>
+    /// <summary>The player's group. If A/B tests are switched off, everybody is in the control group.</summary>
     public static int GetIntFromGuid(string guid, int subset, int groupCount) =>
         EngineRemoteConfigBoolValue.TryGetRemoteConfigBoolValue("ABTestingOn", out var isOn) && isOn
             ? ABTestingGrouping.CalculateGroupWithGuid(guid, subset, groupCount)

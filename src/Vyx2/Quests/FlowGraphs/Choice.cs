@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Goes one of two ways. In a file it is the line that begins with "if".</summary>
+/// <summary>Continues at one of two exits, depending on a condition. In a graph's file this is the line that begins with "if".</summary>
 internal sealed class Choice : Unit
 {
     public Choice()

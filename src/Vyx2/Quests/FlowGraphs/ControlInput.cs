@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the flow in. The unit does its work, which may take time, and says where the flow goes on.</summary>
+/// <summary>The entrance of a unit. Entering runs the unit, which may take time and returns the exit at which the flow continues.</summary>
 public sealed class ControlInput(Func<CancellationToken, Task<ControlOutput?>> enter) : IPort
 {
     public Task<ControlOutput?> Enter(CancellationToken end) => enter(end);

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the flow out, to the unit that is joined to it.</summary>
+/// <summary>An exit of a unit. The flow continues at the entrance that is connected to it.</summary>
 public sealed class ControlOutput : IPort
 {
     public ControlInput? Next { get; set; }

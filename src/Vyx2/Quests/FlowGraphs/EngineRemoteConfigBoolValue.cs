@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Quests;
 
-/// <summary>Gives a switch of the remote configuration to a flow graph.</summary>
+/// <summary>Provides a switch of the remote configuration to a flow graph.</summary>
 public sealed class EngineRemoteConfigBoolValue : Unit
 {
     private readonly ValueInput<string> key;
@@ -13,7 +13,7 @@ public sealed class EngineRemoteConfigBoolValue : Unit
         AddValueOutput("Bool Value", GetEngineRemoteConfigBoolValue);
     }
 
-    /// <summary>Whether the key exists. A missing one is warned of and gives the default.</summary>
+    /// <summary>Reads a switch and returns whether it exists. If not, logs a warning and uses the default value.</summary>
     public static bool TryGetRemoteConfigBoolValue(string key, out bool value, bool defaultValue = false)
     {
         if (RemoteConfigData.TryGetValue(key, out value))

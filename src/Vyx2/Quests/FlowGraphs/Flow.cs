@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>One way through a graph, from an event to the last unit.</summary>
+/// <summary>Runs a flow from an event through all connected units.</summary>
 internal static class Flow
 {
     private const int MostStepsInAFrame = 1000;
@@ -17,7 +17,7 @@ internal static class Flow
         }
     }
 
-    /// <summary>A flow may raise the event that starts it again, without a wait in between.</summary>
+    /// <summary>Counts the steps of each frame to detect endless loops. A flow can raise the event that starts it again.</summary>
     private static void CountStep()
     {
         var frame = App.Clock.Frame;

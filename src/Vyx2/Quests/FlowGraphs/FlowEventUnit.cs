@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Where a flow begins: at each event of a name that passes the filters which the graph's author fills in.</summary>
+/// <summary>Base class for units that start a flow. The flow starts at each event of this name, unless the unit's filters exclude it.</summary>
 public abstract class FlowEventUnit : Unit
 {
     protected FlowEventUnit() => Trigger = AddControlOutput("trigger");
@@ -9,6 +9,6 @@ public abstract class FlowEventUnit : Unit
 
     public abstract string EventName { get; }
 
-    /// <summary>Called for every event of that name; also the place to keep what it brought.</summary>
+    /// <summary>Whether the event starts the flow. Called for each event of this name, so overrides can also store its argument here.</summary>
     public virtual bool ShouldTrigger(object? argument) => true;
 }

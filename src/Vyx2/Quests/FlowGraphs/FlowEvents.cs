@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Tells all running flow graphs what has happened, by name and with at most one value.</summary>
+/// <summary>Sends events to all running flow graphs. An event has a name and at most one argument.</summary>
 public static class FlowEvents
 {
     private static readonly StaticState<Action<string, object?>?> Receiving = new(() => null);

@@ -1,13 +1,13 @@
 namespace Vyx2.Quests;
 
-/// <summary>Runs flow graphs for as long as its object lives.</summary>
+/// <summary>Runs flow graphs while its object is active.</summary>
 public sealed class FlowMachine : Component
 {
     private readonly List<(FlowEventUnit Start, string Graph)> flows = [];
 
     public List<FlowGraph> Graphs { get; set; } = [];
 
-    /// <summary>Starts what waits for this event, which other machines need not hear of.</summary>
+    /// <summary>Starts the flows that wait for this event. Call it directly for events that concern only this object.</summary>
     public void Hear(string eventName, object? argument)
     {
         foreach (var (start, graph) in flows)

@@ -4,17 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Vyx2.Quests;
 
-/// <summary>Makes the units of a graph and joins them. What does not fit is refused with its line.</summary>
+/// <summary>Creates the units of a flow graph and connects them. Mistakes are reported with their line in the file.</summary>
 internal sealed class FlowReader(SceneObject? owner)
 {
     private const string Reference = "#";
 
-    /// <summary>What a line says besides the values of its unit.</summary>
+    /// <summary>Keys in a line of the file that are not values of its unit.</summary>
     private static readonly string[] Words = ["on", "do", "get", "id", "port"];
 
     private readonly Dictionary<string, Unit> named = [];
 
-    /// <summary>A line may name a unit that stands further down.</summary>
+    /// <summary>Connections that are made at the end, because a line can refer to a unit that is defined later in the file.</summary>
     private readonly List<Action> joins = [];
 
     public IReadOnlyList<FlowEventUnit> Read(JToken flows)
@@ -31,7 +31,7 @@ internal sealed class FlowReader(SceneObject? owner)
         return start;
     }
 
-    /// <summary>Gives the exits through which the flow leaves the last line.</summary>
+    /// <summary>Reads a list of lines. Returns the exits of the last one, at which the flow continues.</summary>
     private List<ControlOutput> ReadLines(JToken lines, List<ControlOutput> exits)
     {
         foreach (var line in lines)
@@ -51,7 +51,10 @@ internal sealed class FlowReader(SceneObject? owner)
         return [];
     }
 
-    /// <summary>The first exit leads to the next line. The others have lines of their own, after which the flow ends, unless it has only made a choice.</summary>
+    /// <summary>
+    /// Reads a line and returns the exits that lead to the next line. Only the first exit does, except for a choice, where both do. The other exits
+    /// can have lines of their own, after which the flow ends.
+    /// </summary>
     private List<ControlOutput> ReadLine(JToken line, List<ControlOutput> from)
     {
         var unit = line["if"] is null ? ReadUnit(line, "do", typeof(Unit)) : Fill(new Choice(), line);
@@ -94,7 +97,7 @@ internal sealed class FlowReader(SceneObject? owner)
         if (source["id"] is { } id && !named.TryAdd((string)id!, unit))
             throw Refuse(id, $"The id \"{id}\" is given twice.");
 
-        // Some units have as many ports as their author says.
+        // Some units have a variable number of ports. The property that sets the number must be read before the ports are filled.
         var entries = ((JObject)source).Properties().Where(entry => !Words.Contains(entry.Name)).ToList();
         foreach (var entry in entries.ToList())
         {
@@ -151,7 +154,7 @@ internal sealed class FlowReader(SceneObject? owner)
         return condition;
     }
 
-    /// <summary>"#" is the object that the graph sits on, "#/Child" one below it.</summary>
+    /// <summary>Finds an object or component. "#" is the object that the graph belongs to, and "#/Child" is one of its children.</summary>
     private object? FindPart(JToken place, string reference, Type type)
     {
         if (owner is null)

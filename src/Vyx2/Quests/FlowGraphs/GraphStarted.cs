@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The graph itself has begun. Much of what others wait for has happened by then.</summary>
+/// <summary>Starts a flow when the graph itself starts. Events that were raised before are not repeated.</summary>
 public sealed class GraphStarted : FlowEventUnit
 {
     public const string Name = "GraphStarted";

@@ -1,4 +1,4 @@
 namespace Vyx2.Quests;
 
-/// <summary>A place where a unit is joined to others.</summary>
+/// <summary>A connection point of a unit.</summary>
 public interface IPort;

@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Gives the player's profile id to a flow graph.</summary>
+/// <summary>Provides the player's profile id to a flow graph.</summary>
 public sealed class ProfileGuid : Unit
 {
     public ProfileGuid() => AddValueOutput("Guid", static () => DataModels.Get<UserSession>().Profile?.Id ?? "");

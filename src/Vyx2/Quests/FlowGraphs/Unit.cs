@@ -1,18 +1,18 @@
 namespace Vyx2.Quests;
 
-/// <summary>A node of a flow graph. Its ports have keys, by which the graph's file joins them.</summary>
+/// <summary>Base class for the nodes of a flow graph. Its ports have keys by which the graph's file refers to them.</summary>
 [Authored]
 public abstract class Unit
 {
     private readonly Dictionary<string, IPort> ports = [];
 
-    /// <summary>In the order of their declaration.</summary>
+    /// <summary>All ports, in the order in which they were added.</summary>
     public IEnumerable<KeyValuePair<string, IPort>> Ports => ports;
 
-    /// <summary>The object that the graph sits on; none while its file is only checked.</summary>
+    /// <summary>The object that the graph belongs to. Null while the file is only checked.</summary>
     internal SceneObject? Owner { get; set; }
 
-    /// <summary>Fails for a key that the unit does not have.</summary>
+    /// <summary>Gets a port. Throws if the unit has none with this key.</summary>
     public T Port<T>(string key)
         where T : IPort => (T)ports[key];
 
@@ -20,12 +20,12 @@ public abstract class Unit
 
     protected ControlInput AddControlInput(string key, Func<ControlOutput?> enter) => Add(key, new ControlInput(_ => Task.FromResult(enter())));
 
-    /// <summary>Adds an input whose work may take time; the token ends with the graph.</summary>
+    /// <summary>Adds an entrance for work that may take time. The token is cancelled when the graph is destroyed.</summary>
     protected ControlInput AddControlInput(string key, Func<CancellationToken, Task<ControlOutput?>> enter) => Add(key, new ControlInput(enter));
 
     protected ControlOutput AddControlOutput(string key) => Add(key, new ControlOutput());
 
-    /// <summary>Adds an input that every graph has to join or fill in.</summary>
+    /// <summary>Adds an input without a default. Every graph that uses the unit must provide a value.</summary>
     protected ValueInput<T> AddValueInput<T>(string key) => Add(key, new ValueInput<T>(default!) { IsRequired = true });
 
     protected ValueInput<T> AddValueInput<T>(string key, T defaultValue) => Add(key, new ValueInput<T>(defaultValue));
@@ -34,7 +34,7 @@ public abstract class Unit
 
     protected void RemovePort(string key) => ports.Remove(key);
 
-    /// <summary>Gives a unit as many inputs as its author wants: "UI: 0", "UI: 1" and so on.</summary>
+    /// <summary>Changes the number of inputs of a unit. They are named "UI: 0", "UI: 1" and so on.</summary>
     protected void Resize(List<ValueInput<string>> inputs, int count)
     {
         while (inputs.Count > count)

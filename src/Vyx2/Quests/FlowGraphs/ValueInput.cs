@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A value that a unit needs: that of the joined output, or its own default.</summary>
+/// <summary>A value that a unit needs. It comes from the connected output or, if there is none, from the default.</summary>
 public sealed class ValueInput<T>(T defaultValue) : IValueInput
 {
     public T Default { get; set; } = defaultValue;

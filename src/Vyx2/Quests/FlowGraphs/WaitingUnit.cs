@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the flow go on when its work has ended. A failure ends the flow here.</summary>
+/// <summary>Base class for units whose work takes time. The flow continues when the work is done; if it fails, the flow ends here.</summary>
 public abstract class WaitingUnit : Unit
 {
     protected WaitingUnit()
@@ -11,8 +11,8 @@ public abstract class WaitingUnit : Unit
 
     protected ControlOutput Exit { get; }
 
-    /// <summary>Each entry waits for itself.</summary>
-    /// <param name="end">The end of the graph.</param>
-    /// <returns>Where the flow goes on.</returns>
+    /// <summary>Does the work. If several flows enter the unit, it runs separately for each.</summary>
+    /// <param name="end">Cancelled when the graph is destroyed.</param>
+    /// <returns>The exit at which the flow continues, or null to end it.</returns>
     protected abstract Task<ControlOutput?> Run(CancellationToken end);
 }

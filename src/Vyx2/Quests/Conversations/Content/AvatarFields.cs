@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Who speaks: a template with a camera of its own, and what its skeletons play.</summary>
+/// <summary>A character of a conversation: a template that contains a camera, and the animation that its skeletons play.</summary>
 [Authored]
 public sealed class AvatarFields
 {

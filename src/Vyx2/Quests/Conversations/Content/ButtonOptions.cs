@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What happens on a click, always in this order: close, page, conversation, event.</summary>
+/// <summary>What a click on a button does. If several are set, they run in this order: close, open page, open conversation, dispatch event.</summary>
 [Flags]
 public enum ButtonOptions
 {

@@ -1,17 +1,17 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a button of the bubble says and does on a page.</summary>
+/// <summary>Label and actions of a button on one page of a conversation.</summary>
 [Authored]
 public sealed class ButtonSettings
 {
     public const int UnsetPage = -1;
 
-    /// <summary>The button's name in the bubble.</summary>
+    /// <summary>Name of the button in the speech bubble's layout.</summary>
     public string Button { get; set; } = "";
 
     public ButtonOptions ButtonOptions { get; set; }
 
-    /// <summary>The key of its label.</summary>
+    /// <summary>Localisation key of the label.</summary>
     public string? ButtonLocale { get; set; }
 
     public int OpenPageId { get; set; } = UnsetPage;
@@ -20,9 +20,9 @@ public sealed class ButtonSettings
 
     public ConversationEventType DispatchEvent { get; set; }
 
-    /// <summary>Mostly the id of a quest.</summary>
+    /// <summary>Data that is passed with the event, usually the id of a quest.</summary>
     public string? EventData { get; set; }
 
-    /// <summary>A label alone leaves the player without an answer.</summary>
+    /// <summary>Whether a click has any effect. A button with only a label would leave the player stuck.</summary>
     internal bool DoesSomething => ButtonOptions > ButtonOptions.ButtonText;
 }

@@ -8,6 +8,6 @@ public sealed class ContainerClassTemplate
 
     public string Content { get; set; } = "";
 
-    /// <summary>A container for the amount of the season's currency; none without a name.</summary>
+    /// <summary>Name of a container that shows the player's balance of the seasonal currency. Empty for none.</summary>
     public string? CurrencyCounterContainer { get; set; }
 }

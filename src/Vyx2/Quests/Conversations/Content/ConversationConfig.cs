@@ -1,15 +1,15 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a character and the player say to each other, page by page. Its file's name is its id.</summary>
+/// <summary>A conversation between a character and the player, read from a file. The file's name is the conversation's id.</summary>
 public sealed class ConversationConfig : ConfigAsset
 {
-    /// <summary>Where it opens unless the opener wants another layer.</summary>
+    /// <summary>The UI layer in which the conversation opens, unless the caller sets another one.</summary>
     public string OverrideLayer { get; set; } = "";
 
-    /// <summary>The screen with the words and buttons.</summary>
+    /// <summary>Layout of the speech bubble with its texts and buttons.</summary>
     public string BubbleLoadable { get; set; } = "default_conversation_bubble";
 
-    /// <summary>The screen that holds the bubble, the characters and the containers.</summary>
+    /// <summary>Layout that contains the speech bubble, the characters and the other containers.</summary>
     public string LayoutLoadable { get; set; } = "default_conversation_layout_loadable";
 
     public bool AvatarLeft { get; set; } = true;
@@ -20,20 +20,20 @@ public sealed class ConversationConfig : ConfigAsset
 
     public AvatarFields AvatarRightFields { get; set; } = new();
 
-    /// <summary>Whether closing it counts as an answer of the player.</summary>
+    /// <summary>Whether closing the conversation dispatches an event, like an answer.</summary>
     public bool OnCloseDispatchEvent { get; set; }
 
     public ConversationEventType OnCloseDispatchedEvent { get; set; }
 
     public string? OnCloseEventData { get; set; }
 
-    /// <summary>Counts from the first page; 0 leaves the closing to the player.</summary>
+    /// <summary>Seconds after the first page until the conversation closes by itself. 0 means that the player has to close it.</summary>
     public float AutoCloseInSeconds { get; set; }
 
-    /// <summary>The first one is shown first, whatever its id.</summary>
+    /// <summary>The pages. The first in the list is shown first, regardless of its id.</summary>
     public List<ConversationPage> Pages { get; set; } = [];
 
-    /// <summary>A slip in a button would only show when somebody clicks it.</summary>
+    /// <summary>Checks the pages when the file is read. Otherwise a mistake in a button would be noticed only when somebody clicks it.</summary>
     protected override void OnRead()
     {
         if (Pages.Count == 0)

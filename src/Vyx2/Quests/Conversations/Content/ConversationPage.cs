@@ -3,10 +3,10 @@ namespace Vyx2.Quests;
 [Authored]
 public sealed class ConversationPage
 {
-    /// <summary>Buttons name the page by it.</summary>
+    /// <summary>Id by which buttons refer to the page.</summary>
     public int Id { get; set; }
 
-    /// <summary>The keys of what stands in the bubble. A text without a key is hidden.</summary>
+    /// <summary>Localisation keys of the texts in the speech bubble. Texts without a key are hidden.</summary>
     public string? Text1 { get; set; }
 
     public string? Text2 { get; set; }
@@ -17,24 +17,27 @@ public sealed class ConversationPage
 
     public string? Text5 { get; set; }
 
-    /// <summary>The quest whose numbers fill the gaps in the texts.</summary>
+    /// <summary>The quest whose numbers are inserted into the texts.</summary>
     public string? QuestId { get; set; }
 
     public List<QuestNumber> QuestNumbers { get; set; } = [];
 
-    /// <summary>Stays until a later page names another one, as does the layout.</summary>
+    /// <summary>
+    /// Replaces the speech bubble's layout from this page on, until a later page sets another. <see cref="OverrideLayoutLoadable"/> works the same
+    /// way.
+    /// </summary>
     public string? OverrideBubbleLoadable { get; set; }
 
     public List<ButtonSettings> ButtonSettings { get; set; } = [];
 
-    /// <summary>What the shop on this page sells to boys, and below to girls.</summary>
+    /// <summary>The shop on this page for boys. The next property is the one for girls.</summary>
     public string? BoyShopConfigId { get; set; }
 
     public string? GirlShopConfigId { get; set; }
 
     public bool AvatarLeft { get; set; } = true;
 
-    /// <summary>What it leaves out comes from the conversation.</summary>
+    /// <summary>Replaces the conversation's character or animation. Values that are not set here stay the same.</summary>
     public AvatarFields AvatarLeftOverride { get; set; } = new();
 
     public SpeakerOptions Speaker { get; set; } = SpeakerOptions.Left;
@@ -49,9 +52,9 @@ public sealed class ConversationPage
 
     public string? OverrideLayoutLoadable { get; set; }
 
-    /// <summary>The names of parts of layout or bubble that this page does without.</summary>
+    /// <summary>Names of layout or speech bubble parts that are hidden on this page.</summary>
     public List<string> HiddenComponents { get; set; } = [];
 
-    /// <summary>In the order of their places in the bubble.</summary>
+    /// <summary>The keys of all texts, in the order of their places in the speech bubble.</summary>
     internal string?[] Texts => [Text1, Text2, Text3, Text4, Text5];
 }

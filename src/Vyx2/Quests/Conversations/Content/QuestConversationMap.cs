@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a character has to say, by the state of the player's quests. The first row that fits counts.</summary>
+/// <summary>Assigns conversations of a character to states of quests. The first row that matches is used.</summary>
 public sealed class QuestConversationMap : ConfigAsset
 {
     [Authored]

@@ -3,7 +3,9 @@ namespace Vyx2.Quests;
 [Authored]
 public sealed class QuestMap
 {
-    /// <summary>Leaves the talking to the quest's parts while it runs, and when it is complete.</summary>
+    /// <summary>
+    /// Whether the quest consists of parts with rows of their own. Those are used while the quest is active and when it is complete.
+    /// </summary>
     public bool Parent { get; set; }
 
     public string ConversationName { get; set; } = "";

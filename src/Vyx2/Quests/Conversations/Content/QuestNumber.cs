@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a text can tell of a quest.</summary>
+/// <summary>Numbers of a quest that can be inserted into a text.</summary>
 public enum QuestNumber
 {
     Fame,

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>To whom the bubble's tails point.</summary>
+/// <summary>The characters to whom the speech bubble points.</summary>
 [Flags]
 public enum SpeakerOptions
 {

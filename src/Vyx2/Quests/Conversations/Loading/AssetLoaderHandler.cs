@@ -3,18 +3,18 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Holds one asset. Of a template it holds a copy, which sleeps until somebody shows it.</summary>
+/// <summary>Loads and keeps one asset. For a template it keeps an inactive copy.</summary>
 public sealed class AssetLoaderHandler<T>
     where T : EngineObject
 {
     private IAssetLoader<T>? loader;
 
-    /// <summary>Null until it has loaded, and where it could not be.</summary>
+    /// <summary>The loaded asset. Null until it has loaded, or if loading has failed.</summary>
     public T? Result { get; private set; }
 
-    /// <param name="objectName">The asset's key. A template that came with the program is not asked for elsewhere.</param>
-    /// <param name="token">Also gives back what arrives too late.</param>
-    /// <param name="throwIfLoadFailed">Whether to fail with an <see cref="ItemNotFoundException"/>.</param>
+    /// <param name="objectName">Key of the asset. Templates that are part of the program are preferred to downloaded ones.</param>
+    /// <param name="token">Cancels loading. An asset that arrives later is released.</param>
+    /// <param name="throwIfLoadFailed">Whether to throw an <see cref="ItemNotFoundException"/> on failure.</param>
     public async Task Load(string objectName, CancellationToken token, bool throwIfLoadFailed)
     {
         if (typeof(T) == typeof(SceneObject) && App.Resources.Find<SceneObject>(objectName) is { } own)

@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>All that the pages of one conversation show. Each thing is loaded once, so that turning a page never waits.</summary>
+/// <summary>
+/// All assets that the pages of a conversation need. They are loaded before the first page, so that turning pages needs no waiting.
+/// </summary>
 public sealed class ConversationAssets
 {
     private const string DefaultLayer = nameof(UIConfig.FixedLayers.Back);
@@ -11,10 +13,10 @@ public sealed class ConversationAssets
     private readonly Dictionary<string, AssetLoaderHandler<SceneObject>> templates = [];
     private readonly Dictionary<string, UILoadable> screens = [];
 
-    /// <summary>Null until it has loaded.</summary>
+    /// <summary>The conversation, or null until it has loaded.</summary>
     public ConversationConfig? Config => config.Result;
 
-    /// <summary>Where it opens.</summary>
+    /// <summary>The UI layer in which the conversation opens.</summary>
     public string Layer { get; private set; } = DefaultLayer;
 
     /// <exception cref="ItemNotFoundException">There is no such conversation.</exception>
@@ -34,7 +36,7 @@ public sealed class ConversationAssets
         await LoadPages(Config, token);
     }
 
-    /// <summary>The copy of a template; null, too, where it could not be loaded.</summary>
+    /// <summary>The copy of a template. Null if it could not be loaded.</summary>
     public SceneObject? Template(string? name) => templates.GetValueOrDefault(name ?? "")?.Result.OrNull();
 
     public UILoadable? Screen(string? name) => screens.GetValueOrDefault(name ?? "").OrNull();

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Brings an open screen to another layer, with what lies behind it.</summary>
+/// <summary>Moves an open screen and its overlay to another layer.</summary>
 public sealed class ChangeLoadableLayer : ActionUnit
 {
     private readonly ValueInput<string> loadableId;

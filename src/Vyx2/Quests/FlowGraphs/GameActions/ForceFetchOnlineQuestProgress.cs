@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Was needed once; graphs that still have it say so.</summary>
+/// <summary>Obsolete and without effect. Reports an error, so that graphs which still use it are found.</summary>
 public sealed class ForceFetchOnlineQuestProgress() : ActionUnit("inputTrigger", "outputTrigger")
 {
     protected override void Run() =>

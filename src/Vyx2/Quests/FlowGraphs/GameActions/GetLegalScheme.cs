@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks which law protects the player's data.</summary>
+/// <summary>Finds out which privacy law applies to the player.</summary>
 public sealed class GetLegalScheme : WaitingUnit
 {
     private bool isCoppaUser;

@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks how far the player has come with his registration.</summary>
+/// <summary>Finds out which step of the registration the player has reached.</summary>
 public sealed class GetRegistrationState : WaitingUnit
 {
     private LegalProcessState state;

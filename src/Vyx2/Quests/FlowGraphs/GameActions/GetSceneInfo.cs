@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Tells where the player is: the kind of scene as a value, and a condition for each kind, "IsMyHome" for one.</summary>
+/// <summary>Provides the kind of scene that the player is in, and a condition for each kind, such as "IsMyHome".</summary>
 public sealed class GetSceneInfo : Unit
 {
     public GetSceneInfo()

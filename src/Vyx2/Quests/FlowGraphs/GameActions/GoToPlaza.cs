@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Takes the player to the plaza, as its button on the map does.</summary>
+/// <summary>Takes the player to the plaza, like the plaza's button on the world map.</summary>
 public sealed class GoToPlaza : WaitingUnit
 {
     protected override async Task<ControlOutput?> Run(CancellationToken end)

@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Chooses what a click on a thing of the room does from now on.</summary>
+/// <summary>Sets which interaction a click on a prop starts from now on.</summary>
 public sealed class PropInfoSetInteractionOption : ActionUnit
 {
     private readonly ValueInput<PropInfo?> propInfo;
@@ -16,7 +16,7 @@ public sealed class PropInfoSetInteractionOption : ActionUnit
         AddValueOutput("out", () => propInfo.Value);
     }
 
-    /// <summary>A room that is loaded reads its own prop, which was made of this one.</summary>
+    /// <summary>Changes the scene's description of the prop and also the prop itself, which was created from it when the room loaded.</summary>
     protected override void Run()
     {
         var info = propInfo.Value!;

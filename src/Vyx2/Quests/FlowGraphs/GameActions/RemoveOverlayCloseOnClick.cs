@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Keeps a screen open when the player clicks beside it.</summary>
+/// <summary>Keeps a screen open when the player clicks outside it.</summary>
 public sealed class RemoveOverlayCloseOnClick : ActionUnit
 {
     private readonly ValueInput<string> loadableId;

@@ -5,7 +5,9 @@ using Zephra.Creations;
 
 namespace Vyx2.Quests;
 
-/// <summary>Saves what the player is making, before a flow takes him away from it. Things that he has only tried go.</summary>
+/// <summary>
+/// Saves the creation that the player is editing, before the flow takes him elsewhere. Items that he does not own are removed from it.
+/// </summary>
 public sealed class SaveCurrentSceneUgc : WaitingUnit
 {
     protected override async Task<ControlOutput?> Run(CancellationToken end)

@@ -1,12 +1,12 @@
 namespace Vyx2.Quests;
 
-/// <summary>What the player does where he is.</summary>
+/// <summary>The kind of scene that the player is in.</summary>
 public enum SceneContextType
 {
     Unknown = 0,
     ChatRoom = 1,
 
-    /// <summary>Somebody else's.</summary>
+    /// <summary>The home of another player.</summary>
     Home = 2,
     MiniGame = 3,
     Editor = 4,

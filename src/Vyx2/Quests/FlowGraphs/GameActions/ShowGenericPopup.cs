@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Tells the player something that he can only agree to.</summary>
+/// <summary>Shows the player a message with a single button.</summary>
 public sealed class ShowGenericPopup : ActionUnit
 {
     private readonly ValueInput<string> title;

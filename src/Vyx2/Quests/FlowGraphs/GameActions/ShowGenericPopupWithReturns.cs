@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks the player, and goes one way or the other. Where he gives no answer, the flow ends.</summary>
+/// <summary>Asks the player a question. There is an exit for each of the two answers; if he gives none, the flow ends.</summary>
 public sealed class ShowGenericPopupWithReturns : WaitingUnit
 {
     private readonly ControlOutput declined;

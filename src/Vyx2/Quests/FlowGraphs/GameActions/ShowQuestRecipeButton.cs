@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Puts the button for a recipe to those at the lower left, as soon as they are there.</summary>
+/// <summary>Adds the recipe button to the buttons at the lower left, as soon as those exist.</summary>
 public sealed class ShowQuestRecipeButton() : ActionUnit("inputTrigger", "outputTrigger")
 {
     private const string ViewAddress = "open_quest_recipe_button";

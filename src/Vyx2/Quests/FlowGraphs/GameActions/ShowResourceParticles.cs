@@ -3,7 +3,7 @@ using Vyx2.Rewards;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets fame, coins and diamonds fly to their counters.</summary>
+/// <summary>Shows fame, coins and diamonds flying to their counters.</summary>
 public sealed class ShowResourceParticles : ActionUnit
 {
     private readonly ValueInput<Vector3> start;
@@ -14,7 +14,7 @@ public sealed class ShowResourceParticles : ActionUnit
     public ShowResourceParticles()
         : base("Enter", "Exit")
     {
-        // The key is older than what the port carries.
+        // The key is outdated: this port contains the position where the animation starts. Existing graphs still use the key.
         start = AddValueInput("QuestId", Vector3.Zero);
         fame = AddValueInput("Fame", 0);
         soft = AddValueInput("Soft", 0);

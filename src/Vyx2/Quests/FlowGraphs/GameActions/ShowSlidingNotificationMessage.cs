@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the host say something on his banner.</summary>
+/// <summary>Shows a message of the host on his banner.</summary>
 public sealed class ShowSlidingNotificationMessage : ActionUnit
 {
     private readonly ValueInput<string> localeKey;

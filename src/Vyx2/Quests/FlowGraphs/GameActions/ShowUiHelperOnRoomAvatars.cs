@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Points at all players in the room who are no friends yet.</summary>
+/// <summary>Shows a hint on all players in the room who are not the player's friends yet.</summary>
 public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
 {
     private readonly ValueInput<string> helperType;
@@ -22,7 +22,7 @@ public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
         if (template is null)
             Report.Error($"There is no helper {helperType.Value}: {loader.ErrorMessage}");
 
-        // Whoever comes later gets one too.
+        // The template stays loaded, because players who enter later get a hint as well.
         if (template is null || Helpers is not { } helpers)
         {
             loader.Dispose();
@@ -34,7 +34,7 @@ public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
         return Exit;
     }
 
-    /// <summary>Stands beside the name tags of the present room.</summary>
+    /// <summary>The component of the present room that shows the hints. Null if the player is in no room.</summary>
     internal static ShowAvatarClickHelperBehaviour? Helpers =>
         CurrentMultiplayerChatRoom.Value?.AvatarNames.OrNull()?.GetOrAdd<ShowAvatarClickHelperBehaviour>();
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a flow can ask of features that listen to the event bus.</summary>
+/// <summary>Events that a flow graph can publish on the event bus.</summary>
 public enum SupportedEventBusEvents
 {
     RegistrationEventContinueRegistration = 0,

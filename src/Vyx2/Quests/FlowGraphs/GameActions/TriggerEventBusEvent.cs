@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Leads on with the registration, or to the track of the season.</summary>
+/// <summary>Publishes an event that continues the registration or opens the season's reward track.</summary>
 public sealed class TriggerEventBusEvent : ActionUnit
 {
     private readonly ValueInput<SupportedEventBusEvents> eventType;

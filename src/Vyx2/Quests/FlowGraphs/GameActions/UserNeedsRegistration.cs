@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks whether the player still has to register. Without an answer he does.</summary>
+/// <summary>Finds out whether the player still has to register. If the server does not answer, the result is true.</summary>
 public sealed class UserNeedsRegistration : WaitingUnit
 {
     private bool needsRegistration;

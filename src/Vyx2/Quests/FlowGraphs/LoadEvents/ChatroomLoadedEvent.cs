@@ -2,7 +2,9 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>A scene has loaded after the player went to a certain kind of room, or to none of the map's.</summary>
+/// <summary>
+/// Starts a flow when a scene has loaded and the player is in a certain kind of room. Rooms that are not on the world map have the kind None.
+/// </summary>
 public sealed class ChatroomLoadedEvent : FlowEventUnit
 {
     private readonly ValueInput<ChatroomTypes> targetChatroomName;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The daily quests have seen a certain scene load.</summary>
+/// <summary>Starts a flow when a certain scene has loaded. This event is raised by the daily goals.</summary>
 public sealed class ChatroomNameLoadedEvent : FlowEventUnit
 {
     private readonly ValueInput<string> targetChatroomName;

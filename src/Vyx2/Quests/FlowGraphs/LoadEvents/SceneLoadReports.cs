@@ -2,12 +2,12 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Tells flow graphs of every scene that loads, once for all of them together.</summary>
+/// <summary>Tells flow graphs about each loaded scene.</summary>
 internal static class SceneLoadReports
 {
     private static readonly StaticState<bool> HasStarted = new(() => false);
 
-    /// <summary>Called by each object that runs flow graphs.</summary>
+    /// <summary>Starts the reports. Called by every object that runs flow graphs; only the first call has an effect.</summary>
     public static void Start()
     {
         if (HasStarted.Value)
@@ -23,7 +23,7 @@ internal static class SceneLoadReports
         };
     }
 
-    /// <summary>Waits for the map, which knows what kind of room the player went to, for as long as he is there.</summary>
+    /// <summary>Reports the kind of room. Only the world map knows it, so this waits until the map has loaded or the scene is left.</summary>
     private static async Task ReportRoom(Scene scene)
     {
         var roomId = LastChatRoomRequest.Value?.ResourceName;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A certain scene has loaded.</summary>
+/// <summary>Starts a flow when a certain scene has loaded.</summary>
 public sealed class SceneLoadedEvent : FlowEventUnit
 {
     private readonly ValueInput<string> targetSceneName;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The studio page of the creation browser has opened.</summary>
+/// <summary>Starts a flow when the studio page of the browser for creations has opened.</summary>
 public sealed class UGCBrowserLoaded : FlowEventUnit
 {
     public override string EventName => VYXEvents.UGCBrowserLoaded;

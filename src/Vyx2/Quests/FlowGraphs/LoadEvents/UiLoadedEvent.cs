@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A screen with a certain id has loaded.</summary>
+/// <summary>Starts a flow when the screen with a certain id has loaded.</summary>
 public sealed class UiLoadedEvent : FlowEventUnit
 {
     private readonly ValueInput<string> targetUiId;

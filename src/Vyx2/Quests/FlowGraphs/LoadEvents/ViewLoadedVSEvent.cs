@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A view has loaded whose name holds the given one; without one any view counts.</summary>
+/// <summary>Starts a flow when a view has loaded whose name contains the given text. An empty text matches every view.</summary>
 public sealed class ViewLoadedVSEvent : FlowEventUnit
 {
     private readonly ValueInput<string> targetViewTemplateName;

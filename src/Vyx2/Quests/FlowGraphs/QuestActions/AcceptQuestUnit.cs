@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Begins a quest, and shields the screen first where the quest leads the player by the hand.</summary>
+/// <summary>Starts a quest. For quests that guide the player step by step, the rest of the screen can be blocked first.</summary>
 public sealed class AcceptQuestUnit : QuestActionUnit
 {
     private readonly ValueInput<string> questIdString;
@@ -32,7 +32,7 @@ public sealed class AcceptQuestUnit : QuestActionUnit
         }
         finally
         {
-            // Nobody would point at a way through them.
+            // Without an active quest nothing would show the player a way through the shields.
             if (!isActive)
                 ShieldManager.Instance.LowerShields();
         }

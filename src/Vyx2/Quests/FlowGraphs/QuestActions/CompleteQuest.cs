@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest. What only the backend can pay is asked for again while it does not answer.</summary>
+/// <summary>Completes a quest. If the server must pay a reward and does not answer, the request is repeated for about two minutes.</summary>
 public sealed class CompleteQuest : QuestActionUnit
 {
     private const double FirstPause = 4;
@@ -31,7 +31,7 @@ public sealed class CompleteQuest : QuestActionUnit
         for (var pause = FirstPause; !await Complete() && quest.IsOnline && pause <= LongestPause; pause *= 2)
             await App.Loop.Seconds(pause, session);
 
-        // The line may have been down when the player began.
+        // Starting the quest may have failed earlier, if the connection was lost then.
         async Task<bool> Complete()
         {
             if (onlineRequired.Value && quest is { IsActive: false, Completed: false })

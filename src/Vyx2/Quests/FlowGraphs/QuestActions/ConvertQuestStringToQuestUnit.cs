@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Finds the part of the tour that a text names.</summary>
+/// <summary>Converts the text id of a step of the guided tour to an <see cref="IntroQuestId"/>.</summary>
 public sealed class ConvertQuestStringToQuestUnit : ActionUnit
 {
     private readonly ValueInput<string> questStringId;

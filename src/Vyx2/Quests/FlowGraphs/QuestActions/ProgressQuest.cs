@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Counts one more step of a quest.</summary>
+/// <summary>Adds one step to the progress of a quest.</summary>
 public sealed class ProgressQuest : QuestActionUnit
 {
     private readonly ValueInput<string> questIdString;
@@ -25,7 +25,7 @@ public sealed class ProgressQuest : QuestActionUnit
             throw;
         }
 
-        // Tells by itself how it went.
+        // This call reports success and failure by itself.
         await QuestManager.SetQuestPartAsCompletedOnServer(quest);
     }
 }

@@ -1,11 +1,11 @@
 namespace Vyx2.Quests;
 
-/// <summary>Begins a change of a quest and lets the flow go on. What comes of it is told by events.</summary>
+/// <summary>Base class for units that change a quest. The flow continues at once; the result is reported by events.</summary>
 public abstract class QuestActionUnit : ActionUnit
 {
     private readonly string failure;
 
-    /// <param name="failure">What the log says where the change was not possible.</param>
+    /// <param name="failure">Message for the log if the change fails.</param>
     protected QuestActionUnit(string failure)
     {
         this.failure = failure;

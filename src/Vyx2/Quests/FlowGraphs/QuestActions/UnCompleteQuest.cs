@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets a step of the tour be done once more.</summary>
+/// <summary>Resets a completed step of the guided tour, so that it can be done again.</summary>
 public sealed class UnCompleteQuest() : QuestActionUnit("Error UnCompleting quest")
 {
     protected override async Task Change()

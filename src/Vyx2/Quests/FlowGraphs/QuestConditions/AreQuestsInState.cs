@@ -2,7 +2,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Quests;
 
-/// <summary>Looks at several quests together.</summary>
+/// <summary>Checks whether any, all or none of several quests are in a state.</summary>
 public sealed class AreQuestsInState : Unit
 {
     private const int MaxQuests = 100;
@@ -35,7 +35,7 @@ public sealed class AreQuestsInState : Unit
         IsActive = 2,
     }
 
-    /// <summary>1 to 100 inputs, "UI: 0" and so on.</summary>
+    /// <summary>Number of quests to check, from 1 to 100. The inputs are named "UI: 0" and so on.</summary>
     public int OutputCount
     {
         get => questIds.Count;
@@ -64,7 +64,7 @@ public sealed class AreQuestsInState : Unit
         };
     }
 
-    /// <summary>Two chapters of the tour wait for the level that opens what they show.</summary>
+    /// <summary>Whether the player has reached the level for a chapter of the guided tour. Only two chapters need one.</summary>
     private static bool IsOpen(IntroQuestId chapter) =>
         IntroQuestInfo.FeatureOf(chapter) is var feature && (feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature));
 }

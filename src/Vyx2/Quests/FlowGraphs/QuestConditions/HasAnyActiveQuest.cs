@@ -1,9 +1,11 @@
 namespace Vyx2.Quests;
 
-/// <summary>Finds out whether a part of a quest is running, or its offline twin.</summary>
+/// <summary>
+/// Finds out whether a part of a quest is active. Can check the parts' offline counterparts instead, which exist only in the client.
+/// </summary>
 public sealed class HasAnyActiveQuest : WaitingUnit
 {
-    /// <summary>What the running part has begun may still be about to show itself.</summary>
+    /// <summary>Seconds to wait if a part is active, because what it shows to the player may still be appearing.</summary>
     private const double SecondsToSettle = 0.1;
 
     private readonly ValueInput<IntroQuestId> id;

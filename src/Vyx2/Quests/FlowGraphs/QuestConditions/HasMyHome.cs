@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Whether the player has a home.</summary>
+/// <summary>Provides whether the player has a home.</summary>
 public sealed class HasMyHome : Unit
 {
     public HasMyHome() => AddValueOutput("Value", () => MyProfile.Instance.Attributes is { HasMyHome: true });

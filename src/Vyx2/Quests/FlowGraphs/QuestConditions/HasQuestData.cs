@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Whether the player's quests are known.</summary>
+/// <summary>Provides whether the player's quests have been loaded.</summary>
 public sealed class HasQuestData : Unit
 {
     public HasQuestData() => AddValueOutput("result", static () => QuestsDatabase.HasQuestData);

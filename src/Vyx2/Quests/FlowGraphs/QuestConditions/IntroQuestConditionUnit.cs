@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The same for a quest that may also be named as a part of the tour.</summary>
+/// <summary>A condition on a quest that can be named by a text or by an <see cref="IntroQuestId"/>.</summary>
 public abstract class IntroQuestConditionUnit : QuestConditionUnit
 {
     private readonly ValueInput<IntroQuestId> id;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Whether a number, such as a balance or the steps of a quest, is large enough.</summary>
+/// <summary>Checks whether a number, such as a balance, is at least as large as another.</summary>
 public sealed class IsAtLeast : Unit
 {
     public IsAtLeast()

@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Whether a registration has come to that point.</summary>
+/// <summary>Checks whether the registration has reached a certain state.</summary>
 public sealed class IsRegistrationState : Unit
 {
     public IsRegistrationState()

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Whether a view is open whose name holds the given one.</summary>
+/// <summary>Checks whether a view is open whose name contains the given text.</summary>
 public sealed class IsViewLoaded : Unit
 {
     public IsViewLoaded()

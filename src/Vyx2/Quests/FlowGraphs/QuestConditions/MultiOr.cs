@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Whether one of several conditions holds.</summary>
+/// <summary>Checks whether at least one of several conditions is true.</summary>
 public sealed class MultiOr : Unit
 {
     public MultiOr()

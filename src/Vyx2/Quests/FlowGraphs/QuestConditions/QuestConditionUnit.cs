@@ -1,6 +1,8 @@
 namespace Vyx2.Quests;
 
-/// <summary>Says something of a quest each time that it is asked. A quest that nobody knows is neither begun nor done.</summary>
+/// <summary>
+/// Base class for conditions on a quest. They are checked each time the result is read. An unknown quest counts as neither started nor completed.
+/// </summary>
 public abstract class QuestConditionUnit : Unit
 {
     private readonly ValueInput<string> questIdString;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>How many parts of a quest are done.</summary>
+/// <summary>Provides the number of completed parts of a quest.</summary>
 public sealed class QuestProgress : Unit
 {
     public QuestProgress()

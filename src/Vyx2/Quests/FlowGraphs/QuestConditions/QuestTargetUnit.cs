@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>How many steps a quest has.</summary>
+/// <summary>Provides the number of steps of a quest.</summary>
 public sealed class QuestTargetUnit : Unit
 {
     public QuestTargetUnit()

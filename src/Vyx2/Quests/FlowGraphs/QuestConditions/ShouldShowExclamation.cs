@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Whether the quest's host has something for the player: a quest to begin, or a reward.</summary>
+/// <summary>Checks whether the character who gives a quest has something for the player: a quest to start or a reward.</summary>
 public sealed class ShouldShowExclamation : Unit
 {
     public ShouldShowExclamation()

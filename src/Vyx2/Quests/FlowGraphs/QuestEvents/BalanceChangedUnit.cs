@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has more or less money than before.</summary>
+/// <summary>Starts a flow when the player's balance of any currency changes.</summary>
 public sealed class BalanceChangedUnit : FlowEventUnit
 {
     public override string EventName => VYXEvents.BalanceChanged;

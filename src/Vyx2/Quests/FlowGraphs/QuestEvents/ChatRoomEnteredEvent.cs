@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has come into a room.</summary>
+/// <summary>Starts a flow when the player enters a room of a certain kind.</summary>
 public sealed class ChatRoomEnteredEvent : FlowEventUnit
 {
     private readonly ValueInput<ChatRoomKind> targetKind;

@@ -3,9 +3,9 @@ namespace Vyx2.Quests;
 [Flags]
 public enum ChatRoomKind
 {
-    /// <summary>A place of the town.</summary>
+    /// <summary>A room that is part of the game.</summary>
     Asset = 1,
 
-    /// <summary>Made by a player.</summary>
+    /// <summary>A room made by a player.</summary>
     Ugc = 2,
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Something has happened to a conversation, or to any.</summary>
+/// <summary>Base class for events of conversations. The flow starts for a certain conversation or for all.</summary>
 public abstract class ConversationEventUnit : FlowEventUnit
 {
     private readonly ValueInput<string> conversationId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has given a certain answer in a conversation.</summary>
+/// <summary>Starts a flow when the player gives a certain answer in a conversation.</summary>
 public sealed class ConversationResultEvent : FlowEventUnit
 {
     private readonly ValueInput<ConversationEventType> type;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has done what a goal of the day counts.</summary>
+/// <summary>Starts a flow when the player does something that counts for a certain daily goal.</summary>
 public sealed class DailyQuestProgressed : FlowEventUnit
 {
     private readonly ValueInput<string> targetQuestId;

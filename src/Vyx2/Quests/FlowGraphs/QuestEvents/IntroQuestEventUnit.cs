@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Something has happened that concerns a part of the tour.</summary>
+/// <summary>Base class for events that concern a certain step or chapter of the guided tour.</summary>
 public abstract class IntroQuestEventUnit : FlowEventUnit
 {
     private readonly ValueInput<IntroQuestId> target;

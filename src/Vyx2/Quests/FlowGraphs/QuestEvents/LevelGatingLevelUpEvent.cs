@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has reached a level that opens something.</summary>
+/// <summary>Starts a flow when the player reaches a level that unlocks a feature.</summary>
 public sealed class LevelGatingLevelUpEvent : FlowEventUnit
 {
     public override string EventName => VYXEvents.LevelGatingLeveledUp;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A quest is completed, or one of those whose ids begin alike.</summary>
+/// <summary>Starts a flow when a quest is completed. Can also react to all quests whose ids begin with the same text.</summary>
 public sealed class OnIntroQuestCompleteEvent : FlowEventUnit
 {
     private readonly ValueInput<IntroQuestId> questId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has chosen a part of the tour.</summary>
+/// <summary>Starts a flow when the player chooses a chapter of the guided tour.</summary>
 public sealed class OnIntroQuestSelectedEvent() : IntroQuestEventUnit("Quest")
 {
     public override string EventName => IntroQuestEventNames.IntroQuestUIEvent;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Something has happened to a quest, which one of the two inputs names.</summary>
+/// <summary>Base class for events of a quest. The quest is named by one of two inputs: a text or an <see cref="IntroQuestId"/>.</summary>
 public abstract class QuestEventUnit : FlowEventUnit
 {
     private readonly ValueInput<IntroQuestId> targetQuestId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player wants to leave the tour.</summary>
+/// <summary>Starts a flow when the player has confirmed that he wants to leave the guided tour.</summary>
 public sealed class QuestInterruptApproved() : IntroQuestEventUnit("TargetQuestId")
 {
     public override string EventName => VYXEvents.QuestInterruptApproved;

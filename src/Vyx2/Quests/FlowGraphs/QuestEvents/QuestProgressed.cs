@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has come further in a quest, or in one of those whose ids begin alike.</summary>
+/// <summary>Starts a flow when a quest makes progress. Can also react to all quests whose ids begin with the same text.</summary>
 public sealed class QuestProgressed : QuestEventUnit
 {
     private readonly ValueInput<bool> isPrefix;

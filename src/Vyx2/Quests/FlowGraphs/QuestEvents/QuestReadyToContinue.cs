@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The screen on which a step can be done is open.</summary>
+/// <summary>Starts a flow when the screen is open in which a step of the guided tour can be done.</summary>
 public sealed class QuestReadyToContinue() : IntroQuestEventUnit("TargetQuestId")
 {
     public override string EventName => VYXEvents.QuestReadyToContinue;

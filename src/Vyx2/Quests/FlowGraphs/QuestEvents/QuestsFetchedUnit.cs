@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player's quests are known.</summary>
+/// <summary>Starts a flow when the player's quests have loaded.</summary>
 public sealed class QuestsFetchedUnit : FlowEventUnit
 {
     public override string EventName => VYXEvents.QuestsFetched;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The player has bought a certain thing.</summary>
+/// <summary>Starts a flow when the player buys a certain item.</summary>
 public sealed class SingleItemPurchasedEvent : FlowEventUnit
 {
     private readonly ValueInput<string> itemShopId;

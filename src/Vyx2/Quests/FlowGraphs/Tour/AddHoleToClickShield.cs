@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Makes room for what the quest points at next.</summary>
+/// <summary>Removes the present arrows and hands, so that the next ones can be shown.</summary>
 public sealed class AddHoleToClickShield : ActionUnit
 {
     protected override void Run() => IntroQuestUiDb.RemoveUiHelpers();

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Clears away what flow graphs have opened, without an answer of the player.</summary>
+/// <summary>Closes all conversations that flow graphs have opened. This does not count as an answer of the player.</summary>
 public sealed class CloseAllConversations : ActionUnit
 {
     private static readonly StaticState<List<ConversationPopup>> Opened = new(() => []);

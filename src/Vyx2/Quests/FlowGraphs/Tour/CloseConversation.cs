@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Clears a conversation away, without an answer of the player.</summary>
+/// <summary>Closes a conversation. This does not count as an answer of the player.</summary>
 public sealed class CloseConversation : ActionUnit
 {
     private readonly ValueInput<ConversationPopup?> conversationPopup;

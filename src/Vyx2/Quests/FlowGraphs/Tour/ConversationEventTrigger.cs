@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Tells the game what the player would have answered in a conversation.</summary>
+/// <summary>Publishes the event that normally follows an answer of the player in a conversation.</summary>
 public sealed class ConversationEventTrigger : ActionUnit
 {
     private readonly ValueInput<ConversationEventType> type;

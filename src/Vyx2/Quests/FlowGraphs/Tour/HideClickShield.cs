@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Takes the helpers away that stand over the shield.</summary>
+/// <summary>Removes the arrows and hands over the click shield.</summary>
 public sealed class HideClickShield : ActionUnit
 {
     protected override void Run() => IntroQuestUiDb.RemoveUiHelpers();

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Takes all helpers away.</summary>
+/// <summary>Removes all arrows and hands that point at controls.</summary>
 public sealed class HideUiHelper : ActionUnit
 {
     protected override void Run() => IntroQuestUiDb.RemoveUiHelpers();

@@ -4,7 +4,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Quests;
 
-/// <summary>Invites guests, and others who are not registered, to register.</summary>
+/// <summary>Invites the player to register if he is a guest or has not finished his registration.</summary>
 public sealed class IntroQuestOpenPreRegistration : WaitingUnit
 {
     private readonly ValueInput<string> titleLocalesKey;
@@ -31,7 +31,7 @@ public sealed class IntroQuestOpenPreRegistration : WaitingUnit
         return Exit;
     }
 
-    /// <summary>Without an answer he is invited.</summary>
+    /// <summary>Whether the player is registered. False if the server does not answer, so that he is invited.</summary>
     private static async Task<bool> IsRegistered(CancellationToken end)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Remembers that the flow has come by.</summary>
+/// <summary>Remembers that the flow has passed this unit.</summary>
 public sealed class IntroQuestUnit : ActionUnit
 {
     private bool result;

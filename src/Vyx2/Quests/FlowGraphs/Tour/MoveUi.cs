@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Moves a conversation beside what it is about, as soon as it shows.</summary>
+/// <summary>Moves a conversation next to the control it is about, as soon as it is shown.</summary>
 public sealed class MoveUi : ActionUnit
 {
     private readonly ValueInput<ConversationPopup?> conversationPopup;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Opens a conversation, and lets only its bubble be pressed where the screen is shielded.</summary>
+/// <summary>Opens a conversation. If the screen is shielded, only the speech bubble can be clicked.</summary>
 public sealed class OpenConversationUnit : ActionUnit
 {
     private readonly ValueInput<string?> conversationId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the player choose a part of the tour.</summary>
+/// <summary>Lets the player choose a chapter of the guided tour.</summary>
 public sealed class OpenIntroQuestPopup : ActionUnit
 {
     private readonly ValueInput<IntroQuestId> questId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the player press some parts of the screen.</summary>
+/// <summary>Opens holes in the shields, so that the player can click certain parts of the screen.</summary>
 public sealed class PunchHoles : ActionUnit
 {
     private const int MaxPlaces = 20;
@@ -9,7 +9,7 @@ public sealed class PunchHoles : ActionUnit
 
     public PunchHoles() => OutputCount = 2;
 
-    /// <summary>1 to 20 inputs, "UI: 0" and so on.</summary>
+    /// <summary>Number of holes, from 1 to 20. The inputs are named "UI: 0" and so on.</summary>
     public int OutputCount
     {
         get => placeIds.Count;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Leaves only the holes that are always there.</summary>
+/// <summary>Closes all holes in the shields except those that are always open.</summary>
 public sealed class ResetShields : ActionUnit
 {
     protected override void Run() => ShieldManager.Instance.ResetShields();

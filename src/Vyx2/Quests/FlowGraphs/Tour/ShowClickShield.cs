@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Raises the shields, without the holes of earlier steps.</summary>
+/// <summary>Shows the shields, which block clicks. Holes of earlier steps are closed.</summary>
 public sealed class ShowClickShield : ActionUnit
 {
     protected override void Run()

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the host on whom the graph sits greet the player, or fall silent.</summary>
+/// <summary>Shows or hides the speech bubble with which the host greets the player.</summary>
 public sealed class ShowHostBubble : ActionUnit
 {
     private readonly ValueInput<PlimDorroSpeechBubbleBehaviour?> host;

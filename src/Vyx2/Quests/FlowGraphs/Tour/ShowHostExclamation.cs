@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the host say that he has something new, or nothing more.</summary>
+/// <summary>Shows or hides the exclamation mark that says that the host has something new.</summary>
 public sealed class ShowHostExclamation : ActionUnit
 {
     private readonly ValueInput<PlimDorroSpeechBubbleBehaviour?> host;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Points at what the player has to use in a step.</summary>
+/// <summary>Points an arrow or hand at the control that the player needs in a step.</summary>
 public sealed class ShowUiHelperAction : ActionUnit
 {
     private readonly ValueInput<IntroQuestUiId> uiId;

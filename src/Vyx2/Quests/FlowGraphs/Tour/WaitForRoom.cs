@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets the flow go on when the player has nothing else before his eyes, and keeps notices away while the host talks then.</summary>
+/// <summary>Waits until no popup or notice is open. Others are held back while the host talks afterwards.</summary>
 public sealed class WaitForRoom : WaitingUnit
 {
     protected override async Task<ControlOutput?> Run(CancellationToken end)

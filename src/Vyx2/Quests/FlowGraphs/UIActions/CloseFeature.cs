@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Quests;
 
-/// <summary>Closes a feature, however often it is open.</summary>
+/// <summary>Closes all open instances of a feature.</summary>
 public sealed class CloseFeature : ActionUnit
 {
     private readonly ValueInput<FeatureType> featureType;

@@ -3,7 +3,7 @@ using Vyx2.Social;
 
 namespace Vyx2.Quests;
 
-/// <summary>Clears the way for a quest: closes the shop in the room, the profile of a player and the question for a parent's address.</summary>
+/// <summary>Closes popups that would cover a quest: the shop in the room, player profiles and the request for a parent's e-mail address.</summary>
 public sealed class CloseSomePopups : ActionUnit
 {
     private const string ParentEmailPopup = "431b7aac-90ac-4672-9e17-08dcf9b8165f";

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Takes a marked object from the screen.</summary>
+/// <summary>Removes the object that has this <see cref="TemplateGUID"/>.</summary>
 public sealed class CloseTemplateUi : ActionUnit
 {
     private readonly ValueInput<string> id;

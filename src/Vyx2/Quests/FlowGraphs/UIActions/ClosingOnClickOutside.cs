@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Decides whether a press beside a part of the screen closes it.</summary>
+/// <summary>Sets whether a part of the screen closes when the player clicks outside it.</summary>
 public sealed class ClosingOnClickOutside : ActionUnit
 {
     private readonly ValueInput<string> uiId;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Makes a marked object small.</summary>
+/// <summary>Minimises the object that has this <see cref="TemplateGUID"/>.</summary>
 public sealed class MinimizeTemplateUi : ActionUnit
 {
     private readonly ValueInput<string> id;

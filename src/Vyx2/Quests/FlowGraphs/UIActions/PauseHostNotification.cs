@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the notices of the host wait, or go on.</summary>
+/// <summary>Pauses or resumes the messages of the host.</summary>
 public sealed class PauseHostNotification : ActionUnit
 {
     private readonly ValueInput<bool> state;

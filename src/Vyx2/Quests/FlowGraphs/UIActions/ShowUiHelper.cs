@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Shows one helper in place of all that show; without an address it only takes them away.</summary>
+/// <summary>Replaces all arrows and hands on the screen by a single one. Without an address it only removes them.</summary>
 public sealed class ShowUiHelper : ActionUnit
 {
     private readonly ValueInput<string> uiAddress;
