@@ -7,6 +7,6 @@ public sealed class Achievement
 
     public DateTime AchievedOn { get; set; }
 
-    /// <summary>The player knows of it.</summary>
+    /// <summary>Whether the player has been shown the achievement.</summary>
     public bool Seen { get; set; }
 }

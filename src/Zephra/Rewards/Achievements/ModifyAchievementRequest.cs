@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Tells that the player has seen what he achieved.</summary>
+/// <summary>Tells the backend that the player has seen an achievement.</summary>
 public sealed class ModifyAchievementRequest : ServiceBaseRequest<bool>
 {
     public ModifyAchievementRequest(string profileId, string achievementId)

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Asks whether a code brings clothes.</summary>
+/// <summary>Asks whether a code brings clothes, for which the player has to choose a gender.</summary>
 public sealed class HasVoucherItem : ServiceEdgeRequest<bool>
 {
     public HasVoucherItem(string redeemCode)

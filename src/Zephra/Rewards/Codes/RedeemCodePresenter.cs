@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>Lets the player type a code and gives him what it stands for, or says why he gets nothing.</summary>
+/// <summary>The screen on which the player redeems a code. If the code is refused, it says why.</summary>
 public sealed class RedeemCodePresenter : BasePresenter
 {
     private const string VIEW_ID = "3a2c4b5f-a72a-4835-9730-f69464bd6ede";
@@ -47,8 +47,8 @@ public sealed class RedeemCodePresenter : BasePresenter
         View.Loaded += OnLoaded;
     }
 
-    /// <summary>Gives the open screen where there is one.</summary>
-    /// <param name="gender">That of the player's avatar, which is offered first for a code that brings clothes.</param>
+    /// <summary>Opens the screen, or gives the one that is open.</summary>
+    /// <param name="gender">The gender of the player's avatar. It is preselected if the code brings clothes.</param>
     public static RedeemCodePresenter Open(string? gender)
     {
         var presenter = Current.Value ?? new RedeemCodePresenter();
@@ -132,7 +132,7 @@ public sealed class RedeemCodePresenter : BasePresenter
             await RedeemAndClose(token);
     }
 
-    /// <summary>Clothes are made for boys or for girls.</summary>
+    /// <summary>Asks for which gender the clothes shall be, and then redeems the code.</summary>
     private async Task ShowSelectGenderPopup(CancellationToken token)
     {
         if (await Managers.ViewManager.OpenTemplateAsync<SelectGenderPopup>(SELECT_GENDER_POPUP_ADDRESS, Front, token) is not { } popup)
@@ -160,7 +160,10 @@ public sealed class RedeemCodePresenter : BasePresenter
             ShowProblem(code, result?.Error);
     }
 
-    /// <summary>A request without an answer may have taken the code. So it is the same one that is sent again with that code, and answered as the first time.</summary>
+    /// <summary>
+    /// Redeems a code. If the last request for it got no answer, the same request is sent again: the code may already be used, and
+    /// the backend then repeats its first answer.
+    /// </summary>
     private async Task<RedeemCodeResult?> Redeem(string code, CancellationToken token)
     {
         var request = unanswered is { } last && (last.Code, last.Gender) == (code, gender) ? last.Request : new RedeemCodeRequest(profile.Id!, code, gender);
@@ -170,7 +173,7 @@ public sealed class RedeemCodePresenter : BasePresenter
         return result;
     }
 
-    /// <summary>After a failure the code stays in the field for another attempt.</summary>
+    /// <summary>Runs the work and shows an error popup if it fails. The code then stays in the field for another attempt.</summary>
     private async Task OrApologize(Func<CancellationToken, Task> work, CancellationToken token)
     {
         try

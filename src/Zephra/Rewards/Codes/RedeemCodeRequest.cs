@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Takes what a code stands for.</summary>
+/// <summary>Redeems a code.</summary>
 public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
 {
     private const string Mutation =

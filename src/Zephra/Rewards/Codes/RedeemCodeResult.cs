@@ -1,5 +1,5 @@
 namespace Zephra.Rewards;
 
-/// <param name="Success">Whether the player has got it.</param>
-/// <param name="Error">Why not, in the service's words; null where it says nothing.</param>
+/// <param name="Success">Whether the player has got what the code stands for.</param>
+/// <param name="Error">The service's name for the reason if not; null if it gives none.</param>
 public sealed record RedeemCodeResult(bool Success, string? Error);

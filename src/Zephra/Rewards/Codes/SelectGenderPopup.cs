@@ -2,13 +2,13 @@ using Engine.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>Asks whether the things that a code brings are for a boy or for a girl.</summary>
+/// <summary>Asks whether the clothes that a code brings are for a boy or for a girl.</summary>
 public sealed class SelectGenderPopup : UI.View
 {
     public const string BoyGender = "boy";
     public const string GirlGender = "girl";
 
-    /// <summary>The player has chosen; null where he has only claimed.</summary>
+    /// <summary>Raised when the player claims the clothes; null if he has chosen no gender.</summary>
     public event Action<string?>? GenderSelected;
 
     [Authored]
@@ -22,7 +22,7 @@ public sealed class SelectGenderPopup : UI.View
 
     private string? SelectedGender => BoyToggle.IsOn ? BoyGender : GirlToggle.IsOn ? GirlGender : null;
 
-    /// <param name="gender">In any letter case; without one nothing is chosen yet.</param>
+    /// <param name="gender">The gender to preselect, in any letter case; null preselects none.</param>
     public void SetDefaultGender(string? gender)
     {
         if (BoyGender.Equals(gender, StringComparison.OrdinalIgnoreCase))

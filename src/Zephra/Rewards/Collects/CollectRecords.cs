@@ -3,13 +3,13 @@ using Zephra.Shops;
 
 namespace Zephra.Rewards;
 
-/// <summary>Makes records of what the collects service answers.</summary>
+/// <summary>Converts the answers of the collects service into the records that the game uses.</summary>
 internal static class CollectRecords
 {
     private const string Hard = "hard";
     private const string Soft = "soft";
 
-    /// <summary>Leaves out what the catalogue does not know.</summary>
+    /// <summary>Skips items that the catalogue does not list.</summary>
     public static async Task<List<ItemCollect>> Of(ItemCollectData[] page)
     {
         var ids = Array.ConvertAll(page, static entry => entry.ItemTemplateLookupId);

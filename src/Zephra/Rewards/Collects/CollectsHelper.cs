@@ -4,6 +4,6 @@ namespace Zephra.Rewards;
 
 public static class CollectsHelper
 {
-    /// <summary>What a claim or a gift tells of the item; "{}" without one.</summary>
+    /// <summary>Gives the JSON that describes an item in a claim or a gift, or "{}" if there is no item.</summary>
     public static string CreateItemMetadata(IItemRelation? itemRelation) => JsonText.Write(itemRelation?.GenerateInventoryData() ?? []);
 }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Keeps the lists of what waits for a few minutes, and keeps them in step with the claims.</summary>
+/// <summary>Caches the rewards that wait for the player for a few minutes, and removes those that he claims.</summary>
 public sealed class CollectsService : ICollectsService
 {
     private const string ITEM_COLLECT_CACHE_KEY = "item_collects";
@@ -115,7 +115,7 @@ public sealed class CollectsService : ICollectsService
         }
     }
 
-    /// <summary>A claim that has failed or was given up may have been paid all the same.</summary>
+    /// <summary>Sends a claim. If it fails or is cancelled, the cached lists are dropped, because the backend may have paid all the same.</summary>
     private async Task<T?> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
     {
         try
@@ -138,7 +138,7 @@ public sealed class CollectsService : ICollectsService
         var droppedBefore = timesDropped;
         var list = await fetch();
 
-        // A reward that came meanwhile may be missing from the answer.
+        // If a reward arrived during the request, the answer may lack it, so it is not cached.
         if (timesDropped == droppedBefore)
             cache.SetItem(new CachedItem(key, Region, list, ExpirationMode.Absolute, CacheTime));
         return list;
@@ -152,7 +152,10 @@ public sealed class CollectsService : ICollectsService
         return items;
     }
 
-    /// <summary>Where the backend has paid other children than were known, only the known ones among them are announced.</summary>
+    /// <summary>
+    /// Removes a claimed collect from the cache and announces the claim. If the backend has paid other grants than the cache knew,
+    /// only the known ones are announced.
+    /// </summary>
     private void Forget(ProgressionCollectsData claimed)
     {
         var known = CachedProgression?.FindLast(collect => collect.CollectType == claimed.CollectType);

@@ -1,8 +1,8 @@
 namespace Zephra.Rewards;
 
 /// <summary>
-/// Knows what waits for the player to be claimed. The lists are the caller's own, but the records in them are shared and change.
-/// Whatever fails raises a <see cref="ServiceException"/>.
+/// Gives the rewards that wait until the player claims them. Each call returns a new list, but the records in it are shared and
+/// may change. A failure throws a <see cref="ServiceException"/>.
 /// </summary>
 public interface ICollectsController
 {
@@ -28,7 +28,7 @@ public interface ICollectsController
     /// <inheritdoc cref="ICollectsService.GetMoreChildrenProgressionCollects"/>
     Task<List<IProgressionChildren>> GetMoreChildrenProgressionCollects(string? groupId, CancellationToken token);
 
-    /// <summary>The next page of the first of these groups that has one; null where none has.</summary>
+    /// <summary>Loads the next page of the first group that has one. Gives null if none of them has.</summary>
     Task<List<IProgressionChildren>?> GetMoreChildrenProgressionCollects(IReadOnlyCollection<string?> candidates, CancellationToken token);
 
     Task<bool> HasAnyCollects(CancellationToken token);

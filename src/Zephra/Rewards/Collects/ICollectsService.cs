@@ -2,32 +2,35 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>The rewards that wait for the player at the backend. Whatever fails raises a <see cref="ServiceException"/>.</summary>
+/// <summary>The client of the service that keeps rewards until the player claims them. A failure throws a <see cref="ServiceException"/>.</summary>
 public interface ICollectsService
 {
-    /// <summary>The pages that are loaded; the first one anew where they are old or the caller insists.</summary>
+    /// <summary>Gives all loaded pages. The first page is loaded again if the cache is too old or <paramref name="forceFetch"/> is set.</summary>
     Task<List<ItemCollect>> GetItemCollects(bool forceFetch, CancellationToken ct);
 
-    /// <summary>The next page alone; empty after the last.</summary>
+    /// <summary>Loads the next page and gives only that one; an empty list after the last page.</summary>
     Task<List<ItemCollect>> GetMoreItemCollects(CancellationToken ct);
 
-    /// <summary>All types share their pages, so this one may be empty although a later one is not.</summary>
+    /// <summary>
+    /// Loads the next page and gives its items of one type. All types share the pages, so this may be empty although a later page has
+    /// some.
+    /// </summary>
     Task<List<ItemCollect>> GetMoreItemCollectsByType(string? collectType, CancellationToken ct);
 
     Task<List<ItemCollect>> GetItemCollectsByType(string? collectType, bool forceUpdate, CancellationToken ct);
 
     Task<List<ProgressionCollect>> GetProgressionCollects(bool forceFetch, CancellationToken ct);
 
-    /// <summary>The next page alone, which also joins the children of its collect.</summary>
+    /// <summary>Loads the next page of a group's grants and gives only that one. The grants are also added to their collect.</summary>
     Task<List<ProgressionChildren>> GetMoreChildrenProgressionCollects(string? groupId, CancellationToken ct);
 
-    /// <exception cref="NotFoundException">Nothing of these types waits.</exception>
+    /// <exception cref="NotFoundException">No rewards of these types wait for the player.</exception>
     Task<List<ProgressionCollect>> Claim(string[] collectTypes, CancellationToken ct);
 
-    /// <summary>Whether the backend has confirmed this very child.</summary>
-    /// <exception cref="NotFoundException">It waits no longer.</exception>
+    /// <summary>Claims one grant of a group. Gives true if the backend has confirmed exactly this grant.</summary>
+    /// <exception cref="NotFoundException">The grant no longer waits for the player.</exception>
     Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken ct);
 
-    /// <exception cref="ServiceNotFoundException">It waits no longer.</exception>
+    /// <exception cref="ServiceNotFoundException">The item no longer waits for the player.</exception>
     Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct);
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>A thing that the player wanted to claim waits no longer: an earlier attempt has brought it.</summary>
+/// <summary>An item could not be claimed because it no longer waits: an earlier attempt has already given it to the player.</summary>
 public sealed class ItemCollectGoneEvent(string collectType, string guid) : EventBase
 {
     public string CollectType { get; } = collectType;

@@ -20,14 +20,14 @@ public sealed class ManagedCollectsService : IManagedCollectsService
         }
         catch (ServiceNotFoundException)
         {
-            // Where only the answer to the first attempt was lost, the thing is his and the cached inventory lacks it.
+            // If only the answer to an earlier attempt was lost, the player already owns the item, but the cached inventory lacks it.
             EventBus.Instance.Publish(new ItemCollectGoneEvent(collectsType, guid));
             await Inventory.TryReloadCachedInventory(profileId, gameId: null, ct);
             throw new NotFoundException();
         }
     }
 
-    /// <summary>The claim has succeeded, whatever becomes of this.</summary>
+    /// <summary>Updates the cached inventory. A failure here is no failure of the claim, which has already succeeded.</summary>
     private static async Task AddToInventory(string profileId, string inventoryId, CancellationToken ct)
     {
         try

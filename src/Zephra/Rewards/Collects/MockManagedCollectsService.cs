@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Zephra.Rewards;
 
-/// <summary>Lets the screens of a reward be tried without one waiting at the backend.</summary>
+/// <summary>Lets developers try the reward screens although no reward waits at the backend: each claim succeeds at once.</summary>
 public sealed class MockManagedCollectsService : IManagedCollectsService
 {
     public Task ClaimItem(string collectsType, string guid, IItemRelation? itemRelation, CancellationToken ct)

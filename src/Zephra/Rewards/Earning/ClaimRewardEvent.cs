@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Things wait for the player to take them.</summary>
+/// <summary>The player has earned items, which wait until he claims them.</summary>
 public sealed class ClaimRewardEvent(string? collectType, IReadOnlyList<RewardItemCollect> itemCollects) : EventBase
 {
     public string? CollectType { get; } = collectType;

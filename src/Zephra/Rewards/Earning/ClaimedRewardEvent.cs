@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>A reward that was waiting is the player's now.</summary>
+/// <summary>The player has claimed a reward.</summary>
 public sealed class ClaimedRewardEvent(ClaimedEventType eventType, string collectType, string? guid) : EventBase
 {
     public ClaimedEventType EventType { get; } = eventType;

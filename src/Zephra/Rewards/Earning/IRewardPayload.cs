@@ -2,7 +2,7 @@ namespace Zephra.Rewards;
 
 public interface IRewardPayload
 {
-    /// <summary>The name of the notification that has told of the reward.</summary>
+    /// <summary>Gives the name of the notification that reported the reward.</summary>
     string GetRewardType();
 
     PresenceNotificationRewardEarnedPayload GetRewardPayload();

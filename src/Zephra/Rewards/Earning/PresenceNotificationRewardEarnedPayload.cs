@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>What the player has earned.</summary>
+/// <summary>The backend's notice of a reward that the player has earned.</summary>
 public sealed class PresenceNotificationRewardEarnedPayload : PresenceNotificationBasePayload
 {
     public string? ProfileId { get; set; }
@@ -17,16 +17,16 @@ public sealed class PresenceNotificationRewardEarnedPayload : PresenceNotificati
 
     public List<RewardItemCollect>? ItemCollects { get; set; }
 
-    /// <summary>One of several rewards that are kept together.</summary>
+    /// <summary>The reward, if it belongs to a group that the player claims later.</summary>
     public ChildCollectData? Collect { get; set; }
 
-    /// <summary>For what the player is rewarded.</summary>
+    /// <summary>The reason for the reward.</summary>
     public string? RewardId { get; set; }
 
-    /// <summary>Of a greeting, which one it was.</summary>
+    /// <summary>The kind of greeting, if the reward is for one.</summary>
     public string? SubType { get; set; }
 
-    /// <summary>The player to whom the reward is owed.</summary>
+    /// <summary>The profile id of the player whose deed brought the reward, such as a greeting.</summary>
     public string? SourceProfileId { get; set; }
 
     public List<string>? ItemCollectIds { get; set; }

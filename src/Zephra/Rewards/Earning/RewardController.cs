@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Lets the player claim the things that come with a reward.</summary>
+/// <summary>Offers the player the items that come with a reward.</summary>
 public sealed class RewardController : BaseController
 {
     public static void ShowClaimReward(PresenceNotificationRewardEarnedPayload payload)

@@ -3,10 +3,10 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>The player's experience; tells the bus what the backend reports of it.</summary>
+/// <summary>The player's experience. Turns the backend's notices about it into events.</summary>
 public sealed class Experience : DataModelBase
 {
-    /// <summary>Null until it has been asked for.</summary>
+    /// <summary>Null until the experience has been loaded.</summary>
     public ExperienceData? ExperienceData { get; set; }
 
     protected override void OnLoad()

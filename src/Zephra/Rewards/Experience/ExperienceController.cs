@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Rewards;
 
-/// <summary>Keeps the player's points and level as the backend has them.</summary>
+/// <summary>Keeps the player's experience and level up to date.</summary>
 public sealed class ExperienceController : BaseController
 {
     private static Experience Model => DataModels.Get<Experience>();
@@ -15,7 +15,7 @@ public sealed class ExperienceController : BaseController
             .Detach("The player may not see what he has earned while he was cut off"));
     }
 
-    /// <summary>Asks for the points of the player who is signed in.</summary>
+    /// <summary>Loads the signed-in player's experience.</summary>
     public async Task UpdateExperience(string profileId, CancellationToken ct)
     {
         if (await new GetProfileExperienceRequest(profileId).TrySend(ct) is not { Experience: { } experience })
@@ -30,7 +30,7 @@ public sealed class ExperienceController : BaseController
         PublishUpdated();
     }
 
-    /// <summary>Brings the levels of other players up to date.</summary>
+    /// <summary>Loads the levels of other players.</summary>
     public async Task UpdateProfilesExperience(string[] profileIds, CancellationToken ct)
     {
         if (await new GetProfilesExperienceRequest(profileIds).TrySend(ct) is not { } answers)

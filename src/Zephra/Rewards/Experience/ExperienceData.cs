@@ -9,10 +9,10 @@ public sealed class ExperienceData
 
     public int Level { get; set; }
 
-    /// <summary>Where the level begins.</summary>
+    /// <summary>The points at which the current level begins.</summary>
     public long CurrentLevelXpMin { get; set; }
 
-    /// <summary>Where the next level begins.</summary>
+    /// <summary>The points at which the next level begins.</summary>
     public long CurrentLevelXpMax { get; set; }
 
     public ExperienceData Copy() => (ExperienceData)MemberwiseClone();

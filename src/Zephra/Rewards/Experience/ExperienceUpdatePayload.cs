@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>The player whose points are to be asked for.</summary>
+/// <summary>Names the player whose experience has to be loaded.</summary>
 public sealed class ExperienceUpdatePayload(string profileId) : IExperiencePayload
 {
     public string ProfileId { get; } = profileId;

@@ -3,16 +3,16 @@ using NCalc;
 
 namespace Zephra.Rewards;
 
-/// <summary>Works out the experience that things are worth, by formulas that come with them.</summary>
+/// <summary>Calculates how much experience something gives. The backend sends the formulas.</summary>
 public static class FormulaUtility
 {
     private static readonly StaticState<Dictionary<string, Func<double, double, double>>> Formulas = new(() => []);
 
-    /// <summary>What the formula gives for the player's own level.</summary>
+    /// <summary>Calculates the experience for the player's own level.</summary>
     public static int GetXpFromFormula(string? value) =>
         GetXpFromFormula(value, DataModels.Get<Experience>().ExperienceData?.Level ?? 0);
 
-    /// <summary>What the formula gives between two players of these levels, as a whole number. No formula gives 0.</summary>
+    /// <summary>Calculates the experience for an action between two players of these levels. Gives 0 if there is no formula.</summary>
     public static int GetXpFromFormula(string? value, int senderLevel, int receiverLevel = 1) =>
         string.IsNullOrEmpty(value) ? 0 : Convert.ToInt32(GetOrCreateFormula(value)(senderLevel, receiverLevel));
 

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Gives the list of an answer a name, without which it cannot be read.</summary>
+/// <summary>Wraps the list in an answer, because the JSON reader needs an object around it.</summary>
 public sealed class RootProfileExperience
 {
     public List<ProfileExperienceData> Value { get; set; } = [];

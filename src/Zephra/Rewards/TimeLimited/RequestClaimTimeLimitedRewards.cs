@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Picks a reward up once; false where it was not paid.</summary>
+/// <summary>Picks up a reward once. Gives false if the backend did not grant it.</summary>
 public sealed class RequestClaimTimeLimitedRewards : TimeLimitedRewardsRequest<bool>
 {
     public RequestClaimTimeLimitedRewards(string? profileId, string rewardId)

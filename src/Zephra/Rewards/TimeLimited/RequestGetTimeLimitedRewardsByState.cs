@@ -4,7 +4,7 @@ namespace Zephra.Rewards;
 
 public sealed class RequestGetTimeLimitedRewardsByState : TimeLimitedRewardsRequest<TimeLimitedRewardsData>
 {
-    /// <param name="profileId">The player's own.</param>
+    /// <param name="profileId">The player's own profile id.</param>
     /// <param name="state">A <see cref="TimeLimitedRewardsState"/> in lower case.</param>
     public RequestGetTimeLimitedRewardsByState(string? profileId, string state)
         : base(profileId) => Request.Url += "?state=" + Uri.EscapeDataString(state);

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Gives null where it fails.</summary>
+/// <summary>Gives null if the request fails.</summary>
 public sealed class RequestGetTimeLimitedRewardsByType : TimeLimitedRewardsRequest<TimeLimitedRewardsData>
 {
     public RequestGetTimeLimitedRewardsByType(string? profileId, string rewardType)

@@ -3,12 +3,12 @@ using Engine.Tweens;
 
 namespace Zephra.Rewards;
 
-/// <summary>A bar with an entry for each day up to the last goal, filled as far as the player has come.</summary>
+/// <summary>A bar with one entry for each day up to the last goal. It is filled up to the player's progress.</summary>
 public sealed class LoginCalendarProgressBar : Component
 {
     private const float ProgressAnimationDuration = 1.5f;
 
-    /// <summary>The first is day 1.</summary>
+    /// <summary>The entries of the bar; index 0 is day 1.</summary>
     private readonly List<RectTransform> days = [];
 
     private LoginCalendarViewModel viewModel = null!;
@@ -18,7 +18,7 @@ public sealed class LoginCalendarProgressBar : Component
     [Authored]
     private RectTransform RendererContainer { get; set; } = null!;
 
-    /// <summary>The fill; it begins at the left edge of the days.</summary>
+    /// <summary>The coloured part of the bar, which begins at the left edge of day 1.</summary>
     [Authored]
     private RectTransform ProgressBar { get; set; } = null!;
 

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>Marks the day of a goal on the bar, with a button for each state.</summary>
+/// <summary>Marks the day of a goal on the bar. It has one button for each state of the goal.</summary>
 public sealed class ProgressBarRenderer : Component
 {
     private GoalViewModel goal = null!;

@@ -4,6 +4,6 @@ public sealed class LoginCalendarBoughtDaysEvent(int boughtDays, int paidPrice) 
 {
     public int BoughtDays { get; } = boughtDays;
 
-    /// <summary>In hard currency.</summary>
+    /// <summary>The price in hard currency.</summary>
     public int PaidPrice { get; } = paidPrice;
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Holds the place for a game that wants to know.</summary>
+/// <summary>Does nothing. A game can derive its own handler from this one.</summary>
 public class LoginCalendarBoughtDaysEventHandler : IEventHandler<LoginCalendarBoughtDaysEvent>
 {
     public virtual void Execute(LoginCalendarBoughtDaysEvent e)

@@ -1,4 +1,4 @@
 namespace Zephra.Rewards;
 
-/// <summary>The calendar has gone, or could not be opened.</summary>
+/// <summary>The calendar was closed, or could not be opened.</summary>
 public sealed class LoginCalendarClosedEvent : EventBase;

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>The popup of a goal's item has gone. An item that was not claimed there waits among the other rewards.</summary>
+/// <summary>The popup that shows a goal's item was closed. If the player did not claim the item there, it waits among his other rewards.</summary>
 public sealed class LoginCalendarItemShownEvent(string collectType) : EventBase
 {
     public string CollectType { get; } = collectType;

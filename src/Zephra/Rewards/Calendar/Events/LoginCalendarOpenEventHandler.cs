@@ -7,12 +7,12 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
 {
     protected IEventBus Bus { get; } = eventBus;
 
-    /// <summary>The template of one goal in the list.</summary>
+    /// <summary>The asset key of the template for one goal.</summary>
     protected virtual string RendererTemplateAddress => "zep_login_cal_goal_item_renderer";
 
     public override void Execute(LoginCalendarOpenEvent eventItem) => Open().Detach("The login calendar did not open");
 
-    /// <summary>Null where nothing has opened; the player or the log has been told why.</summary>
+    /// <summary>Gives null if the calendar could not be opened. The reason was then shown to the player or written to the log.</summary>
     protected async Task<LoginCalendarView?> Open()
     {
         try
@@ -28,7 +28,7 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
         }
         catch (OperationCanceledException)
         {
-            // The player has gone elsewhere.
+            // The player has left the screen meanwhile.
         }
         catch (Exception e)
         {
@@ -46,7 +46,7 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
         {
             model.WithContext(calendar);
 
-            // With its cells at hand the window is full when it appears.
+            // Loads the template of the goals first, so that the window is not empty when it appears.
             using var cells = Managers.AssetManager.LoadAssetAsync<Template>(RendererTemplateAddress);
             await cells;
             view = await ViewManager.OpenTemplateAsync<LoginCalendarView>("zep_login_cal_main", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);

@@ -18,7 +18,7 @@ public class GoalRenderer : ZephraItemRenderer<GoalViewModel>
     private Tween? scaling;
     private GoalViewModel goal = null!;
 
-    /// <summary>The room that it takes once it has grown or shrunk.</summary>
+    /// <summary>The cell's width after the running animation has ended.</summary>
     public float WidthAtRest => RectTransform.Width * ((goal.Selected || goal.IsSpecialReward) && goal.Status != Claimed ? ExpandAnimEndScale.X : 1f);
 
     [Authored]
@@ -152,7 +152,7 @@ public class GoalRenderer : ZephraItemRenderer<GoalViewModel>
 
     protected virtual void ToggleRendererButton() => RendererButton.IsInteractable = goal.Status != Claimed;
 
-    /// <summary>Goals further right wait longer, since the row takes longer to get there.</summary>
+    /// <summary>Enlarges the cell. A goal further right waits longer, since the row needs longer to scroll there.</summary>
     protected virtual void ScaleUpWithEase(float delay)
     {
         scaling?.Kill();
@@ -193,7 +193,7 @@ public class GoalRenderer : ZephraItemRenderer<GoalViewModel>
             text.SceneObject.SetActive(text == shown);
     }
 
-    /// <summary>A movement that is cut short still ends on its target.</summary>
+    /// <summary>Starts an animation that sets the target scale even if it is stopped early.</summary>
     private void Scale(Tween tween, Vector3 target) =>
         scaling = tween.SetTarget(Transform).OnUpdate(() => App.Layout.MarkForRebuild(RectTransform)).OnKill(() => SetScale(target));
 

@@ -4,12 +4,12 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>One goal as the screens see it, which can be claimed or reached by buying days.</summary>
+/// <summary>A goal of the calendar. The player can claim it, or buy the days that he lacks for it.</summary>
 public sealed class GoalViewModel : ViewModel
 {
     private const string OpenPreviewPopupKey = "open_preview_popup";
 
-    /// <summary>The notice that opens an item's popup is lost with a broken connection, and the claim must not wait for it for ever.</summary>
+    /// <summary>Seconds after which a claim ends without the item's popup: the notice that opens the popup may be lost with the connection.</summary>
     private const double LongestWaitForItem = 15;
 
     private readonly ILoginCalendarController controller;
@@ -44,14 +44,14 @@ public sealed class GoalViewModel : ViewModel
 
     public object? ItemReward { get; set => SetField(ref field, value); }
 
-    /// <summary>That of the calendar when this model was made.</summary>
+    /// <summary>The calendar's progress in days when this model was made.</summary>
     public int Progress { get; }
 
     public int DaysUntilClaim { get; private set => SetField(ref field, value); }
 
     public int SkipDayPriceHard { get; private set => SetField(ref field, value); }
 
-    /// <summary>What the missing days cost together.</summary>
+    /// <summary>The price of all missing days together.</summary>
     public int Price => SkipDayPriceHard * DaysUntilClaim;
 
     public string CalendarMonthName { get; private set => SetField(ref field, value); }
@@ -60,16 +60,16 @@ public sealed class GoalViewModel : ViewModel
 
     public bool Selected { get; set => SetField(ref field, value); }
 
-    /// <summary>It is the month's last goal.</summary>
+    /// <summary>Whether this is the month's last goal.</summary>
     public bool IsSpecialReward { get; set => SetField(ref field, value); }
 
-    /// <summary>Its place in the list, from 0 to 1.</summary>
+    /// <summary>The goal's position in the row, from 0 for the first to 1 for the last.</summary>
     public float PositionIndicator { get; set; } = 1f;
 
-    /// <summary>Its preview was opened to buy days, not just to look.</summary>
+    /// <summary>Whether the goal's preview was opened to buy days, not just to look.</summary>
     public bool Skipping { get; set; }
 
-    /// <summary>The collect type of the item that was granted and is still on its way to the player.</summary>
+    /// <summary>The collect type of the reward whose item is still on its way to the player.</summary>
     public string PendingRewardType { get; private set; } = "";
 
     public ICommand BuyDaysCommand { get; }
@@ -84,7 +84,10 @@ public sealed class GoalViewModel : ViewModel
         }
     }
 
-    /// <summary>For a preview, which disposes its model when it closes. It closes with the day, since what is missing then is another number of days.</summary>
+    /// <summary>
+    /// Makes a model for a preview, which disposes it on closing. The preview also closes at midnight, since the number of missing
+    /// days changes then.
+    /// </summary>
     public GoalViewModel Copy()
     {
         var copy = new GoalViewModel(Goal, Progress, CalendarMonthName, SkipDayPriceHard, controller, eventBus);
@@ -94,7 +97,7 @@ public sealed class GoalViewModel : ViewModel
 
     public bool CanBuyDays() => Status is LoginCalendarGoalState.Incomplete or LoginCalendarGoalState.Unclaimable;
 
-    /// <summary>Opens the preview of a goal that is not reached.</summary>
+    /// <summary>Whether the goal can be claimed. If the player has too few days for it, this also opens the goal's preview.</summary>
     public bool CanClaim()
     {
         if (Status == LoginCalendarGoalState.Incomplete)
@@ -109,7 +112,7 @@ public sealed class GoalViewModel : ViewModel
     public void PreviewUnclaimable() => OpenPreview(new LoginCalendarOpenUnclaimablePreviewEvent(this));
 
     /// <param name="callback">Called once, when the claim has finished or failed.</param>
-    /// <param name="cancellationToken">Ends the request.</param>
+    /// <param name="cancellationToken">Cancels the request.</param>
     public void Claim(Action? callback, CancellationToken cancellationToken)
     {
         claimCallback = callback;
@@ -117,7 +120,7 @@ public sealed class GoalViewModel : ViewModel
         RunClaim(cancellationToken).Detach("A goal of the login calendar was not claimed");
     }
 
-    /// <summary>Only an item has a popup to wait for.</summary>
+    /// <summary>Ends the claim now, unless the popup of an item is still to come.</summary>
     public void TryFinishImmediately()
     {
         if (CurrencyReward is not null || ItemReward is null || finishedBeforeAnswer.Contains(PendingRewardType))
@@ -215,7 +218,7 @@ public sealed class GoalViewModel : ViewModel
         callback?.Invoke();
     }
 
-    /// <summary>Runs to its end also when the preview closes, since the player may have paid already.</summary>
+    /// <summary>Runs to its end even if the preview closes, since the player may already have paid.</summary>
     private async Task RunPurchase()
     {
         IsBuying = true;
@@ -240,7 +243,7 @@ public sealed class GoalViewModel : ViewModel
         }
         catch (ServiceGoneException)
         {
-            // The calendar turns to the new month.
+            // The month is over. The calendar changes to the new one by itself.
         }
         catch (OperationCanceledException)
         {

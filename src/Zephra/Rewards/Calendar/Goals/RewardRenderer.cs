@@ -8,7 +8,7 @@ public abstract class RewardRenderer : Component
 
     public abstract void RenderModel(GoalViewModel model);
 
-    /// <summary>Gives back what it has loaded.</summary>
+    /// <summary>Releases the assets that were loaded for the reward.</summary>
     public virtual void Dispose()
     {
     }

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Chooses among its children the one that can draw a goal's reward. It draws once, until <see cref="DisposeView"/>.</summary>
+/// <summary>Picks the child component that can draw a goal's reward. Draws only once, until <see cref="DisposeView"/> is called.</summary>
 public class RewardRendererSelector : Component
 {
     public event Action? Done;

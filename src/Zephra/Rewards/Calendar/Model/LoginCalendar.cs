@@ -18,7 +18,7 @@ public sealed class LoginCalendar : ObservableObject, ILoginCalendar
 
     public LoginCalendarGoal? GetGoal(string goalId) => Goals.Find(goal => goal.GoalId == goalId);
 
-    /// <summary>Keeps its list and the goals in it, to which screens are bound.</summary>
+    /// <summary>Takes over new values but keeps the list and its goals as objects, because screens are bound to them.</summary>
     internal void CopyFrom(LoginCalendar other)
     {
         Progress = other.Progress;

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>What a number of days brings.</summary>
+/// <summary>A reward of the calendar and the number of days that it takes.</summary>
 public sealed class LoginCalendarGoal(
     LoginCalendarGoalState status, string goalId, int targetValue, string? xpReward, object? itemReward, CurrencyReward? currencyReward) : ObservableObject
 {
@@ -8,15 +8,15 @@ public sealed class LoginCalendarGoal(
 
     public string GoalId { get; set; } = goalId;
 
-    /// <summary>The days that it takes.</summary>
+    /// <summary>The number of days that the goal takes.</summary>
     public int TargetValue { get; set; } = targetValue;
 
     public CurrencyReward? CurrencyReward { get; set; } = currencyReward;
 
-    /// <summary>As the backend wrote it, for showing only.</summary>
+    /// <summary>The experience as a text of the backend, for display only.</summary>
     public string? XpReward { get; set; } = xpReward;
 
-    /// <summary>The item's look-up id, until the service has put its relation here.</summary>
+    /// <summary>The item's look-up id, which <see cref="LoginCalendarService"/> replaces by the <see cref="Shops.IItemRelation"/>.</summary>
     public object? ItemReward { get; set; } = itemReward;
 
     internal void CopyFrom(LoginCalendarGoal other)

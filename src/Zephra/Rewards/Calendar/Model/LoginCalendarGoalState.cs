@@ -1,12 +1,12 @@
 namespace Zephra.Rewards;
 
-/// <summary>The backend alone decides it.</summary>
+/// <summary>The state of a goal. Only the backend decides it.</summary>
 public enum LoginCalendarGoalState
 {
     Incomplete = 0,
     Completed = 1,
     Claimed = 2,
 
-    /// <summary>The month has too few days left; they can still be bought.</summary>
+    /// <summary>Too few days are left in the month to reach the goal, but the player can still buy the missing ones.</summary>
     Unclaimable = 3,
 }

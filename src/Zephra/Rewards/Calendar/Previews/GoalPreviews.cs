@@ -4,7 +4,7 @@ namespace Zephra.Rewards;
 
 public static class GoalPreviews
 {
-    /// <summary>Opens one preview however often it is asked for, and gives it a copy of the goal's model.</summary>
+    /// <summary>Opens the preview of a goal with a copy of its model. Does nothing if that preview is already open.</summary>
     public static void OpenGoalPreview<TView>(this IViewManager views, string address, GoalViewModel goal)
         where TView : ViewModelView<GoalViewModel>
     {

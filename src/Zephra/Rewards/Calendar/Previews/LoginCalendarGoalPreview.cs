@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>The plain preview of a goal, for a game that has none of its own.</summary>
+/// <summary>A simple preview of a goal, for games without a preview of their own.</summary>
 public sealed class LoginCalendarGoalPreview : ViewModelView<GoalViewModel>
 {
     private IAssetLoader<Texture>? loader;

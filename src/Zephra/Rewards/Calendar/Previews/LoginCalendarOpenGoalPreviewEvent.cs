@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Shows a goal that is not reached yet.</summary>
+/// <summary>Asks for the preview of a goal that the player has not reached yet.</summary>
 public sealed class LoginCalendarOpenGoalPreviewEvent(GoalViewModel goalModel) : EventBase
 {
     public GoalViewModel GoalModel { get; } = goalModel;

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>Shows a goal for which the month is too short.</summary>
+/// <summary>Asks for the preview of a goal that the player can no longer reach this month without buying days.</summary>
 public sealed class LoginCalendarOpenUnclaimablePreviewEvent(GoalViewModel goalModel) : EventBase
 {
     public GoalViewModel GoalModel { get; } = goalModel;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>The picture of the next month, or the game's own where the backend has none.</summary>
+/// <summary>Shows the picture of the next month, or a default of the game if the backend has none.</summary>
 public sealed class LoginCalendarPreviewImage : Component
 {
     private IAssetLoader<Texture>? assetLoader;

@@ -47,7 +47,7 @@ public sealed class LoginCalendarCountdown : Component
         {
             TimerText.Text = string.Format(CultureInfo.InvariantCulture, format, left.Days, left.Hours, Steady(left.Minutes), Steady(left.Seconds));
 
-            // Until just after the next whole second, so that none is left out.
+            // Waits until just after the next whole second, so that no second is skipped.
             yield return App.Loop.RealSeconds((left.Milliseconds + 1) / 1000.0, Lifetime);
         }
     }

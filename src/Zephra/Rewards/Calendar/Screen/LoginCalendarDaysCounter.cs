@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Zephra.Rewards;
 
-/// <summary>Turns from yesterday's number of days to today's.</summary>
+/// <summary>An animated counter that changes from yesterday's number of days to today's.</summary>
 public sealed class LoginCalendarDaysCounter : Component
 {
     [Authored]

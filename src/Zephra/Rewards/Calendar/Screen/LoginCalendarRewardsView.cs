@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>The row of goals, which brings the selected one to its middle and lets it grow.</summary>
+/// <summary>The row of goals. It scrolls to the selected goal and enlarges it.</summary>
 public sealed class LoginCalendarRewardsView : ItemRendererView
 {
     private const float SecondsBackToPlace = 0.5f;
@@ -17,7 +17,7 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
     [Authored]
     private SceneObject MainSpinner { get; set; } = null!;
 
-    /// <summary>What is seen of the row.</summary>
+    /// <summary>The visible part of the row.</summary>
     [Authored]
     private RectTransform Viewport { get; set; } = null!;
 
@@ -25,7 +25,7 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
 
     public async Task InitializeRenderers(string rendererTemplateName)
     {
-        // The player may have closed the calendar while it was being fetched.
+        // The player may have closed the calendar before this call.
         Lifetime.ThrowIfCancellationRequested();
         MainSpinner.SetActive(true);
         await factory!.LoadTemplate(rendererTemplateName);
@@ -43,10 +43,10 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
         MainSpinner.SetActive(false);
     }
 
-    /// <param name="rewardIndex">The goal.</param>
-    /// <param name="duration">How long the way from one end to the other takes.</param>
-    /// <param name="delay">Seconds before the row moves.</param>
-    /// <param name="token">Ends the wait for the cells to get their places.</param>
+    /// <param name="rewardIndex">The index of the goal.</param>
+    /// <param name="duration">Seconds to scroll from one end of the row to the other.</param>
+    /// <param name="delay">Seconds before the row begins to move.</param>
+    /// <param name="token">Cancels the wait for the cells' layout.</param>
     public async Task ScrollToReward(int rewardIndex, float duration, float delay, CancellationToken token)
     {
         if (rewardIndex < 0)
@@ -76,7 +76,7 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
         ((GoalRenderer)cell).SetModel(goals[index]);
     }
 
-    /// <summary>Cells grow and shrink while the row moves, so it aims at the place that the goal has when they have ended.</summary>
+    /// <summary>The middle of a goal's cell after all cells have finished growing or shrinking, which they do while the row scrolls.</summary>
     private float MiddleAtRest(int index)
     {
         var row = Container.Get<RowGroup>()!;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>The calendar's popup with its three faces; each is set up when it is first shown.</summary>
+/// <summary>The calendar's popup. It has three pages, one for each <see cref="LoginCalenderState"/>; each is set up when it is first shown.</summary>
 public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
 {
     private readonly Dictionary<EngineObject, Routine> delayedSteps = [];
@@ -73,13 +73,13 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
     [Authored]
     private float DelayListMovement { get; set; }
 
-    /// <summary>Also how long the list takes from end to end.</summary>
+    /// <summary>Seconds before buttons appear. The row of goals takes as long to scroll from end to end.</summary>
     [Authored]
     private float DelayShowingButtons { get; set; }
 
     private LoginCalendarViewModel Model => ViewModel!;
 
-    /// <summary>Must have ended before the view gets its model.</summary>
+    /// <summary>Loads the template for the goals. This must be complete before the view gets its model.</summary>
     public Task SetRewardRendererTemplateName(string rendererTemplateName) => LoginCalendarRewardsView.InitializeRenderers(rendererTemplateName);
 
     protected override void OnCreated()
@@ -170,7 +170,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         ClaimButton.GetInChildren<TextGraphic>(includeInactive: true)!.SceneObject.SetActive(isPossible);
     }
 
-    /// <summary>Things go at once, but come only when the list has come to rest.</summary>
+    /// <summary>Hides an element at once, but shows one only after <see cref="DelayShowingButtons"/>, when the row no longer scrolls.</summary>
     private void Switch(EngineObject thing, bool isOn, Action<bool> set)
     {
         delayedSteps.GetValueOrDefault(thing)?.Stop();

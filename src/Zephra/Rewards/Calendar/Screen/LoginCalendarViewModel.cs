@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Rewards;
 
-/// <summary>A month of goals, of which one is selected, and the face of the popup that is shown.</summary>
+/// <summary>The model of the calendar's popup: the month's goals, the selected one, and the page that is shown.</summary>
 public sealed class LoginCalendarViewModel : ViewModel
 {
     private const string OpenSkipDaysKey = "open_skip_days";
@@ -42,7 +42,7 @@ public sealed class LoginCalendarViewModel : ViewModel
 
     public int Progress => LoginCalendar.Progress;
 
-    /// <summary>Notifies on every assignment, so that the list comes back to a goal that is selected already.</summary>
+    /// <summary>Raises a change even if the value stays the same, so that the row scrolls back to the selected goal.</summary>
     public int SelectedIndex
     {
         get;
@@ -67,7 +67,7 @@ public sealed class LoginCalendarViewModel : ViewModel
 
     public GoalViewModel? SelectedGoalModel => GoalViewModels.ElementAtOrDefault(SelectedIndex);
 
-    /// <summary>The goal whose claim is under way.</summary>
+    /// <summary>The goal that is being claimed; null if there is none.</summary>
     public GoalViewModel? ClaimingReward { get; private set => SetField(ref field, value); }
 
     public bool CanClaimSelectedGoal => SelectedGoalModel?.Status == LoginCalendarGoalState.Completed;
@@ -117,7 +117,7 @@ public sealed class LoginCalendarViewModel : ViewModel
         SetSelectedGoal();
     }
 
-    /// <summary>Goes on to the next goal that is not claimed; those before the selected one are not looked at again.</summary>
+    /// <summary>Selects the first unclaimed goal from the selected one on. Earlier goals are skipped.</summary>
     public void SetSelectedGoal()
     {
         if (!GoalViewModels.Exists(IsOpen))
@@ -193,7 +193,7 @@ public sealed class LoginCalendarViewModel : ViewModel
             SetCalendarActiveState();
     }
 
-    /// <summary>A calendar that cannot be read closes: its goals and prices may be over.</summary>
+    /// <summary>Loads the calendar again. Closes it if that fails, since its goals and prices may no longer be valid.</summary>
     private async Task TurnToNewDay(CancellationToken token)
     {
         await App.Loop.Until(() => ClaimingReward is null && !BuyingDays, token);

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Adds days for nothing, at a backend that lets developers do so.</summary>
+/// <summary>Adds free days to the calendar. Only a backend for developers allows this.</summary>
 public sealed class AddProgressToLoginCalendarRequest(string? definitionId, int progressDays)
     : LoginCalendarRequest<GetLoginCalendarResponse>("POST", definitionId, "progress", progressDays.ToString(CultureInfo.InvariantCulture))
 {

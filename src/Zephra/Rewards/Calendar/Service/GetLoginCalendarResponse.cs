@@ -20,7 +20,7 @@ public sealed class GetLoginCalendarResponse
 
     public int SkipDayPriceHard { get; set; }
 
-    /// <summary>Its goals name their items by look-up id.</summary>
+    /// <summary>Gives a calendar whose goals still name their items by look-up id.</summary>
     internal LoginCalendar ToCalendar() => new()
     {
         Progress = Progress,

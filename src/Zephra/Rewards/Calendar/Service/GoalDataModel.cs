@@ -15,7 +15,7 @@ public sealed class GoalDataModel
 
     public string[] ItemRewards { get; set; } = [];
 
-    /// <summary>A goal shows one reward of each kind, so further ones are left out.</summary>
+    /// <summary>Keeps only the first reward of each kind, because a goal shows only one.</summary>
     internal LoginCalendarGoal ToGoal()
     {
         if (!Enum.TryParse<LoginCalendarGoalState>(Status, out var state) || !Enum.IsDefined(state))

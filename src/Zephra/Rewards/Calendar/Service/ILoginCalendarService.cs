@@ -6,8 +6,11 @@ public interface ILoginCalendarService
 {
     Task<LoginCalendar> GetLoginCalendar(CancellationToken token);
 
-    /// <summary>Gives the name of the reward, under which its notice comes and its item waits. Only a failure has the calendar read anew.</summary>
-    /// <exception cref="UserNotRegisteredServiceException">Guests get nothing.</exception>
+    /// <summary>
+    /// Claims a goal. Gives the collect type of its reward, which the backend's notice and a waiting item also have.
+    /// The calendar is loaded again only if the claim fails.
+    /// </summary>
+    /// <exception cref="UserNotRegisteredServiceException">The player is a guest, who cannot claim anything.</exception>
     /// <exception cref="ServiceGoneException">The month is over.</exception>
     Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
 

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>A call about the calendar of the player who is signed in.</summary>
+/// <summary>A request about the signed-in player's calendar.</summary>
 public abstract class LoginCalendarRequest<T> : ServiceBaseRequest<T>
 {
     protected LoginCalendarRequest(string verb, string? definitionId, params string[] path)

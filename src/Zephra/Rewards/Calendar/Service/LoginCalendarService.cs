@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Zephra.Rewards;
 
-/// <summary>Asks the backend every time, and puts each answer into the one calendar to which the screens are bound.</summary>
+/// <summary>Loads the calendar anew with each call. The answers update one shared object, to which the screens are bound.</summary>
 public sealed class LoginCalendarService : ILoginCalendarService
 {
     private readonly SimpleLock buying = new();
@@ -22,7 +22,7 @@ public sealed class LoginCalendarService : ILoginCalendarService
         }
         catch (ServiceException e) when (e is not (UserNotRegisteredServiceException or ServiceGoneException))
         {
-            // Where only the answer was lost the goal has paid, and must not be offered again.
+            // If only the answer was lost, the goal is already claimed. Loading the calendar shows that.
             await GetLoginCalendar(token);
             throw;
         }
@@ -38,7 +38,7 @@ public sealed class LoginCalendarService : ILoginCalendarService
         }
         catch (ServiceException e) when (e is not (ServicePaymentRequiredException or ServiceGoneException))
         {
-            // Where only the answer was lost he has paid, and must not be offered the same days again.
+            // If only the answer was lost, the player has already paid for these days. The calendar's progress shows that.
             if ((await GetLoginCalendar(token)).Progress < targetDays)
                 throw;
         }

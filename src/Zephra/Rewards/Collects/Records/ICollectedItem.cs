@@ -3,7 +3,7 @@ namespace Zephra.Rewards;
 /// <summary>An item that the player has claimed.</summary>
 public interface ICollectedItem
 {
-    /// <summary>That of the collect.</summary>
+    /// <summary>The id that the reward had while it waited.</summary>
     string? Guid { get; set; }
 
     string? ItemTemplateLookupId { get; set; }

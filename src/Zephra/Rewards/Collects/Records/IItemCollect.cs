@@ -1,13 +1,13 @@
 namespace Zephra.Rewards;
 
-/// <summary>A thing that waits for the player.</summary>
+/// <summary>An item that waits until the player claims it.</summary>
 public interface IItemCollect : ICollect
 {
     string? ItemTemplateLookupId { get; set; }
 
     string? Guid { get; }
 
-    /// <summary>The key of its picture.</summary>
+    /// <summary>The asset key of the item's picture.</summary>
     string? ItemSnapshot { get; }
 
     IReadOnlyList<Color>? ItemColor { get; }

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>One grant inside an <see cref="IProgressionCollect"/>.</summary>
+/// <summary>One of the grants that an <see cref="IProgressionCollect"/> sums up.</summary>
 public interface IProgressionChildren : ICollect
 {
     string? SubType { get; }

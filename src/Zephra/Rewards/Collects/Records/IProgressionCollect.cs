@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>All points and currency that wait for the player for one reason.</summary>
+/// <summary>All experience and currency that wait for the player for the same reason.</summary>
 public interface IProgressionCollect : ICollect
 {
     int XpReward { get; }
@@ -9,7 +9,7 @@ public interface IProgressionCollect : ICollect
 
     int SoftCurrencyReward { get; }
 
-    /// <summary>The single grants, as far as their pages are loaded.</summary>
+    /// <summary>The single grants, as far as their pages have been loaded.</summary>
     List<IProgressionChildren> Children { get; }
 
     string? ChildGroupId { get; }

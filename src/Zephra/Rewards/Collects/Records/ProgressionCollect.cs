@@ -12,15 +12,15 @@ public sealed class ProgressionCollect : ObservableObject, IProgressionCollect
 
     public string? CollectType { get; set => SetField(ref field, value); }
 
-    /// <summary>Empty after the last page.</summary>
+    /// <summary>The value that asks for the next page of grants; empty after the last page.</summary>
     public string? ChildrenPaginationToken { get; set; }
 
     public string? ChildGroupId { get; set; }
 
-    /// <summary>Every currency, the soft and the hard one included.</summary>
+    /// <summary>The sums of all currencies, including the soft and the hard one.</summary>
     public List<CurrencyReward> BaseCurrencyRewards { get; set; } = [];
 
-    /// <summary>Takes what a claimed child was worth off the sums.</summary>
+    /// <summary>Subtracts a claimed grant from the sums.</summary>
     internal void Subtract(IProgressionChildren claimed)
     {
         XpReward -= claimed.XpReward;

@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>One reward of a group that is kept together until the player claims it.</summary>
+/// <summary>One reward of a group. The backend keeps the group until the player claims it.</summary>
 public sealed class ChildCollectData
 {
     public string? Guid { get; set; }

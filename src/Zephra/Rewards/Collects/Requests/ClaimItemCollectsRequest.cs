@@ -1,8 +1,8 @@
 namespace Zephra.Rewards;
 
-/// <param name="collectType">Why the player gets the item.</param>
-/// <param name="guid">Which of them it is.</param>
-/// <param name="metaData">JSON text, which travels as one string.</param>
+/// <param name="collectType">The reason for the reward.</param>
+/// <param name="guid">The id of the reward.</param>
+/// <param name="metaData">JSON that is sent as a string.</param>
 public sealed class ClaimItemCollectsRequest(string collectType, string guid, string? metaData)
     : ClaimCollectsRequest<CollectedItemData>(new() { ["itemMetadata"] = metaData }, "itemCollectTypes", collectType, "itemCollects", guid)
 {

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>A call about the collects of the player who is signed in.</summary>
+/// <summary>A request about the rewards that wait for the signed-in player.</summary>
 public abstract class CollectsRequest<T> : ServiceBaseRequest<T>
 {
     protected CollectsRequest(params string?[] path)

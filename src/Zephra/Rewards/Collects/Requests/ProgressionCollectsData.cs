@@ -1,6 +1,6 @@
 namespace Zephra.Rewards;
 
-/// <summary>The sums of one collect type, with a page of its children.</summary>
+/// <summary>The sums of all rewards with the same reason, and one page of the single rewards.</summary>
 public sealed class ProgressionCollectsData
 {
     public string CollectType { get; set; } = "";
@@ -13,7 +13,7 @@ public sealed class ProgressionCollectsData
 
     public ChildCollectData[]? ChildCollects { get; set; }
 
-    /// <summary>Empty on the last page.</summary>
+    /// <summary>The value that asks for the next page; empty on the last page.</summary>
     public string? PaginationToken { get; set; }
 
     public string? ChildGroupId { get; set; }

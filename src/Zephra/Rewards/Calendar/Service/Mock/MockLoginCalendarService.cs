@@ -4,10 +4,10 @@ using Zephra.Net;
 
 namespace Zephra.Rewards;
 
-/// <summary>Lets a developer try the calendar's screens with a file that he edits, in place of <see cref="LoginCalendarService"/>.</summary>
+/// <summary>Replaces <see cref="LoginCalendarService"/> for developers: the calendar comes from a file that they can edit.</summary>
 public sealed class MockLoginCalendarService : ILoginCalendarService
 {
-    /// <summary>From the top folder of the repository.</summary>
+    /// <summary>The path of the file, relative to the top folder of the repository.</summary>
     private const string LOGIN_CALENDAR_MOCK_DATA_PATH = "src/Zephra/Rewards/Calendar/Service/Mock/logincal.json";
 
     private GetLoginCalendarResponse answer = new();
