@@ -2,10 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Core;
 
-/// <summary>
-/// Settings that the backend can change while the game is running, with default values until they have been loaded. The static members always read
-/// the newest value for a key.
-/// </summary>
+/// <summary>Settings that the backend can change while the game runs, with their defaults. Static members always read the newest value.</summary>
 public sealed class RemoteConfigData : DataModelBase
 {
     public const string ChatroomDefaultRoomName = "chatroom_default_room";

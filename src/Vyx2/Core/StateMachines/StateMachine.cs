@@ -1,8 +1,6 @@
 namespace Vyx2.Core;
 
-/// <summary>
-/// Switches between states, which are identified by their classes. See <see cref="StateMachineControllerBase"/> for slow transitions.
-/// </summary>
+/// <summary>Switches between states, identified by their classes. See <see cref="StateMachineControllerBase"/> for slow transitions.</summary>
 public sealed class StateMachine : IDisposable
 {
     private Dictionary<Type, IState> states = [];

@@ -48,7 +48,7 @@ public partial class ArtBookViewer : UGCViewer
         OnLoaded?.Invoke();
     }
 
-    /// <summary>Removes an element. If there is an editor, it does that, because it and its shop also keep track of the elements.</summary>
+    /// <summary>Removes an element through the editor, if there is one, because the editor and its shop also keep track of elements.</summary>
     protected override void Discard(UGCElement element)
     {
         if (this.Get<ArtBookEditor>() is not { } editor)

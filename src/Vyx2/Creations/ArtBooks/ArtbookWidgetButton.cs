@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Lies over a link of a page and can be clicked.</summary>
+/// <summary>A clickable area over a link on a page.</summary>
 public sealed class ArtbookWidgetButton : Component
 {
     public RectTransform Rectangle { get; set; } = null!;

@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Something has happened to the browser for players' creations.</summary>
+/// <summary>The browser for players' creations has been reopened at the place where the player left it.</summary>
 public sealed class UGCBrowserEvent(UGCBrowserEvent.EventType type, UgcBrowserOpenEventPayload payload) : EventBase
 {
     public enum EventType

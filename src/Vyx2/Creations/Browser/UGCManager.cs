@@ -17,9 +17,7 @@ public sealed class UGCManager
 
     private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
 
-    /// <summary>
-    /// Players who were offered their unsaved work since the program started. Otherwise work that fails to open would come up forever.
-    /// </summary>
+    /// <summary>Players who have been offered their unsaved work in this run. Otherwise work that fails to open would be offered forever.</summary>
     private readonly HashSet<string> offeredTo = [];
 
     private SceneContextData? awaitedScene;
@@ -31,9 +29,7 @@ public sealed class UGCManager
 
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
-    /// <summary>
-    /// Opens a creation from the store, or unsaved work of the same kind. Of a look, only the title and the privacy can be changed.
-    /// </summary>
+    /// <summary>Opens a creation from the store, or unsaved work of the same kind. Of a look, only title and privacy can be changed.</summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {
         if (EditorSceneNames.ContainsKey(ugcInfo.Type ?? ""))
@@ -149,7 +145,7 @@ public sealed class UGCManager
     private static void ReportUnsupported(string operation, string? type) =>
         Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
 
-    /// <summary>Opens an editor for something new or stored, unless there is unsaved work of the same kind, which would be overwritten.</summary>
+    /// <summary>Opens an editor, or instead unsaved work of the same kind if there is any, because that would be overwritten.</summary>
     private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
     {
         if (await UGCEditor.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))

@@ -9,9 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Shows the comments about one thing below a header. That slides away while the player scrolls down, and returns when he scrolls up.
-/// </summary>
+/// <summary>Shows comments below a header, which slides away while the player scrolls down and returns when he scrolls up.</summary>
 public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 {
     public const string CommentsPreviewUGCLoadableID = "comments_preview_ugc";

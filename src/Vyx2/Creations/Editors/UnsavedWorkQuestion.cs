@@ -5,9 +5,7 @@ namespace Vyx2.Creations;
 /// <summary>Asks a player who is leaving an editor whether to discard his changes.</summary>
 internal static class UnsavedWorkQuestion
 {
-    /// <summary>
-    /// Returns false if the player wants to save first. That is the accept button, so that a hasty click does not discard the work.
-    /// </summary>
+    /// <summary>Returns false if the player wants to save first. That is the accept button, so that a hasty click never loses the work.</summary>
     /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
     public static async Task<bool> IsGivenUp(CancellationToken token) => !(await GenericPopupBuilder.Create()
         .WithHeader("VYX2_UGC_EXITWITHOUTSAVING_HEADER")

@@ -7,8 +7,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Shows a creation: first the picture that was saved with it, then the live one from its renderer. The pictures of its neighbours in the list are
-/// loaded in advance, so that the player can go on without waiting.
+/// Shows the picture that was saved with a creation, and then the live one from its renderer. Saved pictures of its neighbours in the list are loaded
+/// in advance.
 /// </summary>
 internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBase spinner, TextUI trouble) : IDisposable
 {

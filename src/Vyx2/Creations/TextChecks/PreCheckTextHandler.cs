@@ -11,9 +11,7 @@ public static class PreCheckTextHandler
 
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
-    /// <summary>
-    /// Checks the text in a field, which is locked meanwhile. It stays locked if the text is allowed, because the caller will use it.
-    /// </summary>
+    /// <summary>Checks the text in a field, which is locked meanwhile. The field stays locked if the text is allowed and will be used.</summary>
     /// <returns>True if the text must not be used as it is.</returns>
     public static async Task<bool> TestForFiltering(InputField inputField, CancellationToken ct)
     {

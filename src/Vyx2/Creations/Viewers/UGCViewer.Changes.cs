@@ -130,9 +130,7 @@ public partial class UGCViewer
         DirtyUpdated?.Invoke(value);
     }
 
-    /// <summary>
-    /// Finds a creation that was sent earlier but not confirmed, so that the next attempt updates it and does not create a second one.
-    /// </summary>
+    /// <summary>Finds a creation that was sent earlier but not confirmed, so that the next attempt updates it instead of creating another.</summary>
     private async Task<string?> FindUnanswered(CancellationToken token)
     {
         if (unansweredContent is null)

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>A toggle made of two buttons in the same place. The visible one shows the current value, and a click on it switches.</summary>
+/// <summary>A toggle made of two buttons in the same place. Only the one for the current value is visible; a click on it changes the value.</summary>
 public class VYX2Toggle : IDisposable
 {
     private readonly ButtonUI onButton;

@@ -43,9 +43,7 @@ public sealed class DecimalRichTextInputValidator
 
     public static DecimalRichTextInputValidator CreateInstance(CultureInfo culture) => new() { CurrentCulture = culture };
 
-    /// <summary>
-    /// Inserts the character itself and returns a null character, so that the field inserts nothing; see <see cref="TextValidator"/>.
-    /// </summary>
+    /// <summary>Inserts the character itself and returns a null character, so that the field inserts none; see <see cref="TextValidator"/>.</summary>
     public char Validate(ref string text, ref int caret, char typed)
     {
         if (characterLimit > 0 && text.Length >= characterLimit)

@@ -4,10 +4,7 @@ using SliderNames = Vyx2.Assets.VYX2MixerGroupType.SettingsSliderGroupNames;
 
 namespace Vyx2.Assets;
 
-/// <summary>
-/// Controls the volumes. Each slider goes from 0, which is silence, to 1, which is the mixer's original volume. In addition, single groups can be
-/// muted until the program ends.
-/// </summary>
+/// <summary>Controls the volumes. Each slider goes from 0 to the mixer's original volume, 1. Groups can also be muted for this run.</summary>
 public sealed class AudioSettingsController
 {
     public const string ConfigPath = "Config/Audio/AudioSettingsControllerConfig";

@@ -158,7 +158,7 @@ internal sealed class GraphReader(long allowance)
     }
 
     /// <summary>
-    /// Reads the items of an array. Its length is checked before memory is allocated, since a long run of nulls takes only five bytes.
+    /// Reads an array's items. Its length is checked before allocating memory, since a run of nulls takes five bytes at any length.
     /// </summary>
     private Array Take(ArrayRecord? record, Type itemType)
     {

@@ -222,9 +222,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         element is ColorableUGCElement colorable && colorable.HasColors()
         && element.GetModel()?.ItemRelation is { } item && (!item.IsOwnedOrFree() || colorable.OwnedItemsAreRecolorable);
 
-    /// <summary>
-    /// Shows a picture of a link's target, or of an element without a selection frame, so that it is clear what the buttons refer to.
-    /// </summary>
+    /// <summary>Shows a picture of a link's target, or of an element without a selection frame, to make clear what the buttons affect.</summary>
     private void ShowPicture(UGCElement element)
     {
         var linked = (element.GetModel() as WidgetElementModel)?.LinkedSnapshot ?? "";

@@ -5,10 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Places an editor's panel below the selection frame, or above it if there is no room, but always inside the page. The panel is hidden while
-/// something is dragged.
-/// </summary>
+/// <summary>Places an editor's panel below or above the selection frame, but always inside the page. It is hidden during a drag.</summary>
 internal sealed class ItemPanelPlace
 {
     /// <summary>This and the following sizes are in units of the panel's canvas.</summary>

@@ -10,8 +10,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Publishes the creation in an editor: asks for title and privacy, saves, returns to the player's room and opens the browser with his creations. It
-/// can run once. Its creator disposes it, which closes whatever is still open.
+/// Publishes the creation in an editor, and brings the player back to his room with the browser open. It can run once. Disposing it closes whatever
+/// is still open.
 /// </summary>
 public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
 {

@@ -48,8 +48,8 @@ public abstract class PublishPopupSequence : IDisposable
     protected abstract string? GetTitle();
 
     /// <summary>
-    /// Asks for title and privacy. If the player has to register before he can publish, he is offered that, and can keep the creation private
-    /// meanwhile. If other code closes the popup, that counts as cancelled.
+    /// Asks for title and privacy. A player who has to register before he can publish can do so, or keep the creation private. If other code closes
+    /// the popup, that counts as cancelled.
     /// </summary>
     protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {

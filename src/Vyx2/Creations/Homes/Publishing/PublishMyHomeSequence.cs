@@ -6,9 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Saves a home and brings the player into it: offers unpaid items and asks for a name. It runs once; disposing it closes its screens.
-/// </summary>
+/// <summary>Saves a home and brings the player into it. It can run once; disposing it closes whatever is still open.</summary>
 public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 {
     private const string ContainerLayout = "publish_ugc_container_myhome";

@@ -196,9 +196,7 @@ public sealed partial class MyHomeViewer
         AddElement(prop);
     }
 
-    /// <summary>
-    /// Places a prop only where the editor would allow it. Otherwise a stranger's document could hide the whole home behind one bed.
-    /// </summary>
+    /// <summary>Places a prop only where the editor would allow it, or a stranger's document could hide the whole home behind one bed.</summary>
     private void PlaceAsOwnerCould(RoomProp prop, PropModel stored)
     {
         FurniturePlacement.Turn(prop.Transform, isMirrored: stored.Scale.X < 0f);

@@ -9,7 +9,7 @@ public sealed class MovieModel : UGCModel
     public Dictionary<int, AvatarMovieProperty>? AvatarProperties;
 
     /// <summary>
-    /// For each clip and track, the indexes of its texts in the stored record. The next two fields: those of subtitles and role names.
+    /// For each clip and track, the indexes of its texts in the stored record. The next fields do this for subtitles and role names.
     /// </summary>
     public int[]?[]?[]? TrackTextMap;
 

@@ -43,9 +43,7 @@ public sealed partial class MovieEditor
         timelineController.ClipOrderChanged -= movieViewer.ClipOrderChanged;
     }
 
-    /// <summary>
-    /// Whether the next clip takes a track over. Tracks of music, which is chosen for each clip, and of lost elements are left out.
-    /// </summary>
+    /// <summary>Whether the next clip takes a track over. It does not for music, which is chosen for each clip, or if the element is gone.</summary>
     private static bool ShouldCopyTrackToNextClip(Track track) => track is { Element: not null } and not VisibilityTrack { IsOfMusic: true };
 
     private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));

@@ -10,8 +10,7 @@ public sealed partial class MovieEditor
         if (await base.AddElement(model) is not { } element)
             return null;
 
-        // The element may have taken long to load. Playback is stopped, because otherwise the elements' current places in the playing movie would be
-        // recorded.
+        // The element may have taken long to load. If the movie is playing by now, the elements' places of this moment would be recorded.
         movieViewer.StopIfPlaying();
         Register(element);
         RecordOrder();
@@ -251,9 +250,7 @@ public sealed partial class MovieEditor
         RenewPictures(clips);
     }
 
-    /// <summary>
-    /// Puts a background behind everything in a clip. Each clip has its own order, so the last place of another clip is not enough.
-    /// </summary>
+    /// <summary>Puts a background behind everything in a clip, where the order may differ from that in the clip that is shown.</summary>
     private void PutBehindAll(UGCElement background, MovieClip clip)
     {
         var plane = CameraPlane.Of(Manipulator.Camera);

@@ -20,8 +20,7 @@ public sealed class SubtitleSpawner : Component
         foreach (var canvas in view.GetAllInChildren<Canvas>(includeInactive: true))
             canvas.Camera = camera;
 
-        // The subtitle stands where the line through the middle of the page, along the camera's direction, meets the plane just in front of the
-        // camera.
+        // The point in the plane just in front of the camera that lies directly in front of the middle of the page.
         var forward = Maths.Normalise(camera.Transform.Forward);
         var inPlane = camera.Transform.LocalPosition + forward * (camera.Near + DistanceFromCameraPlane);
         view.Transform.LocalRotation = camera.Transform.Rotation;

@@ -6,10 +6,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Drags a copy of a clip with the pointer. A second copy keeps the old place, and a line shows where the clip would be inserted. If it is released
-/// anywhere else, it flies back.
-/// </summary>
+/// <summary>Drags a copy of a clip with the pointer. A line shows where the clip can be inserted; released elsewhere, it flies back.</summary>
 public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHandler
 {
     /// <summary>Angle in degrees by which a dragged clip is tilted.</summary>

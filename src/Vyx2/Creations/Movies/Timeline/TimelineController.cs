@@ -5,10 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>
-/// Shows the clips of a movie in a row that can be scrolled, and remembers which one is selected. It does not change the movie itself, but tells the
-/// editor what the player wants to do.
-/// </summary>
+/// <summary>Shows the clips of a movie in a row and remembers which one is selected. The movie itself is changed by the editor.</summary>
 public sealed partial class TimelineController : SimpleView
 {
     private const int ClipsPoolDefaultCapacity = 30;

@@ -29,7 +29,7 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     [NotAuthored]
     public Camera Camera { get; set; } = null!;
 
-    /// <summary>The ids of the pictures that this button takes from the screen with all of them.</summary>
+    /// <summary>The ids of this button's pictures, in the screen that contains the pictures of all buttons.</summary>
     protected internal abstract IReadOnlyList<string> GraphicsIds { get; }
 
     protected ButtonUI? BtnGraphics { get; private set; }
