@@ -3,7 +3,7 @@ using static Vyx2.Avatars.SkeletalAvatarConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What rooms, shops and creations tell an avatar: its mood, what it carries, and what it does next.</summary>
+/// <summary>Controls an avatar for rooms, shops and creations: its mood, its hand-held item, and its animations.</summary>
 public sealed class AvatarController : ZephraBehaviour
 {
     private static readonly StaticState<Action?> EmoteWatchers = new(() => null);
@@ -13,14 +13,14 @@ public sealed class AvatarController : ZephraBehaviour
     private CarriableState carriableState = CarriableState.Unequiped;
     private CarriableAnimationData carried = new(null, CarriableAnimationType.Carry, -1f, Loop: false, []);
 
-    /// <summary>The emote that the player's own avatar began last has ended.</summary>
+    /// <summary>Raised when the last emote of the player's own avatar has ended.</summary>
     public static event Action Triggered
     {
         add => EmoteWatchers.Value += value;
         remove => EmoteWatchers.Value -= value;
     }
 
-    /// <summary>Tells the name, whatever the track.</summary>
+    /// <summary>Raised with the animation's name when an animation on any track has ended.</summary>
     public event Action<string>? OnAnimationEnd;
 
     private enum CarriableState
@@ -34,7 +34,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public AvatarStateMachineController StateMachine { get; set; } = null!;
 
-    /// <summary>Null outside rooms.</summary>
+    /// <summary>Null if the avatar is not in a room.</summary>
     public RoomAvatar? RoomAvatar { get; private set; }
 
     public bool IsMyAvatar { get; private set; }
@@ -45,7 +45,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public bool IsWalking => StateMachine.GetCurrentState() is StateWalking;
 
-    /// <summary>Whether the place that it is in asks for empty hands, also while it carries nothing.</summary>
+    /// <summary>Whether the avatar's current place does not allow hand-held items. Can be true even if the avatar carries nothing.</summary>
     public bool HidesCarriable { get; private set; }
 
     private static CarriableController Carriables => Controllers.Get<CarriableController>();
@@ -66,7 +66,7 @@ public sealed class AvatarController : ZephraBehaviour
             SetActivity(activity, saveAcrossChatroom: true);
     }
 
-    /// <summary>Shows when no activity is in its way. None means the mood that every avatar begins with.</summary>
+    /// <summary>Sets the mood. It is visible only while the avatar has no activity. Null or an empty text selects the default mood.</summary>
     public void SetMood(string? moodName)
     {
         currentSavedMoodName = moodName;
@@ -78,7 +78,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public string? GetMoodName() => currentSavedMoodName;
 
-    /// <summary>An activity is a mood that the place asks for, such as swimming.</summary>
+    /// <summary>Sets an activity, which is a mood that a place requires, such as swimming. It overrides the avatar's own mood.</summary>
     public void SetActivity(string? activity, bool saveAcrossChatroom)
     {
         currentActivity = activity;
@@ -95,11 +95,11 @@ public sealed class AvatarController : ZephraBehaviour
         SetMood(currentSavedMoodName);
     }
 
-    /// <param name="carriableName">Without the prefix of its asset.</param>
-    /// <param name="carriableAnimationType">What the avatar does with it first.</param>
-    /// <param name="timeRemaining">Seconds left of an interaction that has begun earlier; -1 for a whole one.</param>
-    /// <param name="loop">Whether a whole interaction repeats.</param>
-    /// <param name="colors">Those that its owner has chosen; without them it keeps its own.</param>
+    /// <param name="carriableName">The name of the item, without the prefix of its asset.</param>
+    /// <param name="carriableAnimationType">The first animation to play with the item.</param>
+    /// <param name="timeRemaining">The remaining seconds of an interaction that has already begun; -1 plays it from the start.</param>
+    /// <param name="loop">Whether an interaction that plays from the start is repeated.</param>
+    /// <param name="colors">The colours that the owner has chosen. If null, the item keeps its default colours.</param>
     public void SetCarriable(
         string carriableName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false, IReadOnlyList<Color>? colors = null)
     {
@@ -151,14 +151,14 @@ public sealed class AvatarController : ZephraBehaviour
             AnimationController.UnsetCarriable();
         }
 
-        // The buttons that listen to this are those of the player's own hand.
+        // The buttons that react to this event belong to the player's own avatar.
         if (IsMyAvatar)
             EventBus.Instance.Publish(new PerformCarriableActionEvent(showCarriable ? CarriableActionType.Show : CarriableActionType.Hide));
     }
 
     public bool IsInteractingWithCarriable() => carried.Type == CarriableAnimationType.Interact;
 
-    /// <summary>Plays at once, whatever state the avatar is in.</summary>
+    /// <summary>Plays the animation at once, regardless of the avatar's state.</summary>
     public void PlayAnimation(
         string animationName, bool loop, bool useRandomStartTime = false, bool useRandomTimeScale = false, Action<PlayOutcome>? done = null) =>
         AnimationController.Play(animationName, loop, useRandomStartTime, useRandomTimeScale, done);
@@ -168,7 +168,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public void SetIdleState() => StateMachine.ApplyIdleState();
 
-    /// <summary>Puts it back on the floor once it has got up, which may take an animation of its own.</summary>
+    /// <summary>Waits until the avatar has stood up, which may involve an animation, and returns it to the floor.</summary>
     public async Task LeaveSeat()
     {
         if (RoomAvatar is not { ForcedPosition: true } seated)
@@ -179,7 +179,7 @@ public sealed class AvatarController : ZephraBehaviour
         seated.ForcedPosition = false;
     }
 
-    /// <summary>Stands still where it is.</summary>
+    /// <summary>Stops the avatar at its current position.</summary>
     public void Stop()
     {
         SetIdleState();
@@ -190,7 +190,7 @@ public sealed class AvatarController : ZephraBehaviour
         RoomAvatar.NavMeshAgent.SetDestination(RoomAvatar.NavMeshAgent.Transform.Position);
     }
 
-    /// <param name="length">The characters of what is said.</param>
+    /// <param name="length">The number of characters in the spoken text.</param>
     public void Talk(int length) => AnimationController.Talk(length);
 
     public void StopTalking() => AnimationController.StopTalking();
@@ -203,7 +203,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public void ResetAnimations() => AnimationController.ResetAllAnimationTimes();
 
-    /// <summary>How much faster than usual the avatar walks in its mood.</summary>
+    /// <summary>Returns the factor by which the current mood changes the avatar's walking speed.</summary>
     public float GetCurrentSpeedScaler() => AnimationController.GetMovementSpeedScaler();
 
     public void OnEmoteBegan(string emoteName)
@@ -229,7 +229,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        // Whoever leaves a room dancing has stopped there.
+        // If the avatar leaves the room during an emote, the emote has ended.
         if (IsMyAvatar && CurrentEmote.Value is { Length: > 0 } emote)
             OnEmoteEnded(emote);
         (OnAnimationEnd, RoomAvatar) = (null, null);

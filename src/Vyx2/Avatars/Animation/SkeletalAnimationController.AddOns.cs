@@ -16,23 +16,23 @@ public sealed partial class SkeletalAnimationController
     private IReadOnlyList<Color> carriableColors = [];
     private float movementSpeedScaler = 1f;
 
-    /// <summary>Not even the default mood has come. The next movement that needs one asks for it again.</summary>
+    /// <summary>Whether not even the default mood could be loaded. The next animation that needs a mood tries again.</summary>
     private bool lacksMood;
 
     private bool isDestroyed;
 
-    /// <summary>An add-on has come or gone that brings something to see.</summary>
+    /// <summary>Raised when an add-on with visible parts was added or removed.</summary>
     public event Action<SkeletalAnimationController>? OnSkinUpdated;
 
-    /// <summary>In the order in which an animation is looked for.</summary>
+    /// <summary>The add-ons, in the order in which they are searched for an animation.</summary>
     private AddOnPlace[] Places => [carriables, moods, talk, emotes];
 
-    /// <summary>What the add-ons bring to see, such as the thing in the hand.</summary>
+    /// <summary>Returns the visible parts of the add-ons, such as a hand-held item.</summary>
     public Skin GetSkin() => animationSkin;
 
     public float GetMovementSpeedScaler() => movementSpeedScaler;
 
-    /// <summary>None means the default.</summary>
+    /// <summary>Sets the mood; null or an empty text selects the default mood.</summary>
     public void SetMood(string? moodName)
     {
         moodName = string.IsNullOrEmpty(moodName) ? DefaultMood : moodName;
@@ -42,11 +42,11 @@ public sealed partial class SkeletalAnimationController
 
     public bool IsCarriableQueuedOrCurrent(string animationName) => animationName == carriables.Wanted;
 
-    /// <param name="animationName">The add-on.</param>
-    /// <param name="carriableAnimationType">What is played when it is there.</param>
-    /// <param name="timeRemaining">Seconds left of an interaction that has begun earlier; -1 for a whole one.</param>
-    /// <param name="loop">Whether a whole interaction repeats.</param>
-    /// <param name="colors">Without them the thing keeps its own.</param>
+    /// <param name="animationName">The name of the add-on that contains the item and its animations.</param>
+    /// <param name="carriableAnimationType">The animation to play when the item has loaded.</param>
+    /// <param name="timeRemaining">The remaining seconds of an interaction that has already begun; -1 plays it from the start.</param>
+    /// <param name="loop">Whether an interaction that plays from the start is repeated.</param>
+    /// <param name="colors">The colours of the item. If null, it keeps its default colours.</param>
     public void SetCarriable(
         string animationName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false, IReadOnlyList<Color>? colors = null)
     {
@@ -74,12 +74,12 @@ public sealed partial class SkeletalAnimationController
         Replace(carriables, name: null, asset: null);
     }
 
-    /// <summary>Takes the place of the last emote that was loaded.</summary>
+    /// <summary>Adds the animations of an emote, and removes those of the previous emote.</summary>
     public void AddAnimationAsset(SkeletalJsonAsset asset) => Replace(emotes, asset.Name, asset);
 
     private static bool IsMoodAnimation(string name) => name == AnimationTalk || MoodAnimations.Contains(name);
 
-    /// <summary>Of "asset?animation" the second part counts.</summary>
+    /// <summary>Finds an animation by name. In a name of the form "asset?animation", only the second part is used.</summary>
     private SkeletonClip? GetAnimation(string name)
     {
         name = name[(name.IndexOf('?') + 1)..];
@@ -137,7 +137,7 @@ public sealed partial class SkeletalAnimationController
         }
         catch (Exception e) when (e is not OperationCanceledException && moods.Current is null)
         {
-            // Without any mood the avatar could neither stand nor walk.
+            // Without any mood the avatar could neither stand nor walk, so try the default mood.
             lacksMood = true;
             if (moodName != DefaultMood)
                 SetMood(DefaultMood);
@@ -252,7 +252,7 @@ public sealed partial class SkeletalAnimationController
         OnSkinUpdated?.Invoke(this);
     }
 
-    /// <summary>The one add-on of a kind that is merged, and the one that is on its way to replace it.</summary>
+    /// <summary>Holds the active add-on of one kind, and the one that is being loaded to replace it.</summary>
     private sealed class AddOnPlace
     {
         private CancellationTokenSource? loading;

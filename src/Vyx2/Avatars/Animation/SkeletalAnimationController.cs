@@ -5,7 +5,9 @@ using static Vyx2.Avatars.SkeletalAvatarConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Plays an avatar's animations by their names, each on its <see cref="TrackType"/>, and keeps its face alive meanwhile.</summary>
+/// <summary>
+/// Plays an avatar's animations by name, each on its own <see cref="TrackType"/>. Parts of the face that no animation moves are animated by the mood.
+/// </summary>
 public sealed partial class SkeletalAnimationController : ZephraBehaviour
 {
     private const float SlowestRandomScale = 0.8f;
@@ -18,7 +20,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
     private int frameOfLastPlay = -1;
     private bool hasBodyBeenTold;
 
-    /// <summary>Tells name and track of an animation that has reached its end, or was stopped or replaced.</summary>
+    /// <summary>Raised with the name and track of an animation that has reached its end, or was stopped or replaced.</summary>
     public event Action<SkeletalAnimationController, string, int>? OnAnimationEnd;
 
     public event Action<SkeletalAnimationController, SkeletonEvent>? OnAnimationEvent;
@@ -41,12 +43,12 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
 
     public bool IsReady() => !IsLoadingAnimation && !avatarRenderer.IsDirty();
 
-    /// <summary>Has begun when the call returns if the animation is there, and otherwise begins when it has come.</summary>
-    /// <param name="animationName">Decides on the track.</param>
-    /// <param name="loop">Whether it repeats until it is replaced.</param>
-    /// <param name="useRandomStartTime">With the next one, keeps a crowd from moving in step.</param>
-    /// <param name="useRandomTimeScale">Plays it a little slower or faster.</param>
-    /// <param name="done">Hears once what has become of this very play.</param>
+    /// <summary>Starts an animation. If it has not loaded yet, it starts as soon as it has.</summary>
+    /// <param name="animationName">The name of the animation, which also determines its track.</param>
+    /// <param name="loop">Whether the animation repeats until it is replaced.</param>
+    /// <param name="useRandomStartTime">Starts at a random point, so that several avatars do not move in step.</param>
+    /// <param name="useRandomTimeScale">Plays the animation a little slower or faster, for the same reason.</param>
+    /// <param name="done">Called once, when this animation has ended or could not be played.</param>
     public void Play(string animationName, bool loop, bool useRandomStartTime = false, bool useRandomTimeScale = false, Action<PlayOutcome>? done = null)
     {
         if (!IsActiveAndEnabled)
@@ -66,7 +68,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
             return;
         }
 
-        // Until the animation is there the body keeps its pose, or it would twitch.
+        // Keep the current pose until the animation has loaded. Otherwise the body would twitch.
         if (wish.Track == TrackType.Default && before is not null)
         {
             var held = animator.Tracks.SetAnimation((int)wish.Track, before.Animation, before.Loop);
@@ -76,7 +78,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
         SetupAnimation(wish);
     }
 
-    /// <summary>Also drops what waits to be played there.</summary>
+    /// <summary>Stops the track's animation, and discards the one that is waiting to be played on it.</summary>
     public void Stop(int trackIndex)
     {
         if (trackIndex < 0 || trackIndex >= tracks.Length)
@@ -98,7 +100,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
         UpdateAnimationState();
     }
 
-    /// <param name="length">The characters of what is said.</param>
+    /// <param name="length">The number of characters in the spoken text.</param>
     public void Talk(int length)
     {
         Play(AnimationTalk, loop: true);
@@ -114,7 +116,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
         UpdateFaceTracks();
     }
 
-    /// <summary>Also of one that still waits for its add-on.</summary>
+    /// <summary>Sets the speed of an animation that is playing or still loading.</summary>
     public void SetAnimationSpeed(string animationName, float scale)
     {
         var track = tracks[(int)TrackTypeHelper.GetTrackType(animationName)];
@@ -134,7 +136,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
             track.Entry?.TrackTime = 0f;
     }
 
-    /// <summary>Poses the skeleton now rather than in the course of the frame.</summary>
+    /// <summary>Applies the current pose to the skeleton at once, instead of later in this frame.</summary>
     public void UpdateAnimationState() => SceneObject.Get<SkeletonAnimator>()!.Tracks.Apply();
 
     protected override void OnAwake()
@@ -191,7 +193,7 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
         return entry;
     }
 
-    /// <summary>The mood plays each part of the face that body and hand leave alone.</summary>
+    /// <summary>Lets the mood animate each part of the face that neither the body's animation nor the hand-held item's animation moves.</summary>
     private void UpdateFaceTracks()
     {
         var mouth = tracks[(int)TrackType.Mouth];
@@ -237,10 +239,10 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
 
     private sealed class Track
     {
-        /// <summary>Stays when it has ended by itself, as its last pose does.</summary>
+        /// <summary>The animation that was started last. It stays set after its end, because the avatar keeps its last pose.</summary>
         public TrackEntry? Entry { get; set; }
 
-        /// <summary>Waits for its add-on.</summary>
+        /// <summary>The animation that waits until its add-on has loaded.</summary>
         public Wish? Queued { get; set; }
 
         public CancellationTokenSource? Loading { get; set; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>The names by which code finds the parts and movements of the figure.</summary>
+/// <summary>The names of an avatar's animations, bones, slots and asset files.</summary>
 public static class SkeletalAvatarConstants
 {
     public const float FramesPerSecond = 30f;

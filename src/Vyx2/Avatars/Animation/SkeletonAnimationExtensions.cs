@@ -5,7 +5,10 @@ namespace Vyx2.Avatars;
 /// <summary>Lets code wait for an animation of a prop or a pet.</summary>
 public static class SkeletonAnimationExtensions
 {
-    /// <summary>Ends with the animation, with its first round, or when it is replaced. False where the skeleton has no such animation.</summary>
+    /// <summary>
+    /// Plays an animation and waits until it has ended, completed its first loop or been replaced. Returns false if the skeleton has no such
+    /// animation.
+    /// </summary>
     public static async Task<bool> PlaySkeletalAnimation(
         this SkeletonAnimator animator, string animationName, bool loop, CancellationToken token, bool resetAnimation = false)
     {
@@ -27,7 +30,7 @@ public static class SkeletonAnimationExtensions
         return true;
     }
 
-    /// <summary>True when all have ended, also those that lack the animation.</summary>
+    /// <summary>Plays the animation on all skeletons and returns true when all have finished. Skeletons without the animation are skipped.</summary>
     public static async Task<bool> PlayAllSkeletalAnimations(
         this IReadOnlyCollection<SkeletonAnimator> animators, string animationName, bool loop, CancellationToken token, bool resetAnimation = false)
     {

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>What an avatar can do at the same time. A higher track wins over a lower one.</summary>
+/// <summary>The tracks on which an avatar can play animations at the same time. A higher track overrides a lower one.</summary>
 public enum TrackType
 {
     Default = 0,

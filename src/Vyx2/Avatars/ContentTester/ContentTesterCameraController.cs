@@ -18,10 +18,10 @@ public sealed class ContentTesterCameraController : Component
 
     public float PositionYMax { get; set; } = 1.7f;
 
-    /// <summary>From 0 for the largest size to 1 for the smallest.</summary>
+    /// <summary>The zoom level: 0 shows the whole figure, 1 is the closest view.</summary>
     public Slider ZoomSlider { get; set; } = null!;
 
-    /// <summary>From 0 for the feet to 1 for the face. The farther the camera, the less it counts.</summary>
+    /// <summary>The height of the view: 0 shows the feet, 1 the face. The further the camera is zoomed out, the smaller the effect.</summary>
     public Slider HeightSlider { get; set; } = null!;
 
     protected override void OnStarted()

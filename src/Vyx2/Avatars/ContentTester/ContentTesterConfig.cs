@@ -3,7 +3,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What the avatar of the content tester tries on.</summary>
+/// <summary>The look of the avatar in the content tester: its clothes, colours and sizes.</summary>
 public sealed class ContentTesterConfig : ConfigAsset
 {
     private static readonly (string Name, string Type)[] UsualCategories =
@@ -24,7 +24,7 @@ public sealed class ContentTesterConfig : ConfigAsset
 
     public string? SelectedMood { get; set; }
 
-    /// <summary>The name of its add-on.</summary>
+    /// <summary>The name of the add-on that contains the hand-held item.</summary>
     public string? SelectedCarriable { get; set; }
 
     public void Dress(VyxAvatarModel model)

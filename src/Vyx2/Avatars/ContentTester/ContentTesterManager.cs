@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows one avatar to those who draw its clothes.</summary>
+/// <summary>Shows an avatar on which artists can check the clothes that they draw.</summary>
 public sealed class ContentTesterManager : Component
 {
     private static readonly StaticState<VyxAvatarModel> Shown = new(() => new VyxAvatarModel());

@@ -11,10 +11,10 @@ public sealed class AvatarCreatorController : ZephraBehaviour
 
     private bool genderSelectEnabled;
 
-    /// <summary>Tells the gender.</summary>
+    /// <summary>Raised when the player clicks an avatar. The argument is its gender.</summary>
     public event EventHandler<string>? SkeletalAvatarSelectedEvent;
 
-    /// <summary>Empty until one is chosen.</summary>
+    /// <summary>The chosen gender; empty until the player has chosen one.</summary>
     public static string CurrentGender => Chosen.Value;
 
     public GenderedAvatarRandomizer GirlAvatarRandomizer { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed class AvatarCreatorController : ZephraBehaviour
         ServiceLocator.GetInstance<IAnalyticsPathManager>().TraversePath("avatar_creation", "select_gender", "client");
     }
 
-    /// <summary>Shows the avatar of that gender as it is now.</summary>
+    /// <summary>Redraws the avatar of the given gender.</summary>
     public void UpdateModel(string? gender)
     {
         foreach (var stand in AvatarSelectors)

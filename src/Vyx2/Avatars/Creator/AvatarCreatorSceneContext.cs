@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens a scene with the two stands.</summary>
+/// <summary>Starts the scene in which a new player chooses between a girl and a boy.</summary>
 public sealed class AvatarCreatorSceneContext : SceneContextBase
 {
     [Authored]

@@ -5,7 +5,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The stand on which the girl or the boy waits to be chosen.</summary>
+/// <summary>Shows the girl or the boy in the avatar creator, and reports when the player clicks it.</summary>
 public sealed class AvatarSelector : ZephraBehaviour
 {
     private const string SELECT_GENDER_SOUND = "avatar_creator_select_gender";
@@ -13,7 +13,7 @@ public sealed class AvatarSelector : ZephraBehaviour
     private VyxAvatarModel? avatarModel;
     private Camera? mainCamera;
 
-    /// <summary>Tells the gender.</summary>
+    /// <summary>Raised when the player clicks the avatar. The argument is its gender.</summary>
     public event EventHandler<string>? AvatarSelectedEvent;
 
     [Authored]
@@ -24,7 +24,7 @@ public sealed class AvatarSelector : ZephraBehaviour
 
     public void Initialize() => RefreshModel(new VyxAvatarModel { Gender = Gender.ToString() });
 
-    /// <summary>The skin takes its new colour when the new clothes are there.</summary>
+    /// <summary>Shows the model. The skin changes colour only when the new clothes have loaded.</summary>
     public void RefreshModel(VyxAvatarModel model)
     {
         avatarModel = model;

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Dresses a stand: in the outfits that were made for it, and when all have been seen, in whatever the shop has.</summary>
+/// <summary>Gives the girl or the boy in the avatar creator another outfit: a prepared one, or one made of random items from the shop.</summary>
 public sealed class GenderedAvatarRandomizer : ZephraBehaviour
 {
     private readonly Dictionary<int, VyxAvatarModel> loadedModels = [];
@@ -14,12 +14,12 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
     [Authored]
     public AvatarSelector AvatarSelector { get; private set; } = null!;
 
-    /// <summary>Whether every outfit that was made has been shown.</summary>
+    /// <summary>Whether all prepared outfits have been shown. After that, the avatar creator uses random items.</summary>
     public bool LoopedAll { get; private set; }
 
     public string GenderTagId => AvatarGender.ToShopTag(AvatarSelector.Gender.ToString());
 
-    /// <summary>Avatars as they are stored.</summary>
+    /// <summary>The prepared outfits, in the format in which avatars are stored.</summary>
     [Authored]
     private List<TextAsset> PreMadeAvatarFiles { get; set; } = [];
 

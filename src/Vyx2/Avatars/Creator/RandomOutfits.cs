@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Puts outfits together by chance from what a shop has for one gender.</summary>
+/// <summary>Creates random outfits from a shop's items for one gender.</summary>
 public sealed class RandomOutfits(IReadOnlyList<IItemRelation> shopItems, string genderTagId)
 {
     private const float ExtraAccessoryChance = 0.2f;
@@ -21,7 +21,7 @@ public sealed class RandomOutfits(IReadOnlyList<IItemRelation> shopItems, string
     {
         model.Clear();
 
-        // Trousers come first, so that a dress takes them off and not they the dress.
+        // Trousers must come first, so that a dress can replace them. Otherwise they would replace the dress.
         AddItem(model, ItemType.Bottom);
         foreach (var category in categories.Keys.Where(IsWanted))
             AddItem(model, category);

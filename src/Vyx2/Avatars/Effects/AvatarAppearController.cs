@@ -4,7 +4,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Sparkles where an avatar is about to appear, and lets it flash once when it does.</summary>
+/// <summary>Shows particles until an avatar has loaded, and lets the avatar flash once when it appears.</summary>
 public sealed class AvatarAppearController : ZephraBehaviour
 {
     private const string FillColor = "_FillColor";
@@ -22,7 +22,7 @@ public sealed class AvatarAppearController : ZephraBehaviour
     [Authored]
     private Color LoadingDoneTransitionFillColor { get; set; } = Color.White;
 
-    /// <summary>How much of the colour covers the avatar, by seconds.</summary>
+    /// <summary>How much the fill colour covers the avatar, as a curve over time in seconds.</summary>
     [Authored]
     private Curve LoadingDoneTransitionFillAmount { get; set; } = Curve.Linear(0f, 1f, 0.5f, 0f);
 

@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Puts the particles on an avatar that its animations ask for.</summary>
+/// <summary>Shows particles on an avatar when one of its animations requests them.</summary>
 public sealed class AvatarParticleController : ZephraBehaviour
 {
     private const string EventName = "AvatarParticle";

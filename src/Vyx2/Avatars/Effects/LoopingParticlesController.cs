@@ -2,7 +2,7 @@ using Engine.Particles;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Ends all particles below it at once.</summary>
+/// <summary>Stops all particle systems on its object and its children at once.</summary>
 public sealed class LoopingParticlesController : Component
 {
     private IReadOnlyList<ParticleSystem> systems = [];

@@ -2,7 +2,7 @@ using Engine.Particles;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Removes its object some time after all particles below it have gone.</summary>
+/// <summary>Destroys its object some time after all its particles have disappeared.</summary>
 public sealed class ParticleTemplateDestroyer : Component
 {
     private const double SecondsBetweenChecks = 9;

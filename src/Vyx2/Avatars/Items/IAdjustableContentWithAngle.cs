@@ -4,6 +4,6 @@ public interface IAdjustableContentWithAngle
 {
     event Action<IAdjustableContentWithAngle>? AngleChanged;
 
-    /// <summary>From -2 to 2; 0 is as it was drawn.</summary>
+    /// <summary>The angle, from -2 to 2. With 0 the part looks as it was drawn.</summary>
     float Angle { get; set; }
 }

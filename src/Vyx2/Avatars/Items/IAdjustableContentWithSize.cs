@@ -4,6 +4,6 @@ public interface IAdjustableContentWithSize
 {
     event Action<IAdjustableContentWithSize>? SizeChanged;
 
-    /// <summary>From -2 to 2; 0 is as it was drawn.</summary>
+    /// <summary>The size, from -2 to 2. With 0 the part looks as it was drawn.</summary>
     float Size { get; set; }
 }

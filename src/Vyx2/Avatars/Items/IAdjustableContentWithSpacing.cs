@@ -4,6 +4,6 @@ public interface IAdjustableContentWithSpacing
 {
     event Action<IAdjustableContentWithSpacing>? SpacingChanged;
 
-    /// <summary>From -2 to 2; 0 is as it was drawn.</summary>
+    /// <summary>The distance, from -2 to 2. With 0 the part looks as it was drawn.</summary>
     float Spacing { get; set; }
 }

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Anything that an avatar wears or is made of.</summary>
+/// <summary>A garment, an accessory or a part of the body of an avatar.</summary>
 public interface IVyxAvatarItemModel : IContentWithColors, IUsableItem
 {
     string? ItemId { get; }
@@ -12,7 +12,7 @@ public interface IVyxAvatarItemModel : IContentWithColors, IUsableItem
 
     string? Asset { get; }
 
-    /// <summary>The places that it takes on the avatar.</summary>
+    /// <summary>The places on the avatar that the item occupies.</summary>
     IReadOnlyList<string> Types { get; }
 
     IReadOnlyList<string> TagIds { get; }
@@ -23,6 +23,6 @@ public interface IVyxAvatarItemModel : IContentWithColors, IUsableItem
 
     bool HasAnyType(IEnumerable<string>? types);
 
-    /// <summary>The player's own copy of a stored item; null where he has none.</summary>
+    /// <summary>Finds the player's own copy of a stored item. Returns null if he has none.</summary>
     Task<IItemRelation?> GetItemRelation(CancellationToken token);
 }

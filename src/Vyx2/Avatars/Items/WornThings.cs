@@ -4,13 +4,16 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Tells <see cref="Belongings"/> what an avatar wears.</summary>
+/// <summary>Lists the items that an avatar wears, in the form that <see cref="Belongings"/> needs.</summary>
 public static class WornThings
 {
     private const string ClothesShop = "shop_vyx2_clothes";
     private const int MostAlike = 100;
 
-    /// <summary>An avatar out of a file wears stored copies. One that never was the player's gives way to the shop's, which has a price.</summary>
+    /// <summary>
+    /// Returns the avatar's items. A loaded avatar wears stored copies; those that the player never owned are replaced by the shop's items, which
+    /// have a price.
+    /// </summary>
     public static IEnumerable<ShownThing> Of(VyxAvatarModel avatar)
     {
         foreach (var item in avatar.GetAllItems())
@@ -35,7 +38,9 @@ public static class WornThings
         }
     }
 
-    /// <summary>What the shop does not sell has no price, and can only be taken off.</summary>
+    /// <summary>
+    /// Finds the shop's item for a stored copy. If the shop does not sell it, the result has no price, and the player can only take it off.
+    /// </summary>
     private static async Task<VYXItemRelation?> FindForSale(SimpleVyxAvatarItemModel stored, CancellationToken token)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(ClothesShop, gameId: null, token);
@@ -44,7 +49,7 @@ public static class WornThings
             ?? (await Services.Require<IManagedItemDescriptionService>().GetItemRelationsAsync([stored.ItemId ?? stored.Asset!], token)).FirstOrDefault()) as VYXItemRelation;
     }
 
-    /// <summary>Gives a thing the colours and sizes of a stored copy.</summary>
+    /// <summary>Gives an item the colours and sizes of a stored copy.</summary>
     public static void TakeLook(VYXItemRelation item, SimpleVyxAvatarItemModel stored)
     {
         if (stored.Colors.Count > 0)

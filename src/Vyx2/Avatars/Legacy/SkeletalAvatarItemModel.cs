@@ -4,7 +4,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>An item of a <see cref="SkeletalAvatarModel"/>; the measures of a face part are named numbers.</summary>
+/// <summary>An item of a <see cref="SkeletalAvatarModel"/>. The sizes and angles of a face part are stored as named numbers.</summary>
 public sealed class SkeletalAvatarItemModel : AvatarItemModel
 {
     private const float BackupValue = 0.5f;

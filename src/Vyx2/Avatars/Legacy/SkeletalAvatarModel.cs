@@ -4,7 +4,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>An avatar as old creations hold it. <see cref="AvatarModelHelper.ConvertToNewModel"/> makes a present one of it.</summary>
+/// <summary>An avatar in the format of old creations. <see cref="AvatarModelHelper.ConvertToNewModel"/> converts it to the current format.</summary>
 public sealed class SkeletalAvatarModel : AvatarModel
 {
     private const float SameSquaredColor = 9.99999944e-11f;
@@ -29,7 +29,7 @@ public sealed class SkeletalAvatarModel : AvatarModel
 
     public event Action<SkeletalAvatarItemModel>? ItemsUnequipped;
 
-    /// <summary>What is worn. Only this list is stored, not that of the base class.</summary>
+    /// <summary>The items that the avatar wears. Only this list is stored, not the one of the base class.</summary>
     public SkeletalAvatarItemModel[] TempItems
     {
         get;
@@ -125,7 +125,7 @@ public sealed class SkeletalAvatarModel : AvatarModel
             RemoveItem(item);
     }
 
-    /// <summary>Owned items are known by their place in the inventory, others by what they are.</summary>
+    /// <summary>Returns the worn item that matches the given one. Owned items are compared by inventory id, others by object id.</summary>
     public SkeletalAvatarItemModel? GetWornItem(AvatarItemModel item) => !string.IsNullOrEmpty(item.InventoryId)
         ? GetItemByInventoryId(item.InventoryId)
         : GetItemByObjectId(item.ObjectId) is { InventoryId: null or "" } unowned ? unowned : null;
@@ -190,7 +190,7 @@ public sealed class SkeletalAvatarModel : AvatarModel
                 _ => (TypeMouth, PropertySize),
             };
 
-            // A part that is worn tells of its change itself.
+            // A face part that is worn reports the change itself.
             if (GetItemByType(part) is { } worn)
                 worn.SetProperty(measure, property.GetProperty(measure));
             else

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>The words in which avatars and their items are described.</summary>
+/// <summary>The names that the data of avatars and their items contains.</summary>
 public static class AvatarContentConstants
 {
     public const string GenderGirl = "Girl";
@@ -64,7 +64,7 @@ public static class AvatarContentConstants
     public const string PropertyGradientType = "GradientType";
     public const string PropertyTiled = "Tiled";
 
-    /// <summary>How far a slider of the face goes to either side.</summary>
+    /// <summary>The largest value of a slider for face parts. The smallest value is its negative.</summary>
     public const float PropertySliderRange = 2f;
 
     public static readonly Color SkinColorDefault = Color.FromBytes(229, 180, 142);
@@ -72,7 +72,7 @@ public static class AvatarContentConstants
     public static readonly IReadOnlyList<string> BodyParts =
         [TypeHair, TypeBrows, TypeEyes, TypeNose, TypeMouth, TypeComplexion, TypeJaw, TypeFacialHair, TypeMakeup];
 
-    /// <summary>Everything that is worn over the body.</summary>
+    /// <summary>The types of everything that is worn on the body.</summary>
     public static readonly IReadOnlyList<string> Clothables =
     [
         TypeHeadAccessory, TypeHeadWear, TypeGlasses, TypeFaceAccessory, TypeEarrings, TypeFacePiercing, TypeFaceDecal, TypeHandBag,
@@ -80,7 +80,7 @@ public static class AvatarContentConstants
         TypeNeckDecal, TypeTorsoDecal, TypeLeftArmDecal, TypeRightArmDecal, TypeLeftLegDecal, TypeRightLegDecal, TypeBackAccessory,
     ];
 
-    /// <summary>What a contestant takes off before a round.</summary>
+    /// <summary>The types that a contestant of the dress-up game takes off before a round.</summary>
     public static readonly IReadOnlyList<string> DressUpUnequipAll =
     [
         TypeHeadAccessory, TypeHeadWear, TypeGlasses, TypeFaceAccessory, TypeEarrings, TypeFacePiercing, TypeHandBag,
@@ -88,14 +88,16 @@ public static class AvatarContentConstants
         TypeBackAccessory,
     ];
 
-    /// <summary>What a contestant takes off before his own clothes come back.</summary>
+    /// <summary>The types that a contestant of the dress-up game takes off before he gets his own clothes back.</summary>
     public static readonly IReadOnlyList<string> DressUpDefaultOutfit = [.. Clothables, TypeHair, TypeFacialHair];
 
-    /// <summary>What can be replaced but never taken off.</summary>
+    /// <summary>The types that can be replaced but never removed.</summary>
     public static readonly IReadOnlyList<string> UnremovableProperties =
         [TypeHair, TypeEyes, TypeBrows, TypeNose, TypeMouth, TypeJaw, AvatarPropertySkinColor];
 
-    /// <summary>The parts of the body that take the other gender's shape under his clothes.</summary>
+    /// <summary>
+    /// Garments that are only for the other gender change the body's shape below them. Each entry lists the types that affect one part of the body.
+    /// </summary>
     public static readonly IReadOnlyList<IReadOnlyList<string>> CrossDressingTypes = [[TypeTop], [TypeBottom, TypeTights], [TypeShoe, TypeSocks]];
 
     public static readonly IReadOnlyList<string> CrossDressingSkinNameParts = ["Top", "Bottoms", "Footwear"];

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The gender of the player's avatar, in the words of those who ask for it.</summary>
+/// <summary>Returns the gender of the player's avatar, and converts it to the forms that shops and payments use.</summary>
 public static class AvatarGender
 {
     private const string Boy = "Boy";
@@ -12,11 +12,11 @@ public static class AvatarGender
     private const string BoyOffer = "TAG_BOY";
     private const string GirlOffer = "TAG_GIRL";
 
-    /// <summary>"Boy" or "Girl", or null until it is known.</summary>
+    /// <summary>Returns "Boy" or "Girl"; null until the gender is known.</summary>
     public static string? GetGender() =>
         MyProfile.Instance is { HasAttributes: true, Attributes: { HasGender: true, Gender: var gender } } ? gender : null;
 
-    /// <param name="gender">Without one, that of the player. This holds for the next two as well.</param>
+    /// <param name="gender">The gender to convert; null uses the player's own. The same applies to the next two methods.</param>
     public static string ToShopTag(string? gender = null) => (gender ?? GetGender()) == Boy ? ItemTags.Boy : ItemTags.Girl;
 
     public static string ToVipOfferTag(string? gender = null) => (gender ?? GetGender()) == Boy ? BoyOffer : GirlOffer;
@@ -35,7 +35,7 @@ public static class AvatarGender
         _ => null,
     };
 
-    /// <summary>The other one in the same words; null for anything else.</summary>
+    /// <summary>Returns the opposite gender in the same form; null if the value is not a gender.</summary>
     public static string? GetOpposite(string? value) => value switch
     {
         Boy => Girl,

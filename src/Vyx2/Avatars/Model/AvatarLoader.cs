@@ -2,10 +2,10 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Loads a player's avatar and gives it to the components beside it.</summary>
+/// <summary>Loads a player's avatar and passes it to all views on the same object.</summary>
 public class AvatarLoader : Component
 {
-    /// <summary>False where the player has no avatar that could be loaded.</summary>
+    /// <summary>Returns false if the player has no avatar, or if it could not be loaded.</summary>
     public virtual async Task<bool> LoadModel(string profileId, CancellationToken token)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Lifetime);

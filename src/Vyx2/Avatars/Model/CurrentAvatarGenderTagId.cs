@@ -2,19 +2,19 @@ using Vyx2.Account;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The tag by which a shop shows what is meant for the player's gender.</summary>
+/// <summary>Returns the tag of the shop's items for the gender of the player's avatar.</summary>
 public static class CurrentAvatarGenderTagId
 {
     private static readonly StaticState<string[]?> Chosen = new(() => null);
 
-    /// <summary>That of a new player's choice, which counts until he has an avatar.</summary>
+    /// <summary>The tag for the gender that a new player has chosen. It is used until he has an avatar.</summary>
     public static string[]? Value
     {
         get => Chosen.Value;
         set => Chosen.Value = value;
     }
 
-    /// <summary>Null while nobody knows the gender.</summary>
+    /// <summary>Returns null if the gender is not known.</summary>
     public static async Task<string[]?> Execute()
     {
         if (MyProfile.Instance.Attributes is { HasGender: true } attributes)

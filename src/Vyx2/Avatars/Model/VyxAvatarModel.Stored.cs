@@ -7,10 +7,13 @@ public sealed partial class VyxAvatarModel
 {
     public const int Version = 1;
 
-    /// <summary>Far beyond any outfit. Each item is compared with all others when it is put on.</summary>
+    /// <summary>
+    /// The maximum number of items in a stored avatar, far more than any real outfit has. Putting on an item takes longer with each item already
+    /// worn.
+    /// </summary>
     public const int MostItems = 200;
 
-    /// <summary>The classes of items by the numbers that stand before their records.</summary>
+    /// <summary>The classes of stored items. The record of each item begins with the number of its class.</summary>
     private static readonly Dictionary<int, Type> ItemTypes = new()
     {
         [0] = typeof(SimpleVyxAvatarItemModel),
@@ -45,7 +48,7 @@ public sealed partial class VyxAvatarModel
         WriteColorItem(writer, RecordOf(NailColorItem) as SimpleVyxAvatarNailColorItem);
     }
 
-    /// <summary>For a new model: what is worn comes without events and without a way back.</summary>
+    /// <summary>Reads a stored avatar into a new model. This raises no events for the items and cannot be undone.</summary>
     public void Deserialize(BinaryReader reader)
     {
         reader.ExpectVersion(Version, nameof(VyxAvatarModel));

@@ -6,7 +6,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>An avatar: its gender, its colours and what it wears. Edits can be undone one by one.</summary>
+/// <summary>An avatar: its gender, its colours and the items that it wears. Changes can be undone one by one.</summary>
 [ZephraSerializable("Avatar")]
 public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemModel>
 {
@@ -16,15 +16,15 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
 
     public event Action<VyxAvatarModel>? GenderChanged;
 
-    /// <summary>Also tells of the colour of the nails.</summary>
+    /// <summary>Raised when the colour of the skin or of the nails has changed.</summary>
     public event Action<VyxAvatarModel>? SkinColorChanged;
 
-    /// <summary>The one that the player is dressing, whose items the shops mark as used.</summary>
+    /// <summary>The avatar that the player is dressing. Shops mark its items as used.</summary>
     public static VyxAvatarModel? Active => Current.Value;
 
     public bool IsActive => Active == this;
 
-    /// <summary>Whether its items are those of the player's inventory rather than stored copies.</summary>
+    /// <summary>Whether the items come from the player's inventory. If not, they are stored copies.</summary>
     public bool InventoryCompleted { get; set; }
 
     /// <summary>"Girl" or "Boy".</summary>
@@ -50,7 +50,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
 
     public Color NailColor => NailColorItem?.NailColor ?? SkinColor;
 
-    /// <summary>What is worn, and then the colours of skin and nails.</summary>
+    /// <summary>Returns the worn items, followed by the skin colour and the nail colour.</summary>
     public List<IVyxAvatarItemModel> GetAllItems() =>
         [.. Items, .. new IVyxAvatarItemModel?[] { SkinColorItem, NailColorItem }.OfType<IVyxAvatarItemModel>()];
 
@@ -66,7 +66,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
 
     public override bool Contains(IVyxAvatarItemModel item) => item == NailColorItem || base.Contains(item);
 
-    /// <summary>Puts the item on in place of all that shares a type with it.</summary>
+    /// <summary>Puts the item on, and takes off all items that share a type with it.</summary>
     public override void AddItem(IVyxAvatarItemModel? item)
     {
         switch (item)
@@ -89,13 +89,13 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
         }
     }
 
-    /// <summary>Always true, worn or not.</summary>
+    /// <summary>Takes the item off. Returns true even if the item was not worn.</summary>
     public override bool RemoveItem(IVyxAvatarItemModel? item)
     {
         if (item is null)
             return true;
 
-        // Undoing must bring back what really went, and nothing where the item was not worn.
+        // Undo must bring back only what was really removed, and nothing if the item was not worn.
         Action<IVyxAvatarItemModel>? putBack = ContainsItem(item) ? base.AddItem
             : item is IVyxAvatarNailColorItem && NailColorItem is { } nails ? _ => NailColorItem = nails
             : null;
@@ -130,14 +130,14 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
         AddItem(defaultItem);
     }
 
-    /// <summary>Cannot be undone.</summary>
+    /// <summary>Takes the items off. This cannot be undone.</summary>
     public void RemoveItems(IEnumerable<IVyxAvatarItemModel> items)
     {
         foreach (var item in items.ToArray())
             TakeOff(item);
     }
 
-    /// <summary>Replaces nothing and cannot be undone.</summary>
+    /// <summary>Puts the items on without taking others off. This cannot be undone.</summary>
     public void AddItems(IEnumerable<IVyxAvatarItemModel> items)
     {
         foreach (var item in items.ToArray())
@@ -174,7 +174,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
             Release(item);
     }
 
-    /// <summary>The copy wears the very same items, and could undo putting them on.</summary>
+    /// <summary>Returns a copy that wears the same item objects. Undo on the copy would take them off again.</summary>
     public VyxAvatarModel Clone()
     {
         var clone = new VyxAvatarModel { Gender = Gender, SkinColorItem = SkinColorItem, NailColorItem = NailColorItem };

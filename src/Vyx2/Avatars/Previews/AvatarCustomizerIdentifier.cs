@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Tells, as long as it lives, which kind of dressing screen is open.</summary>
+/// <summary>Identifies the kind of dressing screen that is open. Counts for as long as the component exists.</summary>
 public sealed class AvatarCustomizerIdentifier : ZephraBehaviour
 {
     private static readonly StaticState<List<AvatarCustomizerIdentifier>> OpenInstances = new(() => []);

@@ -6,21 +6,21 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows an avatar that is being dressed, and takes the pictures by which others know it.</summary>
+/// <summary>Shows an avatar that is being dressed, and takes the pictures of it that other players see.</summary>
 public abstract class AvatarPreview : ZephraBehaviour
 {
     private const int BlankSize = 4;
 
-    /// <summary>The player's avatar could not be loaded. He is told so, and his screen has to close.</summary>
+    /// <summary>Raised when the player's avatar could not be loaded. The player is told, and the screen must close.</summary>
     public event Action? LoadFailed;
 
-    /// <summary>Shows the avatar on the screen.</summary>
+    /// <summary>The camera that shows the avatar on the screen.</summary>
     public Camera? PreviewCamera { get; set; }
 
-    /// <summary>Takes it from head to foot.</summary>
+    /// <summary>The camera for pictures of the whole avatar.</summary>
     public Camera? SnapshotCamera { get; set; }
 
-    /// <summary>Takes its face.</summary>
+    /// <summary>The camera for pictures of the face.</summary>
     public Camera? ThumbnailCamera { get; set; }
 
     public VyxAvatarModel? Model { get; private set; }
@@ -59,7 +59,7 @@ public abstract class AvatarPreview : ZephraBehaviour
     public virtual Task<Texture?> GetFaceSnapshot() => Task.FromResult(
         Take(ThumbnailCamera, Configuration.GetFaceSnapshotResolution(), "Cannot create face snapshot: Thumbnail Camera hasn't been set."));
 
-    /// <summary>Shows the avatar where a part of the screen is, behind all screens.</summary>
+    /// <summary>Shows the avatar in the given area of the window, behind all screens.</summary>
     public virtual void SetupPreviewCamera(RectTransform area)
     {
         PreviewCamera!.Viewport = area.GetViewportRect(area.GetCanvasCamera()!);
@@ -72,7 +72,10 @@ public abstract class AvatarPreview : ZephraBehaviour
 
     protected override void OnStart() => ShowFirstLook().Detach("The avatar could not be shown");
 
-    /// <summary>Never gives the empty avatar that stands in for an unreadable one, which the player might save over his own.</summary>
+    /// <summary>
+    /// Loads the player's avatar, or fails. It never returns the empty avatar that replaces an unreadable one, because the player might save that
+    /// over his own.
+    /// </summary>
     protected async Task<VyxAvatarModel> LoadStoredAvatar(bool completeInventoryData, CancellationToken token)
     {
         try

@@ -4,19 +4,19 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A preview whose avatar moves, and stands still for its pictures.</summary>
+/// <summary>A preview with an animated avatar. The animations stop while its pictures are taken.</summary>
 public abstract class RenderedAvatarPreview : AvatarPreview
 {
     private static readonly StaticState<bool> SaveHasFailed = new(() => false);
 
-    /// <summary>A picture is taken without a garment that needs longer than this to come.</summary>
+    /// <summary>The longest time in seconds to wait for the avatar's items before a picture is taken.</summary>
     private const double LongestWaitSeconds = 10;
 
     public SkeletalAvatarRenderer AvatarRenderer { get; set; } = null!;
 
     /// <summary>
-    /// The backend may have stored that outfit all the same, so even the one that the player came in has to be saved then, if need
-    /// be from the next screen.
+    /// Whether the last save failed. The server may have stored the outfit anyway, so the player's original outfit has to be saved
+    /// again, if necessary from the next screen.
     /// </summary>
     [NotAuthored]
     public bool HasFailedToSave
@@ -27,14 +27,14 @@ public abstract class RenderedAvatarPreview : AvatarPreview
 
     protected override IUgcModelView View => AvatarRenderer;
 
-    /// <summary>The avatar stands still afterwards.</summary>
+    /// <summary>Takes a picture of the whole avatar. Its animations stay stopped afterwards.</summary>
     public override async Task<Texture?> GetFullBodySnapshot() =>
         await PoseFor(SnapshotCamera) is { } camera ? camera.GetSkeletalAvatarFullBodySnapshot(AvatarRenderer) : null;
 
-    /// <summary>The avatar stands still afterwards.</summary>
+    /// <summary>Takes a picture of the face. The avatar's animations stay stopped afterwards.</summary>
     public override async Task<Texture?> GetFaceSnapshot() => await PoseFor(ThumbnailCamera) is null ? null : await base.GetFaceSnapshot();
 
-    /// <summary>For a screen that stays open after the pictures were taken.</summary>
+    /// <summary>Starts the avatar's animations again. For screens that stay open after the pictures were taken.</summary>
     public void ResumeAnimations() => AvatarRenderer.Get<SkeletalAnimationController>()!.Play(SkeletalAvatarConstants.AnimationIdle, loop: true);
 
     protected override async Task<VyxAvatarModel> GetDefaultLook()
@@ -47,7 +47,7 @@ public abstract class RenderedAvatarPreview : AvatarPreview
         return UGCDeserializer.DeserializeModel(file.Text) is SkeletalAvatarModel old ? AvatarModelHelper.ConvertToNewModel(old) : new VyxAvatarModel();
     }
 
-    /// <summary>Gives the camera once the avatar wears all that its model does and stands at rest.</summary>
+    /// <summary>Stops the animations and returns the camera, once all items have loaded or the longest waiting time is over.</summary>
     private async Task<Camera?> PoseFor(Camera? camera)
     {
         if (!camera.IsAlive())

@@ -8,8 +8,8 @@ using Zephra.Shops;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// The avatar of a dressing screen. It keeps the outfit that the player came in, and shows a copy, which is
-/// <see cref="VyxAvatarModel.Active"/>.
+/// The avatar of a dressing screen. It shows a copy, which is <see cref="VyxAvatarModel.Active"/>, and keeps the outfit that the
+/// player wore when the screen opened.
 /// </summary>
 public class SkeletalAvatarPreview : RenderedAvatarPreview
 {
@@ -47,14 +47,16 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     public void ResetAvatarModel() => SetActiveSkeletalAvatarModel(OriginalOutfit.Clone());
 
-    /// <summary>Another copy of the same garment is a change; another order is none.</summary>
+    /// <summary>
+    /// Whether the avatar wears other items than when the screen opened. Another copy of the same garment counts as a change; another order does not.
+    /// </summary>
     public bool HasInventoryItemsChanged() => VyxAvatarModel.Active is { } shown && (
         shown.SkinColorItem != OriginalOutfit.SkinColorItem
         || shown.NailColorItem != OriginalOutfit.NailColorItem
         || shown.GetItemCount() != OriginalOutfit.GetItemCount()
         || !shown.GetItems().All(OriginalOutfit.ContainsItem));
 
-    /// <summary>Whether the player would lose a choice among his own things by going back to what he came in.</summary>
+    /// <summary>Whether the player has put on items that he owns. He would lose this choice if the original outfit were restored.</summary>
     public bool HasOwnThingsPutOn() => VyxAvatarModel.Active is { } shown
         && shown.GetAllItems().Exists(item => item is VYXItemRelation thing && thing.IsOwnedOrFree() && !OriginalOutfit.GetAllItems().Contains(item));
 
@@ -69,7 +71,10 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     public void ReplaceRemovedItemsWithOldOnes(IEnumerable<IVyxAvatarItemModel> removedItems) =>
         WearOriginalItemsByTypes([.. removedItems.SelectMany(item => item.Types).Distinct()]);
 
-    /// <summary>Puts back what the player came in, wherever nothing else is worn. A dress comes back whole.</summary>
+    /// <summary>
+    /// Restores the original items of these types, unless the avatar wears another item of the type. If one of them is a dress, the whole dress
+    /// returns.
+    /// </summary>
     public void WearOriginalItemsByTypes(IReadOnlyList<string> removedTypes)
     {
         if (VyxAvatarModel.Active is not { } shown)
@@ -102,7 +107,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
         SnapshotCamera?.Enabled = isEnabled;
     }
 
-    /// <summary>Shows the scene once the avatar stands.</summary>
+    /// <summary>Hides the splash screen once the avatar is ready.</summary>
     public async Task EndSplashScreen(CancellationToken ct)
     {
         await App.Loop.Until(() => IsInitialized, ct);
@@ -138,7 +143,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     protected virtual void OnDimensionsChanged(PixelSize screenSize) => SetOrientation();
 
-    /// <summary>Places camera and backdrop for the shape of the screen.</summary>
+    /// <summary>Adapts the camera and the background to the shape of the window.</summary>
     protected virtual void SetOrientation()
     {
     }

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Something has become of the avatar that is being dressed.</summary>
+/// <summary>Reports a change of the avatar that is being dressed, for example that it was loaded, clicked or saved.</summary>
 public sealed class SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType type) : EventBase
 {
     public SkeletalAvatarPreviewEventType Type { get; } = type;

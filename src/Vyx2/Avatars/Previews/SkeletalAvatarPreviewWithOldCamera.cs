@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A preview whose avatar stands in the left part of the screen, beside a shop, and can be zoomed.</summary>
+/// <summary>A preview whose avatar stands in the left part of the screen, beside a shop. The player can zoom in on it.</summary>
 public sealed class SkeletalAvatarPreviewWithOldCamera : SkeletalAvatarPreview
 {
-    /// <summary>Where the camera goes in its first view, as a part of the width.</summary>
+    /// <summary>The new horizontal position of the camera, as a fraction of the width that it originally shows.</summary>
     private const float CameraAt = 0.72f;
 
     private (Vector3 Position, float Size)? original;
@@ -31,7 +31,7 @@ public sealed class SkeletalAvatarPreviewWithOldCamera : SkeletalAvatarPreview
         PreviewCameraController.Instance.UpdateReferencePointsForScreen(AvatarCamera, FocusPoints);
         Background?.Position = Background.Position with { X = PreviewCamera!.Transform.Position.X };
 
-        // The last destination belongs to the former view, and zooming would jump to it.
+        // The last camera target was calculated for the old window size, and zooming would jump to it.
         if (IsInitialized)
             PreviewCameraController.Instance.FocusOnBody(PreviewCamera!);
     }

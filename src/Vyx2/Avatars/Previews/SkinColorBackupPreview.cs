@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>A preview that gives a player who wears a skin colour without owning it the one that looks the same.</summary>
+/// <summary>A preview that repairs avatars whose skin colour the player does not own, by giving him the same colour.</summary>
 public class SkinColorBackupPreview : SkeletalAvatarPreview
 {
     protected override void OnAwake()
@@ -19,7 +19,7 @@ public class SkinColorBackupPreview : SkeletalAvatarPreview
             shown.SkinColorItem = repaired.SkinColorItem;
         OriginalOutfit.SkinColorItem = repaired.SkinColorItem;
 
-        // What the player has tried on meanwhile is not his to keep.
+        // Do not save now if the player has tried on other items meanwhile, because they may not be his.
         if (HasInventoryItemsChanged())
             return;
 

@@ -6,14 +6,17 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Exchanges a skin colour that the player does not own for the same one from the avatar creator's shop.</summary>
+/// <summary>Replaces a skin colour that the player does not own with the same colour from the avatar creator's shop, which he then owns.</summary>
 public static class SkinColorFixer
 {
     private const string CreatorShop = "shop_vyx2_avatarcreator";
     private const int PageSize = 100;
     private const float SameSquaredColor = 9.9999994e-11f;
 
-    /// <summary>Whether it has put an owned colour on. An avatar without items stands in for one that could not be read, and is left alone.</summary>
+    /// <summary>
+    /// Returns true if the avatar now has an owned skin colour instead of another one. Avatars without items are skipped, because they only replace
+    /// unreadable ones.
+    /// </summary>
     public static async Task<bool> FixSkinColor(VyxAvatarModel avatarModel, CancellationToken token)
     {
         if (Current.Profile?.Id is not { } profileId || avatarModel.GetItemCount() == 0 || !string.IsNullOrEmpty(avatarModel.SkinColorItem?.InventoryId))

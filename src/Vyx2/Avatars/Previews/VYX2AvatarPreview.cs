@@ -2,15 +2,15 @@ using Vyx2.Account;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The avatar of a hosted clothes shop, whose binder dresses the very model that is shown.</summary>
+/// <summary>The avatar of a hosted clothes shop. The shop's binder changes the displayed model directly, not a copy.</summary>
 public sealed class VYX2AvatarPreview : RenderedAvatarPreview
 {
     private bool isRepairing;
 
-    /// <summary>Without it nothing is shown until a model is set.</summary>
+    /// <summary>Whether to show the player's own avatar at the start. If false, nothing is shown until a model is set.</summary>
     public bool AutoLoadLoggedInAvatar { get; set; } = true;
 
-    /// <summary>False while the first model is being repaired and saved; nothing may be tried on it then.</summary>
+    /// <summary>Whether items can be tried on. False until the first model has loaded, and while it is being repaired and saved.</summary>
     public bool IsReady => Model is not null && !isRepairing;
 
     [NotAuthored]
@@ -28,7 +28,9 @@ public sealed class VYX2AvatarPreview : RenderedAvatarPreview
 
     public static void FixGender(VyxAvatarModel avatarModel) => avatarModel.Gender = AvatarGender.GetGender() ?? avatarModel.Gender;
 
-    /// <summary>Where the stored avatar cannot be loaded, the player is told, <see cref="AvatarPreview.LoadFailed"/> is raised and the task is cancelled.</summary>
+    /// <summary>
+    /// Loads the player's avatar. If that fails, the player is told, <see cref="AvatarPreview.LoadFailed"/> is raised and the task is cancelled.
+    /// </summary>
     public async Task<VyxAvatarModel> GetLoggedInAvatarModel(CancellationToken token)
     {
         if (string.IsNullOrEmpty(Current.Profile?.Id))
@@ -45,7 +47,9 @@ public sealed class VYX2AvatarPreview : RenderedAvatarPreview
         return FixSkinColor(avatarModel, token);
     }
 
-    /// <summary>A repaired avatar is shown, since it is the preview that gets saved.</summary>
+    /// <summary>
+    /// Repairs the skin colour if the player does not own it. A repaired avatar is also shown, because saving uses the displayed one.
+    /// </summary>
     public async Task FixSkinColor(VyxAvatarModel avatarModel, CancellationToken token)
     {
         if (!await SkinColorFixer.FixSkinColor(avatarModel, token))

@@ -4,7 +4,9 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shapes a face by bones that no animation moves. What it writes adds to their pose, so they are reset before.</summary>
+/// <summary>
+/// Applies the player's sizes, distances and angles to the bones of the face. They are added to the current pose, so reset the pose first.
+/// </summary>
 internal static class FaceAdjustments
 {
     public static void Apply(Skeleton skeleton, VyxAvatarModel model)

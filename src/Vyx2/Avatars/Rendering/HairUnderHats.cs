@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Hair that stands up from the head finds no room under a hat.</summary>
+/// <summary>Removes the upper part of the hair if the avatar wears a hat, because it would stick out.</summary>
 public static class HairUnderHats
 {
     public static void Flatten(Skin worn)

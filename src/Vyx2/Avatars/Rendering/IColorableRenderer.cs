@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Lets a prop or a pet take the colours that were chosen for it.</summary>
+/// <summary>Draws a prop or a pet in the colours that the player has chosen.</summary>
 public interface IColorableRenderer
 {
     void SetColors(IReadOnlyList<Color> colors);

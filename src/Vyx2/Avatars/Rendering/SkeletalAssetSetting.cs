@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A part of the body that is shown as long as no item of its types is.</summary>
+/// <summary>A default part of the body. It is shown if the avatar has no item of the same types.</summary>
 [Authored]
 public sealed class SkeletalAssetSetting
 {
@@ -10,6 +10,6 @@ public sealed class SkeletalAssetSetting
 
     public string[] Types { get; set; } = [];
 
-    /// <summary>Without any it keeps those it was drawn with.</summary>
+    /// <summary>The colours of the part. If empty, it keeps the colours in which it was drawn.</summary>
     public List<Color> Colors { get; set; } = [];
 }

@@ -9,7 +9,7 @@ public sealed partial class SkeletalAvatarRenderer
     private readonly HashSet<string> itemsToRemove = [];
     private SkeletalSkinSettings? currentSkinSettings;
 
-    /// <summary>How many items are still on their way.</summary>
+    /// <summary>The number of items that are still loading.</summary>
     public int CountToLoad => itemsToAdd.Values.Count(item => !item.IsLoaded);
 
     protected override void OnAddItem(CollectionModelBase<IVyxAvatarItemModel> model, IVyxAvatarItemModel item) =>
@@ -19,7 +19,8 @@ public sealed partial class SkeletalAvatarRenderer
     {
         RemoveItem(item.Asset ?? "");
 
-        // Undoing brings a garment back before its twin in other colours goes, whose key was in its way.
+        // When a change is undone, an item may return before another one with the same asset is removed. Its key was still in use then, so add it
+        // now.
         if (!model.Contains(item) && model.GetItems().FirstOrDefault(other => other.Asset == item.Asset) is { } twin)
             OnAddItem(model, twin);
     }
@@ -66,7 +67,7 @@ public sealed partial class SkeletalAvatarRenderer
     {
         ApplyQueues();
 
-        // Only now is it known which items are really there. The parts that stand in for the others need no loading.
+        // Only now is it known which items could be loaded. Default parts replace the missing ones; they need no loading.
         var covered = wornItems.Values.OfType<SkeletalAvatarExternalRenderItem>().SelectMany(item => item.GetTypes()).ToHashSet();
         foreach (var setting in currentSkinSettings?.DefaultAssets ?? [])
         {

@@ -8,10 +8,12 @@ public sealed partial class SkeletalAvatarRenderer
     private PackedSkin? character;
     private CancellationTokenSource? building;
 
-    /// <summary>What the worn items have brought, in the order of their coming.</summary>
+    /// <summary>The skins of the worn items, in the order in which they were added.</summary>
     private IEnumerable<Skin> ItemSkins => wornItems.Values.Select(item => item.SkeletalData?.Skin).OfType<Skin>();
 
-    /// <summary>The body for a gender, with the other's shape wherever it wears what is meant for the other alone.</summary>
+    /// <summary>
+    /// Returns the name of the body's skin. Parts of the body that are covered by clothes for the other gender have the other gender's shape.
+    /// </summary>
     public static string GetSkinName(VyxAvatarModel model)
     {
         var (own, other) = model.Gender == GenderGirl ? (GenderGirl, GenderBoy) : (GenderBoy, GenderGirl);
@@ -20,28 +22,28 @@ public sealed partial class SkeletalAvatarRenderer
         return parts.Length == 0 ? own : $"{own}_{other}{parts}";
     }
 
-    /// <summary>Builds the skin again from what is worn now.</summary>
+    /// <summary>Rebuilds the skin from the items that are worn now.</summary>
     public void RefreshSkin()
     {
         if (Model is { } model && CountToLoad == 0)
             ProcessNewSkin(model);
     }
 
-    /// <summary>The index of the item that came last.</summary>
+    /// <summary>Returns the index of the item that was added last.</summary>
     public int GetItemIndex() => ItemSkins.Count() - 1;
 
     public IReadOnlyDictionary<AttachmentKey, Attachment> GetItemAttachments(int index) => ItemSkins.ElementAt(index).Attachments;
 
-    /// <summary>Colours a run of an item's attachments, both ends included.</summary>
+    /// <summary>Colours several consecutive attachments of an item, including the first and the last index.</summary>
     public void ChangeItemColorWith(Color color, int index, int stopAt, int startAt = 0) =>
         Tint(GetItemAttachments(index).Values.Take(stopAt + 1).Skip(startAt), color);
 
-    /// <summary>Tints all that the worn items draw in colours of their own.</summary>
+    /// <summary>Tints those parts of the worn items that cannot be coloured by the player.</summary>
     public void ChangeSkinWith(Color color) => Tint(
         ItemSkins.SelectMany(skin => skin.Attachments).Where(entry => entry.Key.Slot.Contains("nocol", StringComparison.Ordinal)).Select(entry => entry.Value),
         color);
 
-    /// <summary>Colours one slot, if it is one that shows skin or nails.</summary>
+    /// <summary>Colours one slot. Does nothing if the slot does not show skin or nails.</summary>
     public static void ChangeSkinColorWith(Color color, Skin skin, string slotName)
     {
         foreach (var (key, attachment) in skin.Attachments)

@@ -7,8 +7,8 @@ using static Vyx2.Avatars.SkeletalAvatarConstants;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// Draws a <see cref="VyxAvatarModel"/> on the skeleton of its object. Changes are collected and shown together once all
-/// that they need has been loaded, so that the avatar is never seen half dressed.
+/// Draws a <see cref="VyxAvatarModel"/> on the skeleton of its object. Changes appear together once everything they need has
+/// loaded, so that the avatar is never seen half dressed.
 /// </summary>
 public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarItemModel>
 {
@@ -21,19 +21,21 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
     private bool isDestroyed;
     private bool isInQueue;
 
-    /// <summary>Raised whenever the face has been shaped, which ends every change.</summary>
+    /// <summary>Raised when all changes are complete. The last step is always the adjustment of the face.</summary>
     public event EventHandler? AllItemsEquippedAndReady;
 
-    /// <summary>Raised once, when there is something to see.</summary>
+    /// <summary>Raised once, when the avatar becomes visible.</summary>
     public event Action<SkeletalAvatarRenderer>? SkinReady;
 
-    /// <summary>One for each gender.</summary>
+    /// <summary>The default parts and colours for each gender.</summary>
     public List<SkeletalSkinSettings> SkinOrder { get; set; } = [];
 
-    /// <summary>A baked avatar is cheaper to draw, but no longer follows the colours and sliders of its items.</summary>
+    /// <summary>
+    /// Whether to combine all items into one texture. This makes drawing faster, but changes of an item's colours or size need a rebuild.
+    /// </summary>
     public bool BakeSkin { get; set; }
 
-    /// <summary>Bakes it as small and coarse as one figure among many may be.</summary>
+    /// <summary>Whether to use a smaller and coarser texture, which is sufficient for one avatar among many.</summary>
     public bool ForCrowds { get; set; }
 
     public string NormalShader { get; set; } = "Avatar/Normal";
@@ -54,7 +56,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
 
     public Skin? GetCharacterSkin() => character?.Skin;
 
-    /// <summary>Of skin and nails; null without a model.</summary>
+    /// <summary>Returns the skin colour and the nail colour; null without a model.</summary>
     public IReadOnlyList<Color>? GetSkinColors() => Model is { } model ? [model.SkinColor, model.NailColor] : null;
 
     public override void SetModel(object? model)
@@ -72,7 +74,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         OnGenderChanged(next);
     }
 
-    /// <summary>False until there is something to see. This holds for the next two as well.</summary>
+    /// <summary>Returns false if the avatar is not visible yet. The same applies to the next two methods.</summary>
     public bool TrySwitchToNormalMaterial([NotNullWhen(true)] out Material? material) => TrySwitchTo(NormalShader, out material);
 
     public bool TrySwitchToTransparentMaterial([NotNullWhen(true)] out Material? material) => TrySwitchTo(TransparentShader, out material);
@@ -132,7 +134,9 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         base.OnDestroyed();
     }
 
-    /// <summary>A crowd that enters at once gets dressed in as many frames as it needs.</summary>
+    /// <summary>
+    /// Rebuilds the skin when it is this avatar's turn. If many avatars enter a room at once, this spreads the work over several frames.
+    /// </summary>
     private async Task ProcessInTurn()
     {
         if (isInQueue)
@@ -161,7 +165,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
 
     private void OnSkinColorChanged(VyxAvatarModel model) => (isSkinColorDirty, isSkinDirty) = (true, isSkinDirty || BakeSkin);
 
-    /// <summary>The material is the renderer's own, so that an effect outlasts a change of clothes.</summary>
+    /// <summary>Changes the shader of the renderer's own material, so that the effect remains when the avatar changes clothes.</summary>
     private bool TrySwitchTo(string shader, [NotNullWhen(true)] out Material? material)
     {
         material = character is null ? null : meshRenderer.Material;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What one step of a slider does to the face, to either side.</summary>
+/// <summary>How much one step of a slider moves, scales or turns each part of the face, in both directions.</summary>
 public sealed class SkeletalConfig : ConfigAsset
 {
     public static SkeletalConfig Instance => App.Resources.Load<SkeletalConfig>("config/SkeletalConfig");
 
-    /// <summary>The key of the <see cref="AnimationConfig"/>.</summary>
+    /// <summary>The asset key of the <see cref="AnimationConfig"/>.</summary>
     public string? AvatarAnimationConfig { get; set; }
 
-    /// <summary>In the units of the drawings, as are the next three.</summary>
+    /// <summary>The distance in the units of the drawings. The same applies to the next three properties.</summary>
     public Vector2 EyesSpacingLeftMin { get; set; }
 
     public Vector2 EyesSpacingLeftMax { get; set; }
@@ -31,7 +31,7 @@ public sealed class SkeletalConfig : ConfigAsset
 
     public Vector2 MouthSizeMax { get; set; } = Vector2.One;
 
-    /// <summary>Degrees, as are the next three.</summary>
+    /// <summary>The angle in degrees. The same applies to the next three properties.</summary>
     public float EyesAngleLeftMin { get; set; }
 
     public float EyesAngleLeftMax { get; set; }

@@ -6,7 +6,7 @@ public static class SkeletalDoctor
 {
     private const string StandardShader = "Skeleton";
 
-    /// <summary>Has the skeletons of a loaded object painted in the usual way, whatever their materials were saved with.</summary>
+    /// <summary>Gives all skeletons in a loaded object the standard shader, whatever shader their materials were saved with.</summary>
     public static void FixSkeletalShader(SceneObject loaded)
     {
         foreach (var renderer in loaded.GetAllInChildren<SkeletonRenderer>())

@@ -7,7 +7,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Puts a figure into a shop window, dressed in the colours that its clothes were drawn with, and lets it strike a pose.</summary>
+/// <summary>A mannequin in a shop window. It wears clothes in their default colours and stands in a random pose.</summary>
 public sealed class SkeletalMannequinRenderer : Component
 {
     private const int Poses = 3;
@@ -24,15 +24,15 @@ public sealed class SkeletalMannequinRenderer : Component
     [Authored]
     private SkeletalJsonAsset AnimationsAsset { get; set; } = null!;
 
-    /// <summary>The asset names of what it wears at first.</summary>
+    /// <summary>The asset names of the clothes that the mannequin wears at first.</summary>
     [Authored]
     private List<string> Outfit { get; set; } = [];
 
-    /// <summary>Whether it wears the things of the running campaign in place of an outfit of its own.</summary>
+    /// <summary>Whether the mannequin wears the items of the current campaign instead of <see cref="Outfit"/>.</summary>
     [Authored]
     private bool LoadCampaignItems { get; set; }
 
-    /// <summary>The asset names of what the campaign has to wear for a gender.</summary>
+    /// <summary>Returns the asset names of the campaign's clothes for a gender.</summary>
     public static async Task<List<string>> ExtractCampaignItems(IEnumerable<ITopUpPackage> topUps, string gender, CancellationToken token)
     {
         if (topUps.FirstOrDefault(package => package.Id == PackageId.TOP_UP_DIAMOND) is not { } campaign)
@@ -43,9 +43,9 @@ public sealed class SkeletalMannequinRenderer : Component
         return [.. items.OfType<VyxAvatarItemRelation>().Where(item => item.IsMeantForGender(gender)).Select(item => item.Asset).OfType<string>()];
     }
 
-    /// <summary>What cannot be loaded is left out.</summary>
-    /// <param name="assets">Asset names of worn items.</param>
-    /// <param name="gender">Without one it stays as it is.</param>
+    /// <summary>Dresses the mannequin. Clothes that cannot be loaded are left out.</summary>
+    /// <param name="assets">The asset names of the clothes.</param>
+    /// <param name="gender">The gender of the mannequin; null or empty keeps the current one.</param>
     public async Task SetupMannequin(IEnumerable<string> assets, string? gender = null)
     {
         if (!string.IsNullOrEmpty(gender))

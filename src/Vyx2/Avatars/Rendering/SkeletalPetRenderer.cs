@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Colours a pet, or any other skeleton whose slots are named for the layers of colour that they belong to.</summary>
+/// <summary>Colours a pet, or any other skeleton whose slots are named after the colour layers to which they belong.</summary>
 public sealed class SkeletalPetRenderer : Component, IColorableRenderer
 {
     public const string SkinName = "default";
@@ -13,7 +13,7 @@ public sealed class SkeletalPetRenderer : Component, IColorableRenderer
     private Skin? baseSkin;
     private PackedSkin? character;
 
-    /// <summary>This pet's own copy, which keeps its colours. Changes show with the next colours that are set.</summary>
+    /// <summary>This pet's own copy of the skin, which contains its colours. Changes become visible when colours are set the next time.</summary>
     [NotAuthored]
     public Skin BaseSkin
     {
@@ -41,12 +41,12 @@ public sealed class SkeletalPetRenderer : Component, IColorableRenderer
         Show();
     }
 
-    /// <summary>Tints what has no colour of its own.</summary>
+    /// <summary>Tints the parts that belong to no colour layer.</summary>
     public void ChangePetNonColorsWith(Color color) => Paint(
         BaseSkin.Attachments.Where(entry => !entry.Key.Slot.Contains(SkeletalAvatarConstants.SlotPartColor, StringComparison.Ordinal)).Select(entry => entry.Value),
         color);
 
-    /// <summary>Leaves out the layers that the pet does not have.</summary>
+    /// <summary>Returns the colour of each layer. Layers that the pet does not have are left out.</summary>
     public List<Color> GetColorsFromSkeletonAnimation() =>
         [.. Enumerable.Range(FIRST_COLORABLE_INDEX, MAX_COLORABLE_LAYERS).SelectMany(layer => InLayer(layer).Take(1)).Select(attachment => attachment.Color)];
 
@@ -67,7 +67,9 @@ public sealed class SkeletalPetRenderer : Component, IColorableRenderer
     private IEnumerable<Attachment> InLayer(int layer) =>
         BaseSkin.Attachments.Where(entry => entry.Key.Slot.Contains(SkeletalAvatarConstants.SlotPartColor + layer, StringComparison.Ordinal)).Select(entry => entry.Value);
 
-    /// <summary>The pictures stay the same whatever the colours, so a fade packs them only once.</summary>
+    /// <summary>
+    /// Shows the new colours. The textures are packed only once, because they do not depend on the colours; this keeps colour fades fast.
+    /// </summary>
     private void Show()
     {
         character ??= SkinPacker.Repack(BaseSkin, "Repacked Skin", SkinTextures.ForRepack);

@@ -1,13 +1,13 @@
 namespace Vyx2.Avatars;
 
-/// <summary>What an avatar of one gender looks like where its model says nothing.</summary>
+/// <summary>The default look of avatars of one gender, used for everything that the avatar's model does not define.</summary>
 [Authored]
 public sealed class SkeletalSkinSettings
 {
-    /// <summary>The gender.</summary>
+    /// <summary>The gender: "Girl" or "Boy".</summary>
     public string SkinName { get; set; } = "";
 
-    /// <summary>A mannequin has the first.</summary>
+    /// <summary>The skin colours. Mannequins use the first one.</summary>
     public List<Color> SkinColors { get; set; } = [];
 
     public List<SkeletalAssetSetting> DefaultAssets { get; set; } = [];

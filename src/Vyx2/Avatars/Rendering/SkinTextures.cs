@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>How large the one texture of a figure may be on this screen.</summary>
+/// <summary>Calculates the maximum size of an avatar's texture for the current screen.</summary>
 internal static class SkinTextures
 {
     private const int Largest = 2048;

@@ -2,16 +2,19 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A slot whose name ends in 1 to 9 takes that colour: of the body if the name says so, or else of its item.</summary>
+/// <summary>
+/// Colours the slots of a skeleton. The last digit of a slot's name is the number of its colour. The name also tells whether it is a colour of the
+/// body or of the item.
+/// </summary>
 public static class SlotColors
 {
-    /// <summary>-1 for a slot that is not coloured.</summary>
+    /// <summary>Returns the index of the slot's colour; -1 if the slot is not coloured.</summary>
     public static int IndexOf(string slot) => slot is [.., >= '1' and <= '9' and var digit] ? digit - '1' : -1;
 
     public static bool IsOfBody(string slot) => slot.Contains(SkeletalAvatarConstants.SlotPartSkinColor, StringComparison.Ordinal);
 
-    /// <param name="skin">Gets the colours.</param>
-    /// <param name="colors">Of skin and nails. Slots that ask for more have that of the skin.</param>
+    /// <param name="skin">The skin to colour.</param>
+    /// <param name="colors">The skin colour and the nail colour. Slots with a higher number use the skin colour.</param>
     public static void ColorBody(Skin skin, IReadOnlyList<Color> colors)
     {
         foreach (var (key, attachment) in skin.Attachments)
@@ -21,7 +24,7 @@ public static class SlotColors
         }
     }
 
-    /// <summary>Parts for which there is no colour keep theirs.</summary>
+    /// <summary>Colours the parts of an item. Parts without a matching colour keep their own.</summary>
     public static void ColorItem(Skin skin, IReadOnlyList<Color> colors)
     {
         foreach (var (key, attachment) in skin.Attachments)
@@ -31,7 +34,7 @@ public static class SlotColors
         }
     }
 
-    /// <summary>The colours that an item was drawn with.</summary>
+    /// <summary>Returns the colours in which an item was drawn.</summary>
     public static List<Color> DefaultColorsOf(SkeletalJsonAsset asset)
     {
         var colors = new List<Color>();

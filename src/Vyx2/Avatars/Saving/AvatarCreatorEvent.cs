@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>A step on the way to the player's first avatar.</summary>
+/// <summary>Reports a step in the creation of the player's first avatar.</summary>
 public sealed class AvatarCreatorEvent : EventBase
 {
     public AvatarCreatorEvent(AvatarCreatorEventType type, string? gender = null) => (Type, GetGender) = (type, gender);

@@ -7,7 +7,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Makes the avatar that a new player has put together his own: buys what it wears, saves it and lets him in.</summary>
+/// <summary>Completes a new player's avatar: buys the items that it wears, saves it and lets him enter the game.</summary>
 public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent>
 {
     private static AvatarPreview? Preview => Managers.GlobalValuesManager.Get<CurrentAvatarPreview, AvatarPreview>();
@@ -56,7 +56,10 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         await Save(road);
     }
 
-    /// <summary>Nobody gets into the game without an avatar; what was bought is not bought again.</summary>
+    /// <summary>
+    /// Saves the avatar and lets the player in. On failure he can only try again, because nobody enters without an avatar. The items are not bought
+    /// again.
+    /// </summary>
     private static async Task Save(Road road)
     {
         if (await TrySave())
@@ -90,7 +93,9 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             Report.Error("Not everything in the basket could be bought");
     }
 
-    /// <summary>False where the shop has sold something else than what was asked for.</summary>
+    /// <summary>
+    /// Buys the items that the player does not own yet. Returns false if the server sold a different number of items than requested.
+    /// </summary>
     private static async Task<bool> BuyAllItemsOnAvatar()
     {
         if (VyxAvatarModel.Active is not { } avatar)
@@ -115,7 +120,10 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         return true;
     }
 
-    /// <summary>Whoever has bought all this before, for an avatar that was not saved, would be refused a second one.</summary>
+    /// <summary>
+    /// Replaces items by copies that the player already owns, for example from an attempt that was not saved. The server would refuse to sell them
+    /// again.
+    /// </summary>
     private static async Task WearOwnCopies(VyxAvatarModel avatar)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, tagIds: null, gameId: null, CancellationToken.None);
@@ -129,6 +137,6 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     private static void DispatchLoginSuccess() => EventBus.Instance.Publish(
         new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, new LoginPayload { SessionData = DataModels.Get<UserSession>() }));
 
-    /// <summary>How a player gets to his first avatar, and where he goes with it.</summary>
+    /// <summary>One of the ways to the first avatar: its name and error code for reports, and the step that follows.</summary>
     private sealed record Road(string Name, string ErrorCode, Action Proceed);
 }

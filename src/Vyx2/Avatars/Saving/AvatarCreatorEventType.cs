@@ -7,10 +7,10 @@ public enum AvatarCreatorEventType
     CLOSE = 2,
     AVATAR_CUSTOMIZATION_FINISHED = 3,
 
-    /// <summary>The new player has a login now, which can own what his avatar wears.</summary>
+    /// <summary>A new player has registered, so that his profile can own the avatar's items.</summary>
     CREATE_USER_AVATAR = 4,
 
-    /// <summary>The player has a profile, perhaps from another game, but no avatar in this one.</summary>
+    /// <summary>The player has a profile, perhaps from another game, but no avatar in this game.</summary>
     CREATE_AVATAR_FOR_EXISTING_USER = 5,
     ADD_ITEMS_FROM_AVATAR_TO_BASKET = 6,
 }

@@ -7,13 +7,13 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Saves the player's avatar.</summary>
+/// <summary>Saves the player's avatar together with its pictures.</summary>
 public sealed class AvatarSavingController : BaseController
 {
-    /// <summary>Without a connection nobody is kept in a screen that he wants to leave.</summary>
+    /// <summary>The longest time in seconds that a player must wait for a save when he leaves a screen, for example without a connection.</summary>
     private const double LongestFarewellSeconds = 3;
 
-    /// <summary>False where nothing was saved, or nothing that the backend takes for his avatar.</summary>
+    /// <summary>Returns false if the avatar was not saved, or if the server did not accept it as the player's avatar.</summary>
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
         if (preview?.Model?.Clone() is not { } model)
@@ -22,7 +22,7 @@ public sealed class AvatarSavingController : BaseController
             return false;
         }
 
-        // It is a copy, so that nothing is saved that is tried on while the pictures are taken.
+        // The model is a copy, so that items that are tried on while the pictures are taken are not saved.
         var profile = Current.Profile!;
         var looks = Controllers.Get<LookController>();
         var look = await looks.GetLookFromPreview(preview);
@@ -48,7 +48,9 @@ public sealed class AvatarSavingController : BaseController
         return true;
     }
 
-    /// <summary>For a screen that stays open after a failure: the player is told, and his avatar moves again.</summary>
+    /// <summary>
+    /// Saves the avatar for a screen that stays open if this fails. In that case the player is told, and the avatar's animations continue.
+    /// </summary>
     public async Task<bool> SaveOrApologize(RenderedAvatarPreview preview)
     {
         preview.HasFailedToSave = !await TrySave(preview);
@@ -60,7 +62,10 @@ public sealed class AvatarSavingController : BaseController
         return false;
     }
 
-    /// <summary>For a screen that is left without saving. A save that has failed may be stored all the same, so what the player came in is saved again.</summary>
+    /// <summary>
+    /// For a screen that is left without saving. If an earlier save failed, the server may have stored that outfit anyway, so the original one is
+    /// saved again.
+    /// </summary>
     public async Task UndoFailedSave(RenderedAvatarPreview preview, Action showWhatHeCameIn)
     {
         if (!preview.HasFailedToSave)
@@ -73,7 +78,7 @@ public sealed class AvatarSavingController : BaseController
         ClickBlocker.Hide();
     }
 
-    /// <summary>Lets everyone see the player as he was saved.</summary>
+    /// <summary>Updates the pictures and the model in the player's profile, so that others see the saved avatar.</summary>
     public void UpdateSnapshots(UgcItem creation)
     {
         foreach (var resource in creation.Resources ?? [])

@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Takes pictures of avatars and saves them together.</summary>
+/// <summary>Takes the pictures of an avatar, and saves them together with it.</summary>
 public sealed class LookController : BaseController
 {
     public Task<LookDataModel> GetLookFromPreview(AvatarPreview preview) => preview.GenerateLookAsync();

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Decides what an avatar's body does. A new state does not interrupt the present one, but asks it to leave.</summary>
+/// <summary>Controls what an avatar's body does. The current state is not interrupted by a new one, but is asked to end first.</summary>
 public class AvatarStateMachineController : ZephraBehaviour
 {
     private StateBase? currentState;
@@ -14,7 +14,7 @@ public class AvatarStateMachineController : ZephraBehaviour
 
     public StateBase? GetCurrentState() => currentState;
 
-    /// <summary>Takes the place of a state that is still waiting.</summary>
+    /// <summary>Begins the state when the current one has ended. A state that is still waiting is replaced.</summary>
     public void SetNewState(StateBase state, Action<StateBase>? finishedCallback = null)
     {
         (state.StateMachineController, state.FinishedCallback) = (this, finishedCallback);

@@ -1,9 +1,9 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Something that an avatar's body does until it does something else.</summary>
+/// <summary>A state of an avatar's body, such as standing, walking or playing an emote.</summary>
 public abstract class StateBase
 {
-    /// <summary>Waits until this one has left.</summary>
+    /// <summary>The state that begins when this one has ended.</summary>
     public StateBase? NextState { get; set; }
 
     public StatePhase CurrentPhase { get; set; }
@@ -22,7 +22,7 @@ public abstract class StateBase
     {
     }
 
-    /// <summary>Called each frame until the state has ended.</summary>
+    /// <summary>Called in each frame after the state was asked to end, until it has ended.</summary>
     public virtual void OnTransitionOut()
     {
     }

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Plays an animation to its end, or in a loop until something else is wanted.</summary>
+/// <summary>Plays an animation to its end. A looped animation repeats until another state is set.</summary>
 public class StateEmote(string emoteName, bool looped, bool randomStart, bool randomTimeScale) : StateBase
 {
     public string EmoteName { get; } = emoteName;
@@ -12,7 +12,7 @@ public class StateEmote(string emoteName, bool looped, bool randomStart, bool ra
         avatar.OnEmoteBegan(EmoteName);
         avatar.PlayAnimation(EmoteName, looped, randomStart, randomTimeScale, outcome =>
         {
-            // Where the same emote has begun again, it is still going on for those who watch.
+            // If the same emote has been started again, observers must not be told that it has ended.
             var isRestarted = machine.GetCurrentState() is StateEmote next && next != this && next.EmoteName == EmoteName;
             if (!isRestarted)
                 avatar.OnEmoteEnded(EmoteName);

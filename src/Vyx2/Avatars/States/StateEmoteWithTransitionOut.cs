@@ -1,6 +1,8 @@
 namespace Vyx2.Avatars;
 
-/// <summary>An emote that needs another one to leave by, as sitting needs getting up. What comes next waits for that.</summary>
+/// <summary>
+/// An emote that ends with another animation, such as sitting, which ends with standing up. The next state waits for that animation.
+/// </summary>
 public sealed class StateEmoteWithTransitionOut(string emoteName, string transitionOutEmoteName, bool looped, bool useRandomStart, bool useRandomTimeScale)
     : StateEmote(emoteName, looped, useRandomStart, useRandomTimeScale)
 {

@@ -2,8 +2,8 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Moves the legs; the room moves the avatar, and ends the state where it arrives.</summary>
-/// <param name="startedCallback">Gets the avatar's id.</param>
+/// <summary>Plays the walking animation. The room moves the avatar, and ends this state when the avatar arrives.</summary>
+/// <param name="startedCallback">Called with the avatar's id when the avatar starts to walk.</param>
 /// <param name="finishedCallback">Called before the next state begins.</param>
 public sealed class StateWalking(Action<int>? startedCallback, Action? finishedCallback) : StateBase
 {

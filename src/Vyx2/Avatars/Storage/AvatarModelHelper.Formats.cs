@@ -30,7 +30,7 @@ public static partial class AvatarModelHelper
 
     public static string SerializeModel(VyxAvatarModel model) => JsonConvert.SerializeObject(SerializationHelper.Serialize(model));
 
-    /// <summary>Reads an avatar from before the raw form.</summary>
+    /// <summary>Reads an avatar in one of the formats that were used before the binary one.</summary>
     public static VyxAvatarModel? ParseFromPgcData(PgcData pgcData) => pgcData.Content?.BsonConvert<UGCData>() switch
     {
         { Version: 1 or 2, Content: var json } => ConvertToNewModel(
@@ -40,7 +40,7 @@ public static partial class AvatarModelHelper
         _ => throw new InvalidDataException("Avatar UGC with unsupported version"),
     };
 
-    /// <summary>Reads an avatar that is a part of a document.</summary>
+    /// <summary>Reads an avatar that is stored as part of a document.</summary>
     public static VyxAvatarModel? Parse(SerializedItem? stored)
     {
         if (stored?.Json?.Length > LongestJson)
@@ -61,7 +61,7 @@ public static partial class AvatarModelHelper
         return model;
     }
 
-    /// <summary>Null for an item of which nothing can be seen.</summary>
+    /// <summary>Converts an item of the old format. Returns null if the item has nothing to show.</summary>
     public static IVyxAvatarItemModel? ConvertToNewItemModel(SkeletalAvatarItemModel item)
     {
         var color = item.Colors is [var first, ..] ? first : SkinColorDefault;

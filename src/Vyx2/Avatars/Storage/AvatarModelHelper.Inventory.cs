@@ -6,7 +6,7 @@ namespace Vyx2.Avatars;
 
 public static partial class AvatarModelHelper
 {
-    /// <summary>Exchanges the stored copies that an avatar wears for the items of its owner's inventory.</summary>
+    /// <summary>Replaces the stored copies that an avatar wears with the items from its owner's inventory.</summary>
     public static async Task ReplaceItemModels(string profileId, VyxAvatarModel model, CancellationToken token)
     {
         var inventory = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(profileId, tagIds: null, gameId: null, token);
@@ -31,7 +31,7 @@ public static partial class AvatarModelHelper
         }
     }
 
-    /// <summary>Gives an avatar a skin colour of its owner's, and the parts of a head that it lacks.</summary>
+    /// <summary>Gives an avatar a skin colour from its owner's inventory, and adds missing parts of the head.</summary>
     public static void FixAvatarModelWithInventoryItems(VyxAvatarModel model, IReadOnlyList<IItemRelation> inventoryItems)
     {
         AddMissing<VyxAvatarJawItemRelation>(TypeJaw);

@@ -7,7 +7,7 @@ using Zephra.Social;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Loads everybody's avatar, and saves and remembers the player's own.</summary>
+/// <summary>Loads the avatars of all players. Also saves the player's own avatar and caches it.</summary>
 public static partial class AvatarModelHelper
 {
     public const string TEMPLATE_NAME = "SkeletalAvatar";
@@ -17,15 +17,15 @@ public static partial class AvatarModelHelper
     private static readonly StaticState<Dictionary<string, VyxAvatarModel>> Cache = new(() => []);
     private static readonly StaticState<Guid> ModelId = new(Guid.NewGuid);
 
-    /// <summary>Changes with every save; by it the others in a room know that they have to load the avatar again.</summary>
+    /// <summary>Changes with each save. It tells other players in the room that they must load the avatar again.</summary>
     public static Guid SessionModelId => ModelId.Value;
 
-    /// <summary>The player's avatar as it was last loaded or saved, only to look at.</summary>
+    /// <summary>The player's avatar as it was last loaded or saved. It must not be modified.</summary>
     public static VyxAvatarModel? Own => Current.Profile?.Id is { } id ? Cache.Value.GetValueOrDefault(id) : null;
 
     private static UgcService Store => Services.Require<UgcService>();
 
-    /// <summary>Keeps a copy, so that what is only tried on afterwards does not become the player's avatar.</summary>
+    /// <summary>Stores a copy of the player's avatar, so that items tried on later do not change the cached one.</summary>
     public static void SetCache(string userId, VyxAvatarModel? model)
     {
         if (model is null)
@@ -38,10 +38,10 @@ public static partial class AvatarModelHelper
 
     public static void ClearCache() => Cache.Value.Clear();
 
-    /// <summary>Null for a player who has no avatar; one without items where his avatar cannot be read.</summary>
-    /// <param name="profileId">The player.</param>
-    /// <param name="token">Ends the load.</param>
-    /// <param name="completeInventoryData">Whether the player's own avatar is to wear the items of his inventory.</param>
+    /// <summary>Loads a player's avatar. Returns null if he has none, and an avatar without items if it cannot be read.</summary>
+    /// <param name="profileId">The id of the player's profile.</param>
+    /// <param name="token">Cancels the loading.</param>
+    /// <param name="completeInventoryData">Whether the player's own avatar must wear the items of his inventory, not stored copies.</param>
     public static async Task<VyxAvatarModel?> LoadModelFromProfileId(string profileId, CancellationToken token, bool completeInventoryData = false)
     {
         var isOwn = profileId == Current.Profile?.Id;
@@ -53,7 +53,7 @@ public static partial class AvatarModelHelper
         if (!isOwn || model is null)
             return model;
 
-        // An avatar that could not be read is neither dressed from the inventory nor remembered: the next load may succeed.
+        // An avatar that could not be read is not cached and gets no items from the inventory, because the next attempt may succeed.
         if (model.GetAllItems().Count == 0)
             return model;
 
@@ -117,7 +117,7 @@ public static partial class AvatarModelHelper
         return null;
     }
 
-    /// <summary>Null where the store refuses. The pictures are only sent together.</summary>
+    /// <summary>Saves the avatar. Returns null if the server refuses it. The pictures are included only if both exist.</summary>
     public static Task<UgcItem?> SaveLookData(VyxAvatarModel model, Texture? faceSnapshot, Texture? fullSnapshot)
     {
         ModelId.Value = Guid.NewGuid();
@@ -128,7 +128,10 @@ public static partial class AvatarModelHelper
             : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
     }
 
-    /// <summary>Shares only the items of the inventory, which nobody can change. All others could be coloured or shaped in a shop.</summary>
+    /// <summary>
+    /// Copies the avatar. Owned items are shared, because nobody can change them. All others are copied, because they could still be coloured or
+    /// resized in a shop.
+    /// </summary>
     public static VyxAvatarModel Copy(VyxAvatarModel model)
     {
         var copy = new VyxAvatarModel { Gender = model.Gender, InventoryCompleted = model.InventoryCompleted };

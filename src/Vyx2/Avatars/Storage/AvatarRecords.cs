@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The values of which a stored avatar consists. Reading trusts nothing: the record may be anybody's.</summary>
+/// <summary>Reads and writes the values of stored avatars. Reading checks everything, because the data may come from any player.</summary>
 internal static class AvatarRecords
 {
-    /// <summary>Colours, types or tags; no item of the game has as many.</summary>
+    /// <summary>The maximum number of colours, types or tags of an item. No real item has as many.</summary>
     private const int MostOfAnItem = 10;
 
     public static void WriteText(this BinaryWriter writer, string? text) => writer.Write(text ?? "");

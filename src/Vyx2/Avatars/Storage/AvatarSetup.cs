@@ -3,7 +3,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Makes the classes of stored avatars known to their readers.</summary>
+/// <summary>Registers the classes of stored avatars, so that they can be read.</summary>
 public static class AvatarSetup
 {
     public static void Initialize()

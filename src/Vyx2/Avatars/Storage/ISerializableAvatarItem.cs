@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>An item that has a record in a stored avatar.</summary>
+/// <summary>An item that can be written to a stored avatar and read from it.</summary>
 public interface ISerializableAvatarItem
 {
     void Serialize(BinaryWriter writer);

@@ -7,11 +7,12 @@ using Zephra.UI;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// Begins a visit to the wardrobe, and ends it: done when the outfit is the player's own and saved, back at once, unless he has put on own things.
+/// Opens the wardrobe's screen, and closes it when the player is finished. "Done" first makes sure that he owns the whole outfit, and
+/// saves it. "Back" closes without saving, but asks first if he has put on items of his own.
 /// </summary>
 public sealed class WardrobeController : ZephraBehaviour
 {
-    /// <summary>The player sees what he has bought before the room comes back.</summary>
+    /// <summary>The delay in seconds before the room returns, so that the player sees what he has bought.</summary>
     private const double SecondsBeforeExit = 1;
 
     private WardrobeUI? layout;
@@ -38,13 +39,15 @@ public sealed class WardrobeController : ZephraBehaviour
 
     protected override void OnStart() => Initialize(Lifetime).Detach("Initialize");
 
-    /// <summary>A room closes the screen itself, but the wardrobe may stand over another scene.</summary>
+    /// <summary>
+    /// In a room, the room closes the screen. The wardrobe may also be open in another scene, so the screen is closed here as well.
+    /// </summary>
     protected override void OnDestroyed() => layout.OrNull()?.Close();
 
     private static void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e) =>
         WardrobeModel.Instance.AvatarPreviewInitialized |= e.Type == SkeletalAvatarPreviewEventType.Initialized;
 
-    /// <summary>False where the outfit has changed and could not be saved.</summary>
+    /// <summary>Saves the outfit if it has changed. Returns false if that fails.</summary>
     private static async Task<bool> SetAvatar(SkeletalAvatarPreview preview)
     {
         if (!preview.HasInventoryItemsChanged() && !preview.HasFailedToSave)
@@ -57,7 +60,9 @@ public sealed class WardrobeController : ZephraBehaviour
         return true;
     }
 
-    /// <summary>What is being paid for would be offered a second time, or put on while the outfit is saved.</summary>
+    /// <summary>
+    /// Waits until running purchases have ended. Otherwise their items would be offered again, or put on while the outfit is being saved.
+    /// </summary>
     private static async Task LetPurchasesEnd(CancellationToken token)
     {
         if (!BasketModel.IsAnyBuying)
@@ -133,13 +138,13 @@ public sealed class WardrobeController : ZephraBehaviour
             await LetPurchasesEnd(token);
             var handler = new WardrobeBuyOrRemoveHandler();
 
-            // Nobody is asked to buy while the tour leads through here: what was only tried on goes back by itself.
+            // During the intro quest the player is not asked to buy anything. Items that he only tried on are taken off instead.
             if (TourGuide.IsLeadingIn("wardrobe"))
                 await handler.TakeOffUnownedItems(token);
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;
 
-            // The avatar has the last word: the list knew only what it wore when the list was opened.
+            // Check the avatar itself once more, because the list contains only what the avatar wore when the list was opened.
             ClickBlocker.Show();
             var moment = App.Loop.Seconds(SecondsBeforeExit, token);
             if ((await handler.FindMissing(token)).Count > 0 || !await SetAvatar(SkeletalAvatarPreview.Instance!))

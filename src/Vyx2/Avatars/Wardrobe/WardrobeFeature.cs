@@ -5,20 +5,23 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The screen over a room in which the player dresses his avatar. It reports its own use to analytics.</summary>
+/// <summary>The screen above a room in which the player dresses his avatar. It reports its use to analytics itself.</summary>
 [RegisteredFeature(FeatureType.Wardrobe, IsSingleton = true, IsReusable = true)]
 public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mode>
 {
     private SceneObject? root;
 
-    /// <summary>For who does not come from the studio. A look that he makes has nothing to do with whose creations he looked at before.</summary>
+    /// <summary>
+    /// Opens the wardrobe from outside the studio. Clears the browsing history, so that a new look is not connected with creations that the player
+    /// viewed before.
+    /// </summary>
     public static void OpenAnew(WardrobeModel.Mode mode)
     {
         UGCBrowserManager.Instance.ClearHistory();
         FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, mode);
     }
 
-    /// <summary>Lets another thread draw the large backdrop before the player asks for it.</summary>
+    /// <summary>Prepares the large background image on another thread before the player opens the wardrobe.</summary>
     public static void LoadAhead()
     {
         var pictures = App.Resources;

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Closes the feature when the wardrobe asks for it, has no avatar to dress, or goes with its scene.</summary>
+/// <summary>Closes the wardrobe feature if the wardrobe requests it, if the avatar cannot be loaded, or if the scene is destroyed.</summary>
 public sealed class WardrobeFeatureManager : ZephraBehaviour
 {
     private WardrobeFeature? feature;
@@ -22,7 +22,7 @@ public sealed class WardrobeFeatureManager : ZephraBehaviour
         AvatarPreview.LoadFailed += CloseFeature;
     }
 
-    /// <summary>From here on it leaves alone a wardrobe that is opened before this one is gone.</summary>
+    /// <summary>Remembers the feature to which this object belongs, so that it does not close another wardrobe that opens later.</summary>
     protected override void OnStart() => FeatureManager.Instance.TryGetFirstInstanceOf(out feature);
 
     protected override void OnDestroyed()

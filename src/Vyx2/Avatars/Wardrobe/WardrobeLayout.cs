@@ -2,18 +2,18 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The layout that all screens for dressing share, and the places in it.</summary>
+/// <summary>The layout that all dressing screens share, and the ids of its containers.</summary>
 public static class WardrobeLayout
 {
     public const string Id = "bb80a9d4-86f4-43a5-bea2-33dfc691b539";
     public const string ResourceId = "clothes_shop_containing_layout";
 
-    /// <summary>What slides when the tab changes.</summary>
+    /// <summary>The container that slides when the player changes the tab.</summary>
     public const string SlidingContainer = "99598616-632f-4fef-9db3-45722e93038f";
 
     public const string ShopContainer = "035e7e54-85e4-4630-9624-458e75085085";
 
-    /// <summary>Lists and sliders open there, over the shop.</summary>
+    /// <summary>The container for lists and sliders, which open above the shop.</summary>
     public const string PopupContainer = "96f6d510-0b4b-4640-b392-de1822adc572";
 
     public const string ColorPickerContainer = "df4539c5-9f12-49db-ac60-d3bef0013e39";
@@ -31,7 +31,7 @@ public static class WardrobeLayout
     public static RectTransform Find(string containerId) =>
         Managers.UIManager.GetInstance(containerId)?.RectTransform ?? throw new InvalidOperationException($"No open screen has the place {containerId}.");
 
-    /// <summary>Shows one of the two pictures of a tab.</summary>
+    /// <summary>Shows a tab as selected or not selected.</summary>
     public static void MarkTab(UILoadable layout, WardrobeModel.Tab tab, bool isActive)
     {
         var (active, inactive) = tab switch

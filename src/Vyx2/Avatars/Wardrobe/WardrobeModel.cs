@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What the wardrobe shows now. Its parts know each other only through this and through events.</summary>
+/// <summary>The current state of the wardrobe. The wardrobe's components communicate only through this model and through events.</summary>
 public sealed class WardrobeModel : ConfigAsset
 {
     public event Action? SelectedTabUpdated;
@@ -24,10 +24,10 @@ public sealed class WardrobeModel : ConfigAsset
 
     public static WardrobeModel Instance => App.Resources.Load<WardrobeModel>("config/WardrobeModel");
 
-    /// <summary>All that stands in the scene while the wardrobe is open.</summary>
+    /// <summary>The template with all objects that the scene contains while the wardrobe is open.</summary>
     public Template Visuals { get; set; } = null!;
 
-    /// <summary>The mode in which it was opened.</summary>
+    /// <summary>The mode in which the wardrobe was opened.</summary>
     public Mode InitialMode { get; set; }
 
     public Mode CurrentMode { get; set; }

@@ -4,7 +4,7 @@ using static Vyx2.Avatars.WardrobeUIEvent;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Reports how long each mode and tab is used, and by which button the buyer came in.</summary>
+/// <summary>Reports to analytics how long each mode and tab is used, and which button the player used to open the wardrobe.</summary>
 public sealed class WardrobeQuillfenController : ZephraBehaviour
 {
     private string? tracked;

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Builds the wardrobe's screen and controllers, and takes them down while the looks editor is open.</summary>
+/// <summary>Creates the wardrobe's screen and controllers, and removes them while the looks editor is open.</summary>
 public sealed class WardrobeSpawner : ZephraBehaviour
 {
     private SceneObject? wardrobeInstance;

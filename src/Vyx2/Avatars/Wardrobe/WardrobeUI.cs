@@ -7,7 +7,9 @@ using static Vyx2.Avatars.WardrobeUIEvent;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The wardrobe's screen. It decides nothing: it announces clicks and shows what the <see cref="WardrobeModel"/> says.</summary>
+/// <summary>
+/// The wardrobe's screen. It contains no logic: it publishes an event for each click, and shows the state of the <see cref="WardrobeModel"/>.
+/// </summary>
 public sealed class WardrobeUI : UILoadable
 {
     private const string CloseButton = "de02a020-e941-481c-8f32-a3841d69f455";
@@ -50,7 +52,7 @@ public sealed class WardrobeUI : UILoadable
         Announce(OwnedModeButton, EventType.ClickedGoToDressingroomModeButton);
         Part<ButtonUI>(ResetButton).Clicked += OnClickedResetBtn;
 
-        // Without an editor to hand over to, the button would take the wardrobe down for good.
+        // Without an editor, the wardrobe would close and never return after a click on this button.
         var createLookBtn = Announce(WardrobeLayout.CreateLooksButton, EventType.ClickedCreateLookButton);
         createLookBtn.Visible = DressingRoomLooks.Instance is not null;
         createLookBtn.Clicked += () => Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksButton);

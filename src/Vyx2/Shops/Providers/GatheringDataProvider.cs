@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Makes one page of all that other providers have. For small shops only.</summary>
+/// <summary>Combines all items of other providers into one page. Only for small shops, because it loads all their pages at once.</summary>
 public abstract class GatheringDataProvider(PagedProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
 {
     public override async Task<bool> HasData(CancellationToken ct) => (await Gather(ct)).Any();

@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>What the player can use without paying: his own things, and after them what a shop lends to everybody.</summary>
+/// <summary>Provides everything that the player can use without paying: his own items, followed by the shop's free ones.</summary>
 public sealed class OwnedOrFreeDataProvider(ShopProviderSettings settings, ShopModel shopModel) : GatheringDataProvider(settings, shopModel)
 {
     private readonly InventoryDataProvider inventory = new(settings, shopModel);

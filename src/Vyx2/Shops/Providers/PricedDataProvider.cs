@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>What a shop sells, without what it lends to everybody.</summary>
+/// <summary>Provides the items of a shop that cost something.</summary>
 public sealed class PricedDataProvider(ShopProviderSettings settings, ShopModel shopModel) : GatheringDataProvider(settings, shopModel)
 {
     private readonly ShopDataProvider shop = new(settings, shopModel);

@@ -5,7 +5,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Remembers for each player on this machine which of his things he has used last, by their tags.</summary>
+/// <summary>
+/// Remembers which of his items a player has used last, grouped by tag. The list is stored on this device, for each player separately.
+/// </summary>
 public static class RecentItemsManager
 {
     public const int MaxAmountOfItems = 18;
@@ -14,7 +16,9 @@ public static class RecentItemsManager
 
     private static string? SaveDataKey => Current.Profile?.Id is { } id ? "recent_items_" + id : null;
 
-    /// <summary>What is only lent to the player has no place in his inventory, and so none here.</summary>
+    /// <summary>
+    /// Adds the item to the recent ones. Free items that the player does not own are not remembered, because they have no inventory id.
+    /// </summary>
     public static void ItemUsed(VYXItemRelation item)
     {
         if (item is not { InventoryId: { } id, TagIds: [var firstTag, ..] })
@@ -27,7 +31,10 @@ public static class RecentItemsManager
             ids.RemoveAt(MaxAmountOfItems);
     }
 
-    /// <summary>The latest first; null where there are none. What the player no longer owns is forgotten.</summary>
+    /// <summary>
+    /// Returns the recent items with this tag, the latest first; null if there are none. Items that the player no longer owns are removed from the
+    /// list.
+    /// </summary>
     public static async Task<IReadOnlyList<VYXItemRelation>?> GetRecentItems(string tag, CancellationToken ct)
     {
         var ids = ListOf(tag);

@@ -3,7 +3,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The things of one kind that the player has used last; none while the tour lets him pick a mood among all.</summary>
+/// <summary>
+/// Provides the items of one kind that the player has used last. Empty while the intro quest asks him to choose a mood from the full list.
+/// </summary>
 public sealed class RecentItemsProvider(RecentItemsProviderSettings settings, ShopModel shopModel)
     : GatheringDataProvider(new PagedProviderSettings { PageSizeOverride = RecentItemsManager.MaxAmountOfItems }, shopModel)
 {

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows a price on one of two buttons of a template, which rest while any purchase runs.</summary>
+/// <summary>Shows an item's price on one of two buttons, depending on the currency. Both are disabled while any purchase is running.</summary>
 public sealed class BuyButtonController : ZephraBehaviour
 {
     public event Action? ClickedBuyButton;
@@ -15,7 +15,9 @@ public sealed class BuyButtonController : ZephraBehaviour
     [Authored]
     private Button BuyButtonHard { get; set; } = null!;
 
-    /// <summary>The coin on the first button, which also serves for currencies without a sign. By default its child "Icon".</summary>
+    /// <summary>
+    /// The coin icon on the first button. It is hidden for other currencies that use this button. By default, the button's child "Icon".
+    /// </summary>
     [Authored]
     private SceneObject? SoftIcon { get; set; }
 

@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>For buy buttons, all of which rest while a purchase runs.</summary>
+/// <summary>Tells all buy buttons that a purchase has begun or ended. They are disabled in between.</summary>
 public sealed class BuyButtonEvent(PurchaseStepEvent.EventType type) : PurchaseStepEvent(type);

@@ -3,7 +3,7 @@ using Vyx2.Rewards;
 
 namespace Vyx2.Shops;
 
-/// <summary>Buys one thing and puts it on, or tells the player what he lacks.</summary>
+/// <summary>Buys one item and puts it on the avatar. If the player lacks money or membership, he is offered that instead.</summary>
 public static class BuySingleItemAndEquip
 {
     public static async Task Execute(VYXItemRelation item)
@@ -11,7 +11,7 @@ public static class BuySingleItemAndEquip
         if (PurchaseGates.CurrentBasket().IsBuying || !PurchaseGates.Pass(item))
             return;
 
-        // The notice of the fame may come before the answer to the purchase.
+        // Set before the purchase, because the message about the earned fame may arrive before the purchase is confirmed.
         var (glintCoins, diamonds) = item.GetGlintCoinAndDiamondPrices();
         SpecialEffectMovement.Instance.SetDataForShopping(WardrobeLayout.Id, null, glintCoins, diamonds);
         await BuyAndEquip(item);

@@ -4,7 +4,7 @@ namespace Vyx2.Shops;
 
 public static class PurchaseAllItemsInBasket
 {
-    /// <summary>Null unless everything was bought.</summary>
+    /// <summary>Buys all items in the basket. Returns null if any of them was not bought.</summary>
     public static async Task<IReadOnlyList<VYXItemRelation>?> Execute(BasketModel? basket = null)
     {
         basket ??= PurchaseGates.CurrentBasket();

@@ -3,7 +3,7 @@ using static Vyx2.Shops.PurchaseStepEvent;
 
 namespace Vyx2.Shops;
 
-/// <summary>Where shop screens buy. A wish that comes while a purchase runs is dropped.</summary>
+/// <summary>Buys items for the shop screens. A request that comes while a purchase is running is ignored.</summary>
 public static class PurchaseController
 {
     private static readonly StaticState<bool> IsProcessingPurchase = new(() => false);

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Stands before every purchase. Where the player lacks the membership or the money, it offers him that.</summary>
+/// <summary>Checks before a purchase whether the player has the required membership and money. If not, offers them to him.</summary>
 internal static class PurchaseGates
 {
     public static bool Pass(IItemRelation item)

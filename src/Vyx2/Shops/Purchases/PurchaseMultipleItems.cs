@@ -2,10 +2,10 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Buys through a basket of its own, so that the one of the shop stays as it is.</summary>
+/// <summary>Buys items through a temporary basket, so that the shop's own basket does not change.</summary>
 public static class PurchaseMultipleItems
 {
-    /// <summary>Null where the player lacks the membership or the money, and empty where the shop refuses.</summary>
+    /// <summary>Returns null if the player lacks membership or money, and an empty list if the server refuses the purchase.</summary>
     public static async Task<IReadOnlyList<VYXItemRelation>?> Execute(IReadOnlyList<VYXItemRelation> itemRelations)
     {
         if (!PurchaseGates.Pass(itemRelations))

@@ -4,7 +4,10 @@ namespace Vyx2.Shops;
 
 public static class PurchaseSingleItem
 {
-    /// <summary>Null where the player lacks the membership or the money. It fails where the shop refuses, which the basket has told him by then.</summary>
+    /// <summary>
+    /// Buys one item. Returns null if the player lacks membership or money. Throws if the server refuses; the basket has already told the player
+    /// then.
+    /// </summary>
     public static async Task<VYXItemRelation?> Execute(VYXItemRelation itemRelation, CancellationToken token, BasketModel? basket = null)
     {
         basket ??= PurchaseGates.CurrentBasket();

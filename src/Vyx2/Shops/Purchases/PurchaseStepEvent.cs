@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>A purchase of the <see cref="PurchaseController"/> has begun or ended.</summary>
+/// <summary>Reports that a purchase of the <see cref="PurchaseController"/> has begun or ended.</summary>
 public abstract class PurchaseStepEvent(PurchaseStepEvent.EventType type) : EventBase
 {
     public enum EventType
@@ -11,9 +11,9 @@ public abstract class PurchaseStepEvent(PurchaseStepEvent.EventType type) : Even
 
     public EventType Type { get; } = type;
 
-    /// <summary>Null unless something was bought.</summary>
+    /// <summary>The player's new copies; null if nothing was bought.</summary>
     public IReadOnlyList<VYXItemRelation>? NewlyOwnedInventoryItems { get; init; }
 
-    /// <summary>What the shop listed, each at the index of what it has become. Where nothing was bought, all that was wanted.</summary>
+    /// <summary>The shop's items that were bought, in the same order as their new copies. If nothing was bought, all items of the request.</summary>
     public IReadOnlyList<VYXItemRelation>? UnownedShopItems { get; init; }
 }

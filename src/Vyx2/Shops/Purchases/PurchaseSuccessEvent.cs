@@ -2,10 +2,10 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>The player has bought something.</summary>
-/// <param name="type">Whether it was one thing or a whole basket.</param>
-/// <param name="basketItems">What he wanted.</param>
-/// <param name="ownedItems">What he has got, as he owns it now.</param>
+/// <summary>Reports that the player has bought something.</summary>
+/// <param name="type">Whether he bought a single item or a whole basket.</param>
+/// <param name="basketItems">The shop's items.</param>
+/// <param name="ownedItems">The player's new copies of them.</param>
 public sealed class PurchaseSuccessEvent(
     PurchaseSuccessType type, IReadOnlyList<IItemRelation> basketItems, IReadOnlyList<IItemRelation> ownedItems) : EventBase
 {

@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Shops;
 
-/// <summary>Lets quests hear of what the player has bought.</summary>
+/// <summary>Notifies quests when the player has bought an item.</summary>
 public sealed class PurchaseSuccessEventHandlerOverride : PurchaseSuccessEventHandler
 {
     public override void Execute(PurchaseSuccessEvent e)

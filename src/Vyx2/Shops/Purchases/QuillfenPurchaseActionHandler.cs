@@ -3,12 +3,12 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Reports what the player has bought.</summary>
+/// <summary>Reports purchases to the analytics service.</summary>
 public static class QuillfenPurchaseActionHandler
 {
     private static readonly StaticState<string?> From = new(() => null);
 
-    /// <summary>The button that led to the shop, as long as the shop is open.</summary>
+    /// <summary>The button that opened the shop; null when the shop is closed.</summary>
     public static string? ActionSub1
     {
         get => From.Value;

@@ -3,14 +3,17 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Knows what keeps the player from buying something, before the shop has to refuse it.</summary>
+/// <summary>Checks whether the player can buy an item, before the request is sent to the server.</summary>
 public static class ShopItemPurchaseRequirements
 {
     private static bool IsMember => DataModels.Get<UserSession>().Profile?.IsMember == true;
 
     public static bool VipGatingCheck(IItemRelation item) => IsMember || !IsVip(item);
 
-    /// <summary>For a set with VIP items it also gives the first currency that the player lacks, and how much of it the set costs.</summary>
+    /// <summary>
+    /// Checks whether the player may buy the items as far as membership is concerned. If some are for VIPs, also returns the first currency that he
+    /// lacks, and the total price in it.
+    /// </summary>
     public static (bool Allowed, string? Currency, decimal Amount) VipGatingCheck(IReadOnlyList<IItemRelation> items)
     {
         if (!items.Any(IsVip))
@@ -27,13 +30,13 @@ public static class ShopItemPurchaseRequirements
         return (IsMember, null, 0m);
     }
 
-    /// <summary>The item's currency and price where the player cannot pay it, and null where he can.</summary>
+    /// <summary>Returns the item's currency and price if the player cannot pay them; otherwise null.</summary>
     public static (string? Currency, decimal Amount) NotEnoughCurrencyType(IItemRelation item) =>
         item.Listing?.Price is { Currency: { } currency } price && price.SalesPrice > DataModels.Get<Wallet>().GetAmount(currency)
             ? (currency, price.SalesPrice)
             : (null, 0m);
 
-    /// <summary>The first currency that the player lacks, and how much of it the whole set costs.</summary>
+    /// <summary>Returns the first currency of which the player has too little for all items, and the total price in it.</summary>
     public static (string? Currency, int Amount) NotEnoughCurrencyType(IReadOnlyList<IItemRelation> items)
     {
         var totals = new OrderedDictionary<string, int> { ["hard"] = 0, ["soft"] = 0 };

@@ -4,7 +4,7 @@ namespace Vyx2.Shops;
 
 internal static class Spending
 {
-    /// <summary>What an item costs in the two currencies that bring fame.</summary>
+    /// <summary>Returns the item's price in the two currencies whose spending earns fame.</summary>
     public static (int GlintCoins, int Diamonds) GetGlintCoinAndDiamondPrices(this IItemRelation? item) => item?.Listing?.Price switch
     {
         { Currency: Currencies.Soft } price => ((int)price.SalesPrice, 0),

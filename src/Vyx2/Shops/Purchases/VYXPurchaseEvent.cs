@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>For screens, which hear of a purchase before their buttons do.</summary>
+/// <summary>Tells screens that a purchase has begun or ended. It is published before the <see cref="BuyButtonEvent"/>.</summary>
 public sealed class VYXPurchaseEvent(PurchaseStepEvent.EventType type) : PurchaseStepEvent(type);

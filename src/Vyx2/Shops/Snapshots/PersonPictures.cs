@@ -3,12 +3,12 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>What is shown on a person has two pictures, and players see the one that looks more like them.</summary>
+/// <summary>Some items are shown on a person and have two pictures. Chooses the one that matches the gender of the player's avatar.</summary>
 internal static class PersonPictures
 {
     private const string Ending = "_preview";
 
-    /// <summary>Things to wear of which this holds; it does of all moods and emotes.</summary>
+    /// <summary>The types of wearable items that have two pictures. All moods and emotes have them as well.</summary>
     public static readonly IReadOnlyList<string> Types = [TypeJaw, TypeComplexion, TypeMakeup, TypeFacialHair, TypeFaceDecal, TypeFacePiercing, TypeEarrings];
 
     public static string? For(string? snapshot)

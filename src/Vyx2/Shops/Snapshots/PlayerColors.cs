@@ -2,13 +2,15 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>Faces and figures in the pictures of items look like the player: the layers that an item leaves free take his colours.</summary>
+/// <summary>
+/// Makes the people in item pictures look like the player: colour layers that the item does not define use his eye, hair and skin colour.
+/// </summary>
 internal static class PlayerColors
 {
     private static readonly Color DefaultEyes = Color.FromBytes(91, 127, 149);
     private static readonly Color DefaultHair = Color.FromBytes(201, 139, 74);
 
-    /// <summary>All five layers; the last three show eyes, hair and skin unless the item needs them.</summary>
+    /// <summary>Returns the colours for all five layers. The last three default to the player's eyes, hair and skin.</summary>
     public static IEnumerable<Color> Complete(IReadOnlyList<Color>? colors)
     {
         var avatar = VyxAvatarModel.Active ?? AvatarModelHelper.Own;

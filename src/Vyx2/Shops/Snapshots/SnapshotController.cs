@@ -6,7 +6,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows the picture of an item on the raw image beside it. One picture serves all colours, which the material brings.</summary>
+/// <summary>
+/// Shows the picture of an item on the raw image of the same object. The picture is the same for all colours; the material applies them.
+/// </summary>
 public sealed class SnapshotController : ZephraBehaviour
 {
     private IAssetLoader<Texture>? loader;
@@ -20,7 +22,7 @@ public sealed class SnapshotController : ZephraBehaviour
 
     public static IAssetLoader<Texture> Load(string assetKey) => Managers.AssetManager.LoadAssetBlind<Texture>(assetKey, ZephraFileExtensions.PNG);
 
-    /// <summary>The object is hidden until the picture is there.</summary>
+    /// <summary>Loads the picture and shows it in the given colours. The object is hidden until the picture has loaded.</summary>
     public void LoadSnapshot(string assetKey, IReadOnlyList<Color>? itemColors)
     {
         SceneObject.SetActive(false);
@@ -35,14 +37,14 @@ public sealed class SnapshotController : ZephraBehaviour
         loader.Completed += OnImageLoaded;
     }
 
-    /// <summary>Shows a thing as it is when it is new; one without a picture stays hidden.</summary>
+    /// <summary>Shows the item in its default colours. An item without a picture stays hidden.</summary>
     public void LoadSnapshot(IItemRelation item)
     {
         if (item.Item.AdditionalData?.ZephraData is { Snapshot: { } key } data)
             LoadSnapshot(Path.GetFileNameWithoutExtension(key), data.DefaultColors);
     }
 
-    /// <summary>Does nothing unless the material was marked as outdated.</summary>
+    /// <summary>Creates a material for the texture. Does nothing unless <see cref="NeedToUpdate"/> was called before.</summary>
     public void UpdateSnapshotImages(Texture texture)
     {
         if (!needsUpdate)
@@ -59,7 +61,9 @@ public sealed class SnapshotController : ZephraBehaviour
 
     public void UpdateSnapshotColors(IReadOnlyList<Color>? itemColors, bool useMask) => itemMaterial?.SetLayers(itemColors, useMask);
 
-    /// <summary>Begins with a new material, so that no layer keeps a former colour. A picture that is on its way gets the colours too.</summary>
+    /// <summary>
+    /// Applies the colours to a new material, so that no layer keeps an old colour. If the picture is still loading, it gets the colours later.
+    /// </summary>
     public void ForceUpdateColors(IReadOnlyList<Color>? itemColors)
     {
         colors = itemColors;

@@ -4,15 +4,15 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Holds the pictures with which the tabs of a shop begin, so that a change of tab shows them at once.</summary>
+/// <summary>Keeps the first pictures of all tabs of a shop in memory, so that they appear at once when the player changes the tab.</summary>
 public sealed class SnapshotStock : IDisposable
 {
-    /// <summary>About as many as a grid shows before it is scrolled.</summary>
+    /// <summary>Approximately the number of items that are visible before the player scrolls.</summary>
     private const int PerTab = 12;
 
     private readonly Dictionary<string, IAssetLoader<Texture>> loaders = [];
 
-    /// <summary>Loads one picture after the other, which leaves the frames to those that are shown.</summary>
+    /// <summary>Loads the pictures one after another, to leave enough time for those that are visible now.</summary>
     public async Task Fill(IEnumerable<IDataProvider> providers, CancellationToken ct)
     {
         foreach (var provider in providers)

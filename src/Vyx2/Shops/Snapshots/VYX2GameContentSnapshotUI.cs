@@ -29,7 +29,7 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
 
     public override void Show(IContentWithSnapshot content) => ShowColourableTexture(content.SnapshotKey(), (content as IContentWithColors)?.Colors);
 
-    /// <summary>The picture that is shown already only takes the colours.</summary>
+    /// <summary>Shows the picture in the given colours. If it is shown already, only the colours change.</summary>
     public void ShowColourableTexture(string assetKey, IReadOnlyList<Color>? itemColors, bool useMask = true, bool forceReload = false)
     {
         if (assetKey == currentAssetKey && !forceReload)
@@ -47,7 +47,7 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
 
     public void ShowMainTexture(string assetKey) => ShowColourableTexture(assetKey, itemColors: null);
 
-    /// <summary>Shows something that a player has made.</summary>
+    /// <summary>Shows the picture of a creation made by a player.</summary>
     public void ShowCreation(string snapshotId)
     {
         if (snapshotId == currentAssetKey)
@@ -81,7 +81,7 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
 
     public void SetAspectRatio(float width, float height) => Fitter.Ratio = width / height;
 
-    /// <summary>Lets the masks around the picture cut it with the shader that colourable pictures expect.</summary>
+    /// <summary>Gives the masks around the picture the material that is needed to clip colourable pictures.</summary>
     public void SetRecMaskMaterial()
     {
         foreach (var mask in (Component?[])[this.GetInParents<RectMask>(), this.GetInParents<Mask>()])

@@ -4,12 +4,12 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Says what members get, and leads to the subscriptions.</summary>
+/// <summary>Explains the advantages of a membership, and opens the subscriptions.</summary>
 public sealed class BecomeVipPopup : UILoadable
 {
     public const string ParamDescriptionText = "param_text";
 
-    /// <param name="text">The key of the description.</param>
+    /// <param name="text">The localization key of the description.</param>
     public static Dictionary<string, object?> CreateParameters(string text) => new() { [ParamDescriptionText] = text };
 
     protected override void OnAwake()

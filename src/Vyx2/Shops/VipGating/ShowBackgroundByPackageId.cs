@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Gives a card that can show any package the picture of the one that it shows.</summary>
+/// <summary>Sets the background of a card that can show different packages. Each package has its own background.</summary>
 public sealed class ShowBackgroundByPackageId : Component
 {
     [Authored]

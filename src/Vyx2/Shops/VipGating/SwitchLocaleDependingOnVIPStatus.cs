@@ -3,10 +3,12 @@ using Zephra.Assets;
 
 namespace Vyx2.Shops;
 
-/// <summary>Gives a label of a template one key for VIPs and another for everyone else. It is chosen when the label is made.</summary>
+/// <summary>
+/// Sets the localization key of a label, depending on whether the player is a VIP. The key is chosen once, when the label is created.
+/// </summary>
 public sealed class SwitchLocaleDependingOnVIPStatus : Component
 {
-    /// <summary>The one beside this component, where the template names no other.</summary>
+    /// <summary>The label to change. By default, the one on the same object.</summary>
     public TemplateLocalize? Localizer { get; set; }
 
     public string? NonVipLocale { get; set; }

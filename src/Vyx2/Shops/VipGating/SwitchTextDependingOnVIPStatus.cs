@@ -3,7 +3,7 @@ using Zephra.Account;
 
 namespace Vyx2.Shops;
 
-/// <summary>As <see cref="SwitchLocaleDependingOnVIPStatus"/>, for texts that are the same in every language.</summary>
+/// <summary>Like <see cref="SwitchLocaleDependingOnVIPStatus"/>, but for texts that are not translated.</summary>
 public sealed class SwitchTextDependingOnVIPStatus : Component
 {
     public TextGraphic? TextField { get; set; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Shops;
 
-/// <summary>The player wants something that only VIPs have.</summary>
+/// <summary>Published when a player without membership tries to use something that is only for VIPs.</summary>
 public sealed class VIPGatingEvent(VIPGatingEventType type) : EventBase
 {
     public VIPGatingEventType Type { get; set; } = type;

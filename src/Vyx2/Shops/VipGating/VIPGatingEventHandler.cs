@@ -10,7 +10,7 @@ public sealed class VIPGatingEventHandler : IEventHandler<VIPGatingEvent>
     private const string ArtBooks = "VYX2_UGC_DAILYLIMIT_ARTBOOKS_VIPPOPUP";
     private const string Movies = "VYX2_UGC_DAILYLIMIT_MOVIES_VIPPOPUP";
 
-    /// <summary>What the offer says, how analytics calls the place, and over what the offer has to lie.</summary>
+    /// <summary>For each feature: the headline of the offer, the origin to report to analytics, and the layer on which the offer opens.</summary>
     private static readonly Dictionary<VIPGatingEventType, (string Headline, string Origin, string Layer)> Gates = new()
     {
         [VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM] = ("VYX2_VIP_GATE_VIPCLUB", nameof(QuillfenFeatureName.vip_club_popup), Back),

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers the one package that would give the player what he lacks.</summary>
+/// <summary>Offers the one package that contains what the player lacks.</summary>
 public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
 {
     public const string VipTitleKey = "VYX2_BUY_VIP";
@@ -32,30 +32,30 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     private IReadOnlyList<IPackage> vipPackages = [];
     private IReadOnlyList<IPackage> topUpPackages = [];
 
-    /// <summary>False where the player only lacks currency.</summary>
+    /// <summary>Whether membership is offered. False if the player only lacks currency.</summary>
     public bool ForBecomeVip { get; private set; } = true;
 
     public string DescLocalizationKey { get; private set => SetField(ref field, value); } = "";
 
-    /// <summary>What stands in the description's place for it.</summary>
+    /// <summary>The name of the item that the player wanted, which is inserted in the description.</summary>
     public string Wanted { get; private set; } = "";
 
-    /// <summary>A text with a place for the package's name.</summary>
+    /// <summary>The title. It contains a placeholder for the name of the package.</summary>
     public string TitleLocalizationKey { get; private set => SetField(ref field, value); } = "";
 
-    /// <summary>The package's name.</summary>
+    /// <summary>The localization key of the package's name, which is inserted in the title.</summary>
     public string TitleComplementLocalizationKey { get; private set => SetField(ref field, value); } = "";
 
-    /// <summary>Null until it is chosen, and where none is large enough.</summary>
+    /// <summary>The offered package; null until it has been chosen, or if no package is large enough.</summary>
     public IPackage? Package { get; private set => SetField(ref field, value); }
 
     public ICommand ViewMoreOptionsCommand => field ??= new RelayCommand(ViewMoreOptions);
 
     public ICommand PurchaseUpsellPackageCommand => field ??= new RelayCommand(() => PurchaseUpsellPackage().Detach("A purchase did not begin"));
 
-    /// <param name="sender">Where the player met the offer, for analytics.</param>
-    /// <param name="headlineKey">What he would get.</param>
-    /// <param name="buyEvent">What he wanted to buy, with its whole price.</param>
+    /// <param name="sender">The place where the offer is shown, for analytics.</param>
+    /// <param name="headlineKey">The localization key of the text that says what the player would get.</param>
+    /// <param name="buyEvent">The purchase that the player tried, with its total price.</param>
     public VIPGatingPopupUpsellViewModel WithContext(string sender, string headlineKey, BuyVipGatingEvent? buyEvent)
     {
         (origin, DescLocalizationKey) = (sender, headlineKey);

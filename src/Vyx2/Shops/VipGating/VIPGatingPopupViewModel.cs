@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Says that something is for members, and leads to the packages.</summary>
+/// <summary>Explains that a feature is for members only, and opens the packages.</summary>
 public sealed class VIPGatingPopupViewModel : ViewModel
 {
     private string origin = "";

@@ -2,7 +2,9 @@ using Zephra.Account;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows some objects to members and others to everyone else, as things are when it wakes up.</summary>
+/// <summary>
+/// Shows some objects only to members and others only to non-members. The membership is checked once, when the component is created.
+/// </summary>
 public sealed class VipBasedSceneObjectEnabler : Component
 {
     [Authored]

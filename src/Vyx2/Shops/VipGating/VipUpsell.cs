@@ -3,13 +3,13 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers the player what he would need for what he wants.</summary>
+/// <summary>Opens the popup that offers the package that the player needs.</summary>
 internal static class VipUpsell
 {
-    /// <param name="origin">How analytics calls the place where he met the offer; it may be empty.</param>
-    /// <param name="layer">Where the popup comes to the front.</param>
-    /// <param name="headlineKey">What he would get.</param>
-    /// <param name="wanted">What he wanted to buy.</param>
+    /// <param name="origin">The name of the place where the offer is shown, for analytics; may be empty.</param>
+    /// <param name="layer">The layer on which the popup opens.</param>
+    /// <param name="headlineKey">The localization key of the text that says what the player would get.</param>
+    /// <param name="wanted">The purchase that the player tried, if any.</param>
     public static void Show(string origin, string layer, string headlineKey, BuyVipGatingEvent? wanted = null) =>
         Open("upsell_vip_popup_" + origin, layer, headlineKey, wanted).Detach("The player was not offered what he needs");
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Which add-on holds which movement, for the <see cref="DeprecatedAnimationLoader"/>.</summary>
+/// <summary>Lists the add-on that contains each animation. Used by the <see cref="DeprecatedAnimationLoader"/>.</summary>
 public sealed class AnimationConfig : ConfigAsset
 {
     public List<MoodEntry> MoodData { get; set; } = [];

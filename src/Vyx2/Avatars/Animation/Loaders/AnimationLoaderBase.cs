@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Counts the loads that are under way, and holds the last add-on of each kind.</summary>
+/// <summary>Loads the add-ons that contain animations. It keeps the last add-on of each kind loaded.</summary>
 public abstract class AnimationLoaderBase : ISkeletalAnimationLoader
 {
     private readonly Dictionary<AddOnKind, IAssetLoader> lastLoaders = [];

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Looks the add-on of a movement up in a list, which it has to load first.</summary>
+/// <summary>Looks up the add-on of an animation in an <see cref="AnimationConfig"/>, which must load first.</summary>
 public sealed class DeprecatedAnimationLoader : AnimationLoaderBase
 {
     private readonly string? configName;

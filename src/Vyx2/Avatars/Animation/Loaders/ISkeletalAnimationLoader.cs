@@ -2,7 +2,9 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Fetches the add-ons that hold an avatar's movements. Failures are <see cref="AnimationLoadingException"/>s.</summary>
+/// <summary>
+/// Loads the add-ons that contain an avatar's animations. Throws an <see cref="AnimationLoadingException"/> if an add-on cannot be loaded.
+/// </summary>
 public interface ISkeletalAnimationLoader
 {
     bool IsLoadingAnimation();
@@ -15,6 +17,6 @@ public interface ISkeletalAnimationLoader
 
     Task<SkeletalJsonAsset> LoadTalk(CancellationToken token);
 
-    /// <summary>Releases all that it has loaded.</summary>
+    /// <summary>Releases all loaded add-ons.</summary>
     void Destroy();
 }

@@ -1,6 +1,8 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Takes the name of a movement for the key of its add-on; of "asset?animation" the first part.</summary>
+/// <summary>
+/// Uses the name of an animation as the asset key of its add-on. In a name of the form "asset?animation", the first part is the key.
+/// </summary>
 public sealed class SkeletalAnimationLoader : AnimationLoaderBase
 {
     private protected override ValueTask<string> AssetKeyOf(AddOnKind kind, string name, CancellationToken token) =>

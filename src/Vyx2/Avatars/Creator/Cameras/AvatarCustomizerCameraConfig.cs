@@ -1,11 +1,11 @@
 namespace Vyx2.Avatars;
 
-/// <summary>How near the camera of a dressing screen comes to each part of the avatar, and how it gets there.</summary>
+/// <summary>The zoom levels and movements of the camera in dressing screens, for each part of the avatar.</summary>
 public sealed class AvatarCustomizerCameraConfig : ConfigAsset
 {
     public static AvatarCustomizerCameraConfig Instance => ConfigProvider.Instance.AvatarCustomizerCamera;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of a camera movement in seconds.</summary>
     public float TweenDuration { get; set; } = 0.5f;
 
     public Curve? FaceAnimationCurve { get; set; }

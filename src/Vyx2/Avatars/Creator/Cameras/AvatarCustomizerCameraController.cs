@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Zooms between the whole avatar and the part that was looked at last, by the wheel or two fingers.</summary>
+/// <summary>Zooms between the whole avatar and the part that was shown last, with the mouse wheel or two fingers.</summary>
 public sealed class AvatarCustomizerCameraController : ZephraBehaviour
 {
     private const float ZoomPerNotch = 5f;

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Looks at the part of the avatar that a category of the shop dresses, and lets the avatar show it off.</summary>
+/// <summary>Points the camera at the part of the avatar that a shop category dresses, and plays an animation that suits that part.</summary>
 public static class AvatarPreviewFocusCameraHelper
 {
     public const string FocusOnAllCategoryBoyId = "4";
@@ -30,7 +30,7 @@ public static class AvatarPreviewFocusCameraHelper
 
     private const string Idle = "avatarcreation_idle";
 
-    /// <summary>The first that fits wins.</summary>
+    /// <summary>The tags for each part of the avatar. If several entries match, the first one counts.</summary>
     private static readonly (FocusCameraType Type, string[] Tags)[] Parts =
     [
         (FocusCameraType.Face,
@@ -85,7 +85,7 @@ public static class AvatarPreviewFocusCameraHelper
 
     private static string[] ThreeOf(string part) => [.. Enumerable.Range(1, 3).Select(number => $"avatarcreation_{part}{number}")];
 
-    /// <summary>Null where nothing is looked at.</summary>
+    /// <summary>Points the camera at the part of the avatar for these tags. Returns null if there is no such part, or no avatar to look at.</summary>
     private static FocusCameraType? Focus(string[] tagIds)
     {
         var (type, tags) = Parts.FirstOrDefault(part => part.Tags.Intersect(tagIds).Any());

@@ -3,10 +3,10 @@ using Engine.Drawing;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Says where a camera has to stand to see its target left or right of the middle.</summary>
+/// <summary>Calculates the position from which a camera shows its target to the left or right of the screen's centre.</summary>
 public sealed class CameraFocusOffset : ZephraBehaviour
 {
-    /// <summary>0 is the left edge of the screen, 1 the right.</summary>
+    /// <summary>The horizontal position of the target on the screen, from 0 for the left edge to 1 for the right edge.</summary>
     public float KeepTargetAtPos { get; set; }
 
     public Transform Target { get; set; } = null!;
@@ -16,7 +16,7 @@ public sealed class CameraFocusOffset : ZephraBehaviour
     public Vector3 GetDestination(Transform cameraDestination) =>
         cameraDestination.Position with { X = Target.Position.X + GetHalfScreenWidth(cameraDestination) * (1f - 2f * KeepTargetAtPos) };
 
-    /// <summary>In the world, as far away as the target.</summary>
+    /// <summary>Returns half the width of the visible area at the distance of the target, in world units.</summary>
     public float GetHalfScreenWidth(Transform cameraDestination) =>
         ((cameraDestination.Position - Target.Position) with { Y = 0f }).Length() * MathF.Tan(GetHorizontalFieldOfViewInRadians() / 2f);
 

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>In the avatar creator, turns to what the clicked category dresses.</summary>
+/// <summary>In the avatar creator, points the camera at the part of the avatar that the clicked category dresses.</summary>
 public sealed class ClickCategoryRendererEventHandler : IEventHandler<ClickCategoryRendererEvent>
 {
     public void Execute(ClickCategoryRendererEvent e)

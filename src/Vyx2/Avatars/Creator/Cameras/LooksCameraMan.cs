@@ -4,7 +4,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Keeps the camera's picture on the part of the screen where another camera shows a certain thing.</summary>
+/// <summary>Draws the camera's picture in the part of the screen where another camera shows a given mesh.</summary>
 public sealed class LooksCameraMan : CameraManBase
 {
     private static readonly Rect Room = new(99.34f, 1.92f, 1.32f, -2.2f);
@@ -17,14 +17,14 @@ public sealed class LooksCameraMan : CameraManBase
     [Authored]
     private Camera ReferenceCamera { get; set; } = null!;
 
-    /// <summary>Sees the same in the same size, but in the whole window.</summary>
+    /// <summary>A second camera, which shows the same scene at the same scale but fills the whole window.</summary>
     [Authored]
     private Camera? WindowCamera { get; set; }
 
     [Authored]
     private Vector3 CamPos { get; set; } = new(100f, 1f, -6f);
 
-    /// <summary>Does nothing while the thing is not wholly in view.</summary>
+    /// <summary>Fits the camera's picture to the mesh. If the mesh is not completely visible, the picture stays where it is.</summary>
     public void AdjustCameraViewport()
     {
         var bounds = ReferencedMesh.Bounds;

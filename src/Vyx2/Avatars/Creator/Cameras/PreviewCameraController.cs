@@ -3,7 +3,9 @@ using Engine.Drawing;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lets a camera glide to a part of the avatar, which then stands where the whole of it stood. Enabled while it glides.</summary>
+/// <summary>
+/// Moves a camera smoothly to a part of the avatar, which then appears where the whole avatar was before. Enabled only while the camera moves.
+/// </summary>
 public sealed class PreviewCameraController : Component
 {
     private static readonly StaticState<PreviewCameraController?> Only = new(() => null);
@@ -22,12 +24,12 @@ public sealed class PreviewCameraController : Component
 
     public float DestinationOrthographicSize { get; private set; }
 
-    /// <summary>Where the camera stands when it shows the whole avatar.</summary>
+    /// <summary>The position from which the camera shows the whole avatar.</summary>
     public Vector3 NormalCameraPosition { get; private set; }
 
     private static AvatarCustomizerCameraConfig Config => AvatarCustomizerCameraConfig.Instance;
 
-    /// <summary>Takes the camera's present view for that of the whole avatar.</summary>
+    /// <summary>Stores the camera's current view as the one that shows the whole avatar.</summary>
     public void UpdateReferencePointsForScreen(Camera targetCamera, PreviewCameraFocusPoints points)
     {
         focusPoints = points;

@@ -19,15 +19,15 @@ public class VyxAvatarItemRelation : VYXItemRelation, IVyxAvatarItemModel, ICust
 
     public IReadOnlyList<string> Types { get; }
 
-    /// <summary>Whether its place may never stay empty.</summary>
+    /// <summary>Whether an avatar must always wear an item of this type.</summary>
     public virtual bool AvatarMustWearThisType => false;
 
-    /// <summary>Whether it has sliders.</summary>
+    /// <summary>Whether the item can be adjusted with sliders.</summary>
     public virtual bool IsAdjustable => false;
 
     protected override bool IsShownOnPerson => HasAnyType(PersonPictures.Types);
 
-    /// <summary>What an item that is nothing but a colour gives to the body.</summary>
+    /// <summary>The colour that a skin or nail colour item gives to the body.</summary>
     private protected Color BodyColor => GameData switch
     {
         { Colors: [var first, ..] } => first,

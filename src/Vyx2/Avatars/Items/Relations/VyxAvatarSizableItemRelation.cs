@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A part of the face whose size the player chooses when he buys it.</summary>
+/// <summary>A part of the face whose size the player can choose before he buys it.</summary>
 public class VyxAvatarSizableItemRelation(ItemDescription itemDescription) : VyxAvatarItemRelation(itemDescription), IVyxAvatarSizableItem
 {
     public event Action<IAdjustableContentWithSize>? SizeChanged;

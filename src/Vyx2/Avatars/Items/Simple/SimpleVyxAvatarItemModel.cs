@@ -7,7 +7,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>As much of an item as it takes to draw and store an avatar; other players' avatars consist of these.</summary>
+/// <summary>The data of an item that is needed to draw and store an avatar. The avatars of other players consist of such items.</summary>
 [ZephraSerializable("AvatarItem")]
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public class SimpleVyxAvatarItemModel : IVyxAvatarItemModel, ISerializableAvatarItem
@@ -77,7 +77,7 @@ public class SimpleVyxAvatarItemModel : IVyxAvatarItemModel, ISerializableAvatar
     public async Task<IItemRelation?> GetItemRelation(CancellationToken token) => (await Services.Require<IManagedInventoryService>()
         .GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [InventoryId ?? ""], gameId: null, token)).FirstOrDefault();
 
-    /// <summary>One that looks the same, is not in use and has no listeners.</summary>
+    /// <summary>Returns a copy with the same data. The copy is not marked as used and has no event handlers.</summary>
     public SimpleVyxAvatarItemModel Copy()
     {
         using var bytes = new MemoryStream();

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>An item that the model wears. It follows the item's colours and sliders until it is disposed.</summary>
+/// <summary>An item that the avatar's model wears. Changes of its colours and sizes are applied until it is disposed.</summary>
 public sealed class SkeletalAvatarExternalRenderItem(SkeletalAvatarRenderer renderer, IVyxAvatarItemModel itemModel) : SkeletalAvatarRenderItem(renderer)
 {
     private IAssetLoader<SkeletalJsonAsset>? assetLoader;
@@ -14,7 +14,7 @@ public sealed class SkeletalAvatarExternalRenderItem(SkeletalAvatarRenderer rend
 
     public override bool IsLoaded => skeletalAsset is not null;
 
-    /// <summary>The key of the add-on for an item's asset name, which may have the form "bundle?asset".</summary>
+    /// <summary>Returns the asset key of the add-on for an item's asset name, which may have the form "bundle?asset".</summary>
     public static string ExtractAssetKey(string asset) => Path.GetFileNameWithoutExtension(asset).Split('?') switch
     {
         [var bundle, var name] => bundle == name ? name + SkeletalAvatarConstants.AssetPostfix : name,

@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A part of the body that comes with the avatar's template.</summary>
+/// <summary>A default part of the body. It is included in the avatar's template, so it needs no loading.</summary>
 public sealed class SkeletalAvatarReferencedRenderItem(SkeletalAvatarRenderer renderer, SkeletalAssetSetting setting) : SkeletalAvatarRenderItem(renderer)
 {
     public override bool IsLoaded => true;

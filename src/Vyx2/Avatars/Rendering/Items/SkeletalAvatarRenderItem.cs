@@ -2,7 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>One add-on that a <see cref="SkeletalAvatarRenderer"/> loads, merges into its skeleton and takes out again.</summary>
+/// <summary>An add-on that a <see cref="SkeletalAvatarRenderer"/> loads, adds to its skeleton and removes again.</summary>
 public abstract class SkeletalAvatarRenderItem(SkeletalAvatarRenderer renderer) : IDisposable
 {
     public event Action<SkeletalAvatarRenderItem>? Loaded;
@@ -11,10 +11,12 @@ public abstract class SkeletalAvatarRenderItem(SkeletalAvatarRenderer renderer) 
 
     public event Action<SkeletalAvatarRenderItem>? Removed;
 
-    /// <summary>True where the face has to be shaped again, false for colours.</summary>
+    /// <summary>
+    /// Raised when the item has changed. The second argument is true if the face must be adjusted again, and false for a change of colours.
+    /// </summary>
     public event Action<SkeletalAvatarRenderItem, bool>? Updated;
 
-    /// <summary>Null until it is merged.</summary>
+    /// <summary>The parts that were added to the skeleton; null until then.</summary>
     public SkeletalAddedData? SkeletalData { get; private set; }
 
     public abstract bool IsLoaded { get; }
@@ -29,7 +31,7 @@ public abstract class SkeletalAvatarRenderItem(SkeletalAvatarRenderer renderer) 
 
     public abstract void Dispose();
 
-    /// <summary>False where it is merged already, or cannot be.</summary>
+    /// <summary>Adds the item to the skeleton. Returns false if it has been added already or cannot be added.</summary>
     public bool AddItem()
     {
         if (SkeletalData is not null)
@@ -50,7 +52,7 @@ public abstract class SkeletalAvatarRenderItem(SkeletalAvatarRenderer renderer) 
         Removed?.Invoke(this);
     }
 
-    /// <summary>Shows at once on an avatar that is not baked.</summary>
+    /// <summary>Colours the item. On an avatar without a combined texture this is visible at once.</summary>
     public void SetColors(IReadOnlyList<Color>? colors)
     {
         var bodyColors = renderer.GetSkinColors();

@@ -24,6 +24,8 @@ public sealed class GenderSpecificWardrobeConfigs : ConfigAsset
         _ => OwnedBeautyConfig,
     };
 
-    /// <summary>What a player owns he may wear, whomever it was meant for.</summary>
+    /// <summary>
+    /// Whether the shop shows only items for the player's gender. His own items are all shown, because he may wear anything that he owns.
+    /// </summary>
     public bool IsGenderSpecific(ShopConfig shop) => shop != OwnedClothesConfig && shop != OwnedBeautyConfig;
 }

@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows things that wait for the player, lets him colour them, and claims them all at once.</summary>
+/// <summary>Shows items that the player can claim. He can colour and adjust them first, and then claims all of them at once.</summary>
 public sealed partial class VipItemCollectsPopup : UILoadable
 {
     public const string ItemsKey = "VIP_COLLECTS_ITEM_LIST";
@@ -21,12 +21,12 @@ public sealed partial class VipItemCollectsPopup : UILoadable
 
     private readonly List<VipItemCollectsRenderer> renderers = [];
 
-    /// <summary>Null where it was opened without all of them.</summary>
+    /// <summary>The parameters with which the popup was opened; null if one of them is missing.</summary>
     public (IReadOnlyList<IItemCollect> Items, string HeaderLocale, string CollectsKey, ICollectsHandler Handler)? AllData =>
         (Parameter(ItemsKey), Parameter(HeaderLocaleKey), Parameter(CollectsKey), Parameter(CollectsHandler))
             is (IReadOnlyList<IItemCollect> items, string header, string key, ICollectsHandler handler) ? (items, header, key, handler) : null;
 
-    /// <summary>The player has asked for the things; the answer may still be on its way.</summary>
+    /// <summary>Whether the player has claimed the items. The server's answer may still be pending.</summary>
     public bool WasClaimed { get; private set; }
 
     private UIBase FirstRow => Part("pack-first-row");
@@ -62,7 +62,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         Fill().Detach("The player does not see the things that wait for him");
     }
 
-    /// <summary>Each collect gets a thing of its own, also where two are of the same kind.</summary>
+    /// <summary>Loads the items to claim. Each entry gets its own copy, even if two entries are the same item.</summary>
     private static async Task<List<(IItemCollect Collect, VYXItemRelation Item)>> GetItemTemplates(IReadOnlyList<IItemCollect> collects, CancellationToken ct)
     {
         List<string> ids = [.. collects.Select(collect => collect.ItemTemplateLookupId).OfType<string>()];
@@ -76,7 +76,10 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         return found;
     }
 
-    /// <summary>Who has bought things clicks beside them to go and wear them, but has them only once they are claimed. Escape still leaves them for later.</summary>
+    /// <summary>
+    /// Makes a click outside the popup do nothing. Players click there to go and wear what they bought, but the items are not theirs until claimed.
+    /// Escape still closes the popup, and the items can be claimed later.
+    /// </summary>
     private void KeepUntilClaimed()
     {
         OverlaySettings!.CloseOnClick = false;

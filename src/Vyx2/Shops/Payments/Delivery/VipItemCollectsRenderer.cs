@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>One thing that waits for the player. A part of a face is shown on his own avatar while he changes it.</summary>
+/// <summary>One item that the player can claim. While he edits a face part, it is shown on his own avatar.</summary>
 public sealed class VipItemCollectsRenderer : UILoadable
 {
     public const string ID = "purchased_vip_item_preview";
@@ -38,7 +38,7 @@ public sealed class VipItemCollectsRenderer : UILoadable
     public static Dictionary<string, object?> CreateParameters(VYXItemRelation item, IItemCollect collect) =>
         new() { [ItemTemplateKey] = item, [ItemCollectsKey] = collect };
 
-    /// <summary>Shows the buttons that are of use for this thing.</summary>
+    /// <summary>Shows or hides the edit buttons. Only those that suit the item are ever shown.</summary>
     public void SetButtonEnabled(bool active) => (ColorButton.Visible, FaceButton.Visible) = (active && ItemRelation!.DefaultColors.Count > 0, active && IsFacePart);
 
     public void SetNewColors(IReadOnlyList<Color> colors)
@@ -47,7 +47,7 @@ public sealed class VipItemCollectsRenderer : UILoadable
         Snapshot.ForceUpdateColors(colors);
     }
 
-    /// <summary>Where the avatar shows, a still of it stays as the thing's picture.</summary>
+    /// <summary>Closes the live view of the avatar, if there is one, and keeps a still picture of it as the item's picture.</summary>
     public void KeepLastLook()
     {
         if (avatarStage.OrNull()?.GetRenderTexture() is { } live && avatarStage!.GetLoadedContent() is not null)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Congratulates the player on what he has bought. When it closes, the things among that come to be claimed.</summary>
+/// <summary>Congratulates the player on his purchase. When he closes it, the popup for claiming the bought items opens.</summary>
 public sealed class YouAreNowVipPopup : UILoadable
 {
     private const int SlotsInARow = 6;
@@ -17,8 +17,8 @@ public sealed class YouAreNowVipPopup : UILoadable
 
     public void SetTitleText(string? text) => Part<TextUI>("now-vip-title").SetText(text);
 
-    /// <param name="text">A key, unless it is to be shown as it is.</param>
-    /// <param name="overrideText">Whether it is to be shown as it is.</param>
+    /// <param name="text">A localization key, or the text itself if <paramref name="overrideText"/> is true.</param>
+    /// <param name="overrideText">Whether <paramref name="text"/> is shown without being translated.</param>
     public void SetBodyText(string text, bool overrideText)
     {
         if (overrideText)
@@ -36,7 +36,7 @@ public sealed class YouAreNowVipPopup : UILoadable
         Part<TextUI>("now-vip-soft").SetText(FormattingUtility.GetFormattedNumber(soft));
     }
 
-    /// <summary>As many as there are slots.</summary>
+    /// <summary>Shows the bought items. If there are more items than places, the rest is left out.</summary>
     public void ShowItems(IReadOnlyList<VYXItemRelation> items)
     {
         Part("now-vip-first-row").Visible = items.Count > 0;
@@ -60,7 +60,7 @@ public sealed class YouAreNowVipPopup : UILoadable
         ShowItems([]);
     }
 
-    /// <summary>Not part of every closing, which also comes with a logout.</summary>
+    /// <summary>Starts the claiming here and not in <see cref="UILoadable.Close"/>, because a logout closes the popup too.</summary>
     private void OnCloseButtonClicked()
     {
         SpecialEffectMovement.Instance.PlayAnimation(ClaimButton.Transform.Position, 0, totalGlintcoin, totalDiamond);

@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>The player has read that he is a member now.</summary>
+/// <summary>Published when the player closes the popup that congratulates him on his membership.</summary>
 public sealed class YouAreNowVipPopupClosedEvent : EventBase;

@@ -37,7 +37,7 @@ public sealed class GiftVipPurchaseScreenView : ViewModelView<GiftVipPurchaseScr
         Bind(nameof(model.ProcessingPurchase)).To(() => VipPackageScreen.BlockInteraction(model.ProcessingPurchase));
         Bind(nameof(model.CountryLocale)).To(() =>
         {
-            // The prices may have come before the language of the new country.
+            // The prices may have been shown before the new country's language had loaded, so show them again.
             CountryInfoText.FormatArgs = [Managers.LocalizationManager.Translate(model.CountryLocale)];
             VipPackageScreen.InitializePackages(model.VipPackages);
         });

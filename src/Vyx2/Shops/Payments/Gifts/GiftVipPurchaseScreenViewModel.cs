@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Sells memberships as gifts, to anybody, at the prices of the country that he chooses.</summary>
+/// <summary>Sells memberships as gifts for any player. The buyer chooses the country whose prices apply.</summary>
 public sealed class GiftVipPurchaseScreenViewModel : PackageBuyerViewModel
 {
     private const string CountryButton = "ui_country_selection_button";
@@ -27,10 +27,10 @@ public sealed class GiftVipPurchaseScreenViewModel : PackageBuyerViewModel
         TellOfPaymentInProgress();
     }
 
-    /// <summary>Null until the country's button has said which country it shows.</summary>
+    /// <summary>The packages for sale; null until the country is known and they have loaded.</summary>
     public List<IVipPackage>? VipPackages { get; private set => SetField(ref field, value); }
 
-    /// <summary>The key of the country's name. Announced even where it stays, since its translation may be another.</summary>
+    /// <summary>The localization key of the country's name. Each assignment raises the change event, because the language may have changed.</summary>
     public string CountryLocale { get; private set => SetField(ref field, value, forcePropertyChange: true); } = "";
 
     public ICommand CloseCommand { get; }

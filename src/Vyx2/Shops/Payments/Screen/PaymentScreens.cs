@@ -10,6 +10,6 @@ public static class PaymentScreens
         (Id: "c26aa71f-402d-43d5-9694-ae8f5f4767f3", "VYX2_TOPUPPACKAGES"),
     ];
 
-    /// <summary>The key of what the open one is called; of several the last one counts.</summary>
+    /// <summary>Returns the localization key of the open screen's headline. If several screens are open, the last one in the list counts.</summary>
     public static string? GetHeadlineOfOpenScreen() => All.LastOrDefault(screen => Managers.UIManager.IsInMap(screen.Id)).Headline;
 }

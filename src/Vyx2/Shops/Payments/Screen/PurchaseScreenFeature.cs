@@ -4,11 +4,11 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The screen of memberships, subscriptions and top-ups. Opened again, it only changes its tab.</summary>
+/// <summary>The screen that sells memberships, subscriptions and top-ups. If it is open already, opening it again only changes the tab.</summary>
 [RegisteredFeature(FeatureType.PurchaseScreen, IsReusable = true)]
 public sealed class PurchaseScreenFeature : IFeature<PurchaseScreenPayload>
 {
-    /// <summary>Analytics refuses longer ones.</summary>
+    /// <summary>The maximum length that the analytics service accepts.</summary>
     private const int LongestSender = 40;
 
     private PurchaseScreenPayload? payload;
@@ -60,7 +60,7 @@ public sealed class PurchaseScreenFeature : IFeature<PurchaseScreenPayload>
             if (await Managers.ViewManager.OpenTemplateAsync<PurchaseScreensView>("ui_purchases_main", "Front", ct) is not { } view)
                 return;
 
-            // The view also goes with its scene, of which its model knows nothing.
+            // The view is also destroyed together with its scene, and its view model is not told of that.
             view.Destroyed += _ => Close();
             view.ViewModel = viewModel = ViewModelFactory.Create<PurchaseScreenViewModel>().WithContext(payload!.DefaultTab);
         }

@@ -3,9 +3,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>How the purchase screen opens.</summary>
-/// <param name="defaultTab">One of <see cref="VipShopType"/>.</param>
-/// <param name="sender">The place that the player came from, in the words of analytics.</param>
+/// <summary>The parameters with which the purchase screen opens.</summary>
+/// <param name="defaultTab">The first tab to show: one of the constants in <see cref="VipShopType"/>.</param>
+/// <param name="sender">The name, as used in analytics, of the place from which the player came.</param>
 public sealed class PurchaseScreenPayload(string defaultTab, string? sender) : FeaturePayloadBase
 {
     public string DefaultTab { get; } = defaultTab;

@@ -49,7 +49,7 @@ public sealed class PurchaseScreenViewModel(
         return this;
     }
 
-    /// <summary>The view shows the tab already, and so is not told.</summary>
+    /// <summary>Stores the tab that the player has selected. Raises no change event, because the view shows that tab already.</summary>
     public void TabSwitched(string tab)
     {
         if (tab == currentTab)
@@ -91,7 +91,7 @@ public sealed class PurchaseScreenViewModel(
             Start(topUp, () => PurchaseAsMoment(topUp, "Buy TopUp"));
     }
 
-    /// <summary>Goes on when the screen is closed.</summary>
+    /// <summary>Buys a package. The purchase continues even if the screen is closed.</summary>
     public void BuyVipPackage(IPackage package)
     {
         if (!VIPUtils.TriggerRegistrationIfRequired(package.Id))
@@ -105,7 +105,10 @@ public sealed class PurchaseScreenViewModel(
         _ => tab,
     };
 
-    /// <summary>A child whose parents have not agreed yet cannot reach its account, where subscriptions are ended.</summary>
+    /// <summary>
+    /// Subscribes a player whose registration is complete. Others could not reach the account page, where a subscription is cancelled; they are asked
+    /// to register first.
+    /// </summary>
     private async Task Subscribe(ISubscriptionPackage subscription)
     {
         if (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(Lifetime))

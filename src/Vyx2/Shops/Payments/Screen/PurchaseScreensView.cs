@@ -83,7 +83,7 @@ public sealed class PurchaseScreensView : ViewModelView<PurchaseScreenViewModel>
         if (!tabs.TryGetValue(key, out var tab))
             return;
 
-        // The toggles begin with none chosen, but the player must not be able to go back to that.
+        // At first no toggle is selected. From now on the group must not allow that any more.
         tab.Toggle.IsOn = true;
         SetTab(key, isOn: true);
     }

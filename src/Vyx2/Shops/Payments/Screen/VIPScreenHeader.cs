@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The name of a screen that sells memberships or diamonds, and how long its campaign lasts.</summary>
+/// <summary>The headline of a screen that sells memberships or diamonds, and the remaining days of the campaign.</summary>
 public sealed class VIPScreenHeader : UILoadable
 {
     private string headline = "";

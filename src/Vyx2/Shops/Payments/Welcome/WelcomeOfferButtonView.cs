@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Leads a new player back to his welcome offer. It is one of the corner buttons.</summary>
+/// <summary>The button in the corner of the screen that opens a new player's welcome offer again.</summary>
 public sealed class WelcomeOfferButtonView : ViewModelView<WelcomeOfferButtonViewModel>
 {
     [Authored]

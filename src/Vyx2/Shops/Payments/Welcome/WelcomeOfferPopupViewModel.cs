@@ -16,7 +16,7 @@ public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEv
 
     public IWelcomePackage GetWelcomePackage() => welcomePackage;
 
-    /// <summary>Goes on when the popup is closed.</summary>
+    /// <summary>Buys the package. The purchase continues even if the popup is closed.</summary>
     public void BuyPackage() => BuyAndClose().Detach("A purchase did not begin");
 
     public void OnOverlayClicked()

@@ -19,11 +19,11 @@ public static class WelcomeOfferUtils
         return "";
     }
 
-    /// <summary>The offer that the player can have now. On his first day he is left in peace.</summary>
+    /// <summary>Returns the welcome offer that is available to the player. On the day of his registration there is none.</summary>
     public static async Task<IWelcomePackage?> FindPackage(CancellationToken ct) =>
         Current.Profile?.Created.Date < Today.Date ? await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(ct) : null;
 
-    /// <summary>Writes the time that is left once a second, until there is none or the label goes.</summary>
+    /// <summary>Shows the remaining time in the label and updates it every second, until the time is over or the label is destroyed.</summary>
     public static void CountDown(TextGraphic label, DateTime end) => DoTimeLeftUpdate(label, end).Detach("The welcome offer does not count down");
 
     private static async Task DoTimeLeftUpdate(TextGraphic label, DateTime end)

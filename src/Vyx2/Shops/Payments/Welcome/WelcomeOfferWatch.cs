@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Closes the offer when it has run out or the player has become a member elsewhere, also while it was opening, since he can no longer buy it.</summary>
+/// <summary>Closes the welcome offer when it can no longer be bought: when it has expired, or when the player has become a member.</summary>
 internal sealed class WelcomeOfferWatch : IDisposable
 {
     private readonly CancellationTokenSource lifetime = new();
