@@ -2,7 +2,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>The browser for players' creations has been reopened at the place where the player left it.</summary>
+/// <summary>The browser for players' creations is being reopened for a player who comes back to it.</summary>
 public sealed class UGCBrowserEvent(UGCBrowserEvent.EventType type, UgcBrowserOpenEventPayload payload) : EventBase
 {
     public enum EventType

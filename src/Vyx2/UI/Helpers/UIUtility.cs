@@ -150,7 +150,7 @@ public static class UIUtility
 
     public static void DisableButtons(UILoadable target) => target.SceneObject.GetAllInChildren<ButtonUI>().ForEach(button => button.IsInteractable = false);
 
-    /// <summary>Shows an object from the scene inside an element. The offset gives the camera's position.</summary>
+    /// <summary>Shows an object from the scene inside an element. The camera stands at the given position in the world.</summary>
     public static void SetupRenderToTexture(RenderToTextureUI element, SceneObject sceneObject, Vector3 cameraPosOffset)
     {
         element.SetTarget(sceneObject);

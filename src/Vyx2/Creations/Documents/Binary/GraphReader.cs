@@ -157,9 +157,7 @@ internal sealed class GraphReader(long allowance)
         return array;
     }
 
-    /// <summary>
-    /// Reads an array's items. Its length is checked before allocating memory, since a run of nulls takes five bytes at any length.
-    /// </summary>
+    /// <summary>Reads an array's items. The length is checked before allocating, since a run of nulls takes five bytes at any length.</summary>
     private Array Take(ArrayRecord? record, Type itemType)
     {
         if (record is not { Rank: 1 })

@@ -8,9 +8,7 @@ public sealed class MovieModel : UGCModel
     /// <summary>The roles, by the ids of the elements of the avatars that play them.</summary>
     public Dictionary<int, AvatarMovieProperty>? AvatarProperties;
 
-    /// <summary>
-    /// For each clip and track, the indexes of its texts in the stored record. The next fields do this for subtitles and role names.
-    /// </summary>
+    /// <summary>For each clip and track, the indexes of its texts in the stored record. The next fields do this for subtitles and roles.</summary>
     public int[]?[]?[]? TrackTextMap;
 
     public int[]?[]? SubtitleMap;
