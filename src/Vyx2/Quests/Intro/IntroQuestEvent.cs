@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A part of the quest for new players has begun or ended.</summary>
+/// <summary>Reports that a part of the guided tour was started, abandoned or completed.</summary>
 public sealed class IntroQuestEvent(IntroQuestId questId, IntroQuestEventType type) : EventBase
 {
     public IntroQuestId QuestId { get; } = questId;

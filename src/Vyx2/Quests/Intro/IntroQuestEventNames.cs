@@ -2,6 +2,6 @@ namespace Vyx2.Quests;
 
 public static class IntroQuestEventNames
 {
-    /// <summary>Comes with the <see cref="IntroQuestId"/> of the quest that is to be shown.</summary>
+    /// <summary>Passes the <see cref="IntroQuestId"/> of the chapter that the player has chosen.</summary>
     public const string IntroQuestUIEvent = "IntroQuestUIEvent";
 }

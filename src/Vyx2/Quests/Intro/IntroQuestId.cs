@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The steps of the intro quest. Their names are the ids under which the backend keeps them.</summary>
+/// <summary>The chapters and steps of the guided tour. Their names are the quest ids on the server, so they must not change.</summary>
 public enum IntroQuestId
 {
     none = 0,

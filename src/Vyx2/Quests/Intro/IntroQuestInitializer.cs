@@ -4,10 +4,10 @@ using Zephra.Rewards;
 
 namespace Vyx2.Quests;
 
-/// <summary>Decides when a scene begins whether the tour is on, and shows what belongs to it there.</summary>
+/// <summary>Decides at the start of a scene whether the guided tour is active, and shows its objects in the scene.</summary>
 public sealed class IntroQuestInitializer : Component
 {
-    /// <summary>Who has come so far by himself needs no tour.</summary>
+    /// <summary>The tour is not offered to players who have reached this level without it.</summary>
     private const int LevelRequirement = 5;
 
     public SceneObject? IntroQuestTemplate { get; set; }
@@ -22,7 +22,7 @@ public sealed class IntroQuestInitializer : Component
 
     private async Task Setup(SceneObject template)
     {
-        // The component may have gone with its scene before the last answer comes.
+        // Stored now, because the component may be destroyed with its scene before the last answer arrives.
         var lifetime = Lifetime;
         var isOn = (await IntroQuest.CanAcceptOnline(lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().ExperienceData?.Level < LevelRequirement)
             || await IntroQuest.CurrentlyDoing(lifetime, IntroQuestId.intro_quest_2022);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Quests;
 
-/// <summary>How far the player has got in a quest.</summary>
+/// <summary>The player's progress in a quest.</summary>
 public sealed class PersonalQuestData
 {
     public string DefinitionId { get; set; } = "";
@@ -12,10 +12,10 @@ public sealed class PersonalQuestData
 
     public int Progress { get; set; }
 
-    /// <summary>The parts, in their order.</summary>
+    /// <summary>The parts of the quest, in their order.</summary>
     public PersonalQuestData[] Children { get; set; } = [];
 
-    /// <summary>An unknown name counts as inactive.</summary>
+    /// <summary>The state of the quest. A name that is unknown to the game counts as inactive.</summary>
     [JsonIgnore]
     public QuestState State
     {
@@ -23,11 +23,11 @@ public sealed class PersonalQuestData
         set => StateName = value.ToString();
     }
 
-    /// <summary>Whether the reward was asked for. The service pays it as it completes the quest.</summary>
+    /// <summary>Whether the reward was claimed. The server pays it when the quest is completed.</summary>
     [JsonIgnore]
     public bool IsClaimed => State is QuestState.Complete or QuestState.Awarded;
 
-    /// <summary>For the goals of the day.</summary>
+    /// <summary>Whether the target is reached. Works only for daily goals.</summary>
     [JsonIgnore]
     public bool HasReachedGoal => QuestsDatabase.TryGetDailyQuestDefinition(DefinitionId, out var definition) && Progress == definition.Target;
 }

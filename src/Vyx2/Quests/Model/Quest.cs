@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vyx2.Quests;
 
-/// <summary>A task of the player, with its parts. The service keeps the online ones; the others live in the client alone.</summary>
+/// <summary>A quest with its parts and the player's progress. Online quests are stored on the server; all others exist only in the client.</summary>
 public sealed class Quest
 {
     private static readonly Dictionary<string, IntroQuestId> IntroQuestIds = Enum.GetValues<IntroQuestId>().ToDictionary(id => id.ToString());
@@ -18,10 +18,10 @@ public sealed class Quest
     {
     }
 
-    /// <summary>A flag of this quest has changed, or a quest above it may have begun or stopped.</summary>
+    /// <summary>Raised if a state of the quest has changed, or if a quest that contains it was started or stopped.</summary>
     public event Action? StateUpdated;
 
-    /// <summary>None for all quests but those of the tour.</summary>
+    /// <summary>The chapter or step of the guided tour. None for all other quests.</summary>
     public IntroQuestId IntroQuestId { get; set; }
 
     public string Id { get; private set; }
@@ -34,7 +34,7 @@ public sealed class Quest
         set => Change(ref field, value);
     }
 
-    /// <summary>Offered to the player.</summary>
+    /// <summary>Whether the quest is offered to the player.</summary>
     public bool IsAvailable
     {
         get;
@@ -63,17 +63,17 @@ public sealed class Quest
         set => Change(ref field, value);
     }
 
-    /// <summary>Tells nobody when it changes.</summary>
+    /// <summary>Number of finished steps. Changes do not raise <see cref="StateUpdated"/>.</summary>
     public int Progress { get; set; }
 
     public int Target { get; set; }
 
     public List<Quest> Parts { get; } = [];
 
-    /// <summary>The part that is the objective now.</summary>
+    /// <summary>The part that the player has to do now.</summary>
     public Quest? CurrentPart { get; set; }
 
-    /// <summary>Has to be finished before this one.</summary>
+    /// <summary>A quest that must be finished before this one. Null for none.</summary>
     public Quest? RequiredQuest { get; set; }
 
     public bool CanAccept => !IsActive && !Completed && IsAvailable && IsOnline;
@@ -101,7 +101,7 @@ public sealed class Quest
 
     public int GetMaxStepsAssumingLinear() => Target;
 
-    /// <summary>The quest is active afterwards, unless the service refused.</summary>
+    /// <summary>Starts the quest. It stays inactive if the server refuses.</summary>
     public async Task AcceptQuest(CancellationToken token = default)
     {
         if (IsOnline)
@@ -121,7 +121,7 @@ public sealed class Quest
         TryPublishIntroQuestEvent(IntroQuestEventType.Accepted);
     }
 
-    /// <summary>Lets the player out, even where the service could not be told.</summary>
+    /// <summary>Stops the quest. The player leaves it even if the server could not be told.</summary>
     public async Task AbandonQuest(CancellationToken token = default)
     {
         if (IsOnline)
@@ -140,7 +140,7 @@ public sealed class Quest
         TryPublishIntroQuestEvent(IntroQuestEventType.Abandoned);
     }
 
-    /// <summary>Says whether the quest is completed afterwards.</summary>
+    /// <summary>Completes the quest. Returns whether it is completed afterwards.</summary>
     public async Task<bool> Complete(CancellationToken token = default)
     {
         if (Completed)
@@ -177,7 +177,7 @@ public sealed class Quest
         IntroQuestUiDb.RemoveUiHelpers();
     }
 
-    /// <summary>Copies the quest with its parts, but neither its progress nor those who listen to it.</summary>
+    /// <summary>Copies the quest with its parts. Progress and event listeners are not copied.</summary>
     public Quest Clone(Quest? newParent)
     {
         var clone = new Quest(Id) { IsAvailable = IsAvailable, IsActive = IsActive, Completed = Completed, Awarded = Awarded };
@@ -193,7 +193,7 @@ public sealed class Quest
         return clone;
     }
 
-    /// <summary>What completing it brings, as far as that is the same at every level.</summary>
+    /// <summary>The rewards for completing the quest. Fame that depends on the player's level is returned as 0.</summary>
     public (int Xp, int Soft, int Hard) GetRewardsData()
     {
         if (!QuestsDatabase.TryGetEventQuestOnlineDefinition(Id, out var definition))
@@ -209,7 +209,7 @@ public sealed class Quest
             EventBus.Instance.Publish(new IntroQuestEvent(IntroQuestId, type));
     }
 
-    /// <summary>Forgets the player. Answers that are still on their way find an empty quest, to which nobody listens.</summary>
+    /// <summary>Clears the quest when the player signs out. Answers that arrive later then change nothing visible.</summary>
     public void Dispose()
     {
         StateUpdated = null;

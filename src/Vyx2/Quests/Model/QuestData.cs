@@ -2,7 +2,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Quests;
 
-/// <summary>What the service says of a quest that is the same for all players.</summary>
+/// <summary>The definition of a quest on the server, which is the same for all players.</summary>
 public sealed class QuestData
 {
     private int currentLevel;
@@ -10,19 +10,19 @@ public sealed class QuestData
 
     public string DefinitionId { get; set; } = "";
 
-    /// <summary>One of <see cref="Quests.QuestType"/>.</summary>
+    /// <summary>The kind of quest. One of the constants in <see cref="Quests.QuestType"/>.</summary>
     public string QuestType { get; set; } = "";
 
     public string ParentDefinitionId { get; set; } = "";
 
-    /// <summary>The quest that must be finished first; empty for none.</summary>
+    /// <summary>Id of a quest that must be finished first. Empty for none.</summary>
     public string RequiredQuestId { get; set; } = "";
 
     public int Target { get; set; }
 
     public PointRewards[] CurrencyRewards { get; set; } = [];
 
-    /// <summary>A number or a formula of the player's level.</summary>
+    /// <summary>The reward in fame: a number, or a formula that depends on the player's level.</summary>
     public string XpReward { get; set; } = "";
 
     public string[] ItemRewards { get; set; } = [];
@@ -31,11 +31,11 @@ public sealed class QuestData
 
     public bool HasReward => CurrencyRewards.Length > 0 || ItemRewards.Length > 0 || XpReward.Length > 0;
 
-    /// <summary>What analytics call such a goal of the day.</summary>
+    /// <summary>The name for this kind of daily goal in analytics.</summary>
     public string AnalyticsKind =>
         QuestsDatabase.RandomDailyQuestParentId == ParentDefinitionId || QuestsDatabase.RandomDailyQuestParentId == DefinitionId ? "random_goal" : "repeated_goal";
 
-    /// <summary>Works the formula out once for each level that the player reaches.</summary>
+    /// <summary>Calculates the reward in fame. The formula is evaluated again only when the player's level has changed.</summary>
     public int CalculateXpReward()
     {
         var level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;

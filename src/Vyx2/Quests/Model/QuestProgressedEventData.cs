@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>The service has counted something for a quest.</summary>
+/// <summary>A message from the server with the new progress of a quest.</summary>
 public sealed class QuestProgressedEventData : PresenceNotificationBasePayload
 {
     public string QuestId { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What a quest can be. The service knows the first four; the others are asked of a quest in the client.</summary>
+/// <summary>States of a quest. The server uses only the first four; the others are conditions that the client can check.</summary>
 public enum QuestState
 {
     Inactive = 0,

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The kinds of quests that the service keeps.</summary>
+/// <summary>The kinds of quests on the server.</summary>
 public static class QuestType
 {
     public const string StaticDailyQuest = "StaticDailyQuest";

@@ -5,7 +5,10 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Offers the quest for friends once the player is ready for it: he knows how to be social, has made a friend or has looked about for a while.</summary>
+/// <summary>
+/// Starts the quest to make ten friends, as soon as the player has finished the tour's chapter about friends, has a new friend or has played for a
+/// few minutes.
+/// </summary>
 public sealed class Make10FriendsQuestsController : ZephraBehaviour
 {
     public const string QUEST_ID = "first_five_2024_10_friends";
@@ -14,7 +17,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     private const string EXPLANATION = "first_five_make_10_friends";
     private const int WAIT_TIME_S = 300;
 
-    /// <summary>When the player has begun to look about. He may do so in several rooms.</summary>
+    /// <summary>When the player began to play in this session. Stored here because the time continues in other rooms.</summary>
     private static readonly StaticState<(CancellationToken Session, double Time)> Arrival = new(() => default);
 
     private readonly List<SocketMessageHandler> handlers = [];
@@ -102,7 +105,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             ActivateQuest().Detach("The quest for ten friends did not begin");
     }
 
-    /// <summary>Where the service refuses, the next occasion counts.</summary>
+    /// <summary>Starts the quest. If the server refuses, the next occasion tries again.</summary>
     private async Task ActivateQuest()
     {
         isActivating = true;
@@ -124,7 +127,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsExplanationWanted, Explain);
     }
 
-    /// <summary>On his tour the host has enough to say.</summary>
+    /// <summary>Whether to explain the quest. Not during the guided tour, in which the host already explains enough.</summary>
     private static Task<bool> IsExplanationWanted(CancellationToken token) => Task.FromResult(!QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive);
 
     private static Task Explain(CancellationToken token)

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The quests that a player meets once, outside the tour.</summary>
+/// <summary>Quests that each player does once and that do not belong to the guided tour.</summary>
 public sealed class OneTimeQuestsConfig : ConfigAsset
 {
     public List<string> QuestIds { get; set; } = [];

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Begins the quests that a player meets once.</summary>
+/// <summary>Creates the controllers of quests that each player does once.</summary>
 public sealed class OneTimeQuestsController : ZephraBehaviour
 {
     private const string CONFIG_ID = "OneTimeQuestsConfig";

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Explains a currency of the season when the player has picked up the first of it.</summary>
+/// <summary>Explains a seasonal currency when the player finds it for the first time.</summary>
 public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
 {
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
@@ -37,7 +37,7 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
             ExplainOnce().Detach("Failed to complete quest " + data.CurrencyPickupQuestId);
     }
 
-    /// <summary>The quest ends when the player has been told. Until then, also after the next start, another pickup does.</summary>
+    /// <summary>Shows the explanation and completes its quest. If that fails, the next find tries again, also after a restart of the game.</summary>
     private async Task ExplainOnce()
     {
         eventBus.UnbindFromEvent<PickupPickedUpEvent>(OnPickedUp);

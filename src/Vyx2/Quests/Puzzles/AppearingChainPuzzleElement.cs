@@ -5,7 +5,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>A stone of a path. Whoever steps on it lets the next ones appear, and the last one solves the puzzle.</summary>
+/// <summary>A stepping stone. When somebody steps on it, the next stones appear; stepping on the last one solves the puzzle.</summary>
 public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSolver
 {
     private readonly HashSet<int> occupiers = [];
@@ -20,7 +20,7 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
 
     public bool IsSolved { get; private set; }
 
-    /// <summary>From the last step until it is gone.</summary>
+    /// <summary>Seconds from the moment when nobody uses the stone any more until it is gone.</summary>
     [Authored]
     private float TotalVisibleTime { get; set; }
 
@@ -33,19 +33,19 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
     [Authored]
     private Curve FadeInAlphaCurve { get; set; } = Curve.Linear(0f, 0f, 1f, 1f);
 
-    /// <summary>Says how much of a fading out is done at an alpha.</summary>
+    /// <summary>Alpha of the stone while it fades out. Used to find out how much of the fading remains.</summary>
     [Authored]
     private Curve FadeOutAlphaCurve { get; set; } = Curve.Linear(0f, 1f, 1f, 0f);
 
-    /// <summary>Whether other players move the linked objects too.</summary>
+    /// <summary>Whether other players also switch the linked objects.</summary>
     [Authored]
     private bool Multiplayer { get; set; }
 
-    /// <summary>For the first stone.</summary>
+    /// <summary>Whether the stone never disappears. Set for the first stone.</summary>
     [Authored]
     private bool AlwaysVisible { get; set; }
 
-    /// <summary>Whether the next stones go at once when nobody stands here any more.</summary>
+    /// <summary>Whether the next stones disappear at once when nobody stands on this one any more.</summary>
     [Authored]
     private bool HideByLeave { get; set; }
 
@@ -93,7 +93,7 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
             HideAtOnce();
     }
 
-    /// <summary>Called when the player himself steps on it, until it is solved.</summary>
+    /// <summary>Called when the player steps on the stone, unless it is already solved.</summary>
     protected virtual void Solve()
     {
         if (!SolvesThePuzzle)
@@ -111,7 +111,7 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
 
     protected virtual void Appear() => SceneObject.SetActive(true);
 
-    /// <summary>Gives whether it goes slowly.</summary>
+    /// <summary>Called when the stone should disappear. Returns whether it fades out slowly.</summary>
     protected virtual bool Disappear() => true;
 
     private static float Fraction(Curve curve, float alpha) => new Curve(curve.Keys.Select(key => new CurveKey(key.Value, key.Time))).Evaluate(alpha);

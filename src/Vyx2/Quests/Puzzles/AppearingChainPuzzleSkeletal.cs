@@ -1,6 +1,8 @@
 namespace Vyx2.Quests;
 
-/// <summary>A stone with a skeleton, which comes and goes at once. It can also be one of several things to find for a quest.</summary>
+/// <summary>
+/// An animated stepping stone, which appears and disappears without fading. Can also be one of several objects that the player must find.
+/// </summary>
 public sealed class AppearingChainPuzzleSkeletal : AppearingChainPuzzleElement
 {
     private bool hasProgressed;

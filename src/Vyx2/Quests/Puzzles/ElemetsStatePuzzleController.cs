@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest when exactly the right switches are on.</summary>
+/// <summary>Completes a quest when the right switches are on and all others are off.</summary>
 public sealed class ElemetsStatePuzzleController : QuestTarget
 {
     private readonly HashSet<int> currentlyOn = [];

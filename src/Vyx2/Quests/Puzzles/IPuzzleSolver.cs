@@ -1,11 +1,11 @@
 namespace Vyx2.Quests;
 
-/// <summary>A piece of a room whose use can solve a puzzle.</summary>
+/// <summary>An object in a room whose use can solve a puzzle.</summary>
 public interface IPuzzleSolver
 {
     event Action? Solved;
 
-    /// <summary>One part of the puzzle is done.</summary>
+    /// <summary>Raised when one part of the puzzle is solved.</summary>
     event Action? Progressed;
 
     bool IsSolved { get; }

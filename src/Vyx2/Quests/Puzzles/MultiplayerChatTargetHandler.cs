@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest when a word was said often enough, each time soon after the last.</summary>
+/// <summary>Completes a quest when a phrase was said in the chat often enough without long pauses.</summary>
 public sealed class MultiplayerChatTargetHandler : QuestTarget
 {
     private double lastSaidAt;
@@ -16,15 +16,15 @@ public sealed class MultiplayerChatTargetHandler : QuestTarget
     [Authored]
     private string PhraseLocalizeKey { get; set; } = "";
 
-    /// <summary>The longest pause between two lines that count together.</summary>
+    /// <summary>Longest pause in seconds between two messages. After a longer one, counting starts again.</summary>
     [Authored]
     private int TimerInSeconds { get; set; }
 
-    /// <summary>Whether the player has to say it too.</summary>
+    /// <summary>Whether one of the messages must be from the player himself.</summary>
     [Authored]
     private bool OwnAvatarIncluded { get; set; } = true;
 
-    /// <summary>Otherwise the key is the phrase itself.</summary>
+    /// <summary>Whether the phrase is a localisation key. If not, it is used as it is.</summary>
     [Authored]
     private bool ShouldTranslate { get; set; } = true;
 

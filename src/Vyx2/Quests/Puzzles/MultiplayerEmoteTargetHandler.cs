@@ -3,10 +3,13 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest while enough players do one of some emotes at the same time.</summary>
+/// <summary>Completes a quest when enough players perform certain emotes at the same time.</summary>
 public sealed class MultiplayerEmoteTargetHandler : QuestTarget
 {
-    /// <summary>The reward may bring a new level, whose cheer must not take the place of an emote that friends have yet to see.</summary>
+    /// <summary>
+    /// Seconds to wait before the quest is completed. Its reward may start a level-up animation, which would replace an emote that others must still
+    /// see.
+    /// </summary>
     private const double SecondsForFriends = 1.5;
 
     private readonly HashSet<int> performers = [];
@@ -14,7 +17,7 @@ public sealed class MultiplayerEmoteTargetHandler : QuestTarget
     [Authored]
     private int PlayerAmountGoal { get; set; }
 
-    /// <summary>Whether the player has to be among them.</summary>
+    /// <summary>Whether the player himself must be one of them.</summary>
     [Authored]
     private bool OwnAvatarIncluded { get; set; }
 

@@ -3,7 +3,7 @@ using Engine.Navigation;
 
 namespace Vyx2.Quests;
 
-/// <summary>An animal that wanders about the room.</summary>
+/// <summary>Lets an animal wander through the room.</summary>
 public sealed class NpcMovementLogic : Component
 {
     private const int FarthestCoordinate = 10;
@@ -13,7 +13,7 @@ public sealed class NpcMovementLogic : Component
 
     private CancellationTokenSource? walk;
 
-    /// <summary>Is mirrored where it walks to the left.</summary>
+    /// <summary>The picture of the animal. It is mirrored when the animal walks to the left.</summary>
     [Authored]
     private Transform? Picture { get; set; }
 
@@ -27,7 +27,7 @@ public sealed class NpcMovementLogic : Component
 
     private async Task Wander(NavigationAgent agent, CancellationToken token)
     {
-        // The floor comes after the first objects of a room.
+        // The navigation surface is created after the first objects of a room.
         await App.Loop.Until(() => App.Navigation.Surface is not null, token);
         while (true)
         {
@@ -45,7 +45,7 @@ public sealed class NpcMovementLogic : Component
     private static Vector3 DrawPlace() =>
         new(SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate), 0f, SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate));
 
-    /// <summary>On the screen both axes of the floor lead to the right.</summary>
+    /// <summary>Turns the picture to the left or right. On the screen, both the x and the z axis of the floor point to the right.</summary>
     private void TurnTowards(Vector3 destination)
     {
         var way = destination - Transform.Position;

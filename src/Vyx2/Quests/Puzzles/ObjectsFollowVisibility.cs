@@ -1,14 +1,14 @@
 namespace Vyx2.Quests;
 
-/// <summary>An object that comes or goes as somebody steps on a stone.</summary>
+/// <summary>An object that is shown or hidden while somebody stands on a stepping stone.</summary>
 [Authored]
 public sealed class ObjectsFollowVisibility
 {
     public SceneObject? Object { get; set; }
 
-    /// <summary>Whether it is there while somebody stands on the stone.</summary>
+    /// <summary>Whether the object is visible while somebody stands on the stone. If not, it is hidden then.</summary>
     public bool Visibility { get; set; }
 
-    /// <summary>With a quest, the object changes only once that is completed, and then for good.</summary>
+    /// <summary>If set, the object changes only after this quest is completed, and then stays changed.</summary>
     public string QuestId { get; set; } = "";
 }

@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>An area that minds only the player himself.</summary>
+/// <summary>An area that reacts only to the player's own avatar.</summary>
 public abstract class OwnAvatarArea : Component, ITriggerHandler
 {
     void ITriggerHandler.OnTriggerEntered(Collider visitor)

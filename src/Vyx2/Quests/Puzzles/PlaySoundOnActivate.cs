@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Makes a sound each time that its object appears.</summary>
+/// <summary>Plays a sound each time its object is activated.</summary>
 public sealed class PlaySoundOnActivate : Component
 {
     private IAssetLoader<AudioClip>? loader;
@@ -11,7 +11,7 @@ public sealed class PlaySoundOnActivate : Component
     [Authored]
     private string SoundName { get; set; } = "";
 
-    /// <summary>Whether the sound stands in no catalogue.</summary>
+    /// <summary>Whether the sound is missing from the asset catalogue and must be loaded directly.</summary>
     [Authored]
     private bool Blind { get; set; } = true;
 

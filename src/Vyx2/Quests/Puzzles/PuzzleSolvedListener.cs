@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets something follow from the puzzle piece on the same object.</summary>
+/// <summary>Base class for components that react when the puzzle object they are attached to is solved.</summary>
 public abstract class PuzzleSolvedListener : Component
 {
     private IPuzzleSolver? solver;

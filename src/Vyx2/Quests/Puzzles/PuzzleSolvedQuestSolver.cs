@@ -1,12 +1,12 @@
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest when the puzzle is solved, or adds a step to it.</summary>
+/// <summary>Completes a quest when the puzzle is solved. If only a part is solved, adds a step to the quest's progress.</summary>
 public sealed class PuzzleSolvedQuestSolver : PuzzleSolvedListener
 {
     [Authored]
     private string QuestName { get; set; } = "";
 
-    /// <summary>What then stands where the piece was.</summary>
+    /// <summary>Objects that appear in place of a solved part.</summary>
     [Authored]
     private List<SceneObject> ObjectAppearAfterSolved { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Something in a room that completes a quest, whoever has helped.</summary>
+/// <summary>Base class for objects in a room that complete a quest. Other players may have helped.</summary>
 public abstract class QuestTarget : Component
 {
     [Authored]
@@ -8,7 +8,7 @@ public abstract class QuestTarget : Component
 
     protected static IEventBus Bus => EventBus.Instance;
 
-    /// <summary>A puzzle can be solved again, but its quest only once.</summary>
+    /// <summary>Requests that a quest is completed. Does nothing if it already is, because puzzles can be solved repeatedly.</summary>
     internal static void Complete(string questId, CancellationToken token = default)
     {
         if (questId.Length > 0 && QuestManager.GetQuestOrNullIfNotFound(questId) is not { Completed: true })

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Hides its object until a puzzle is solved.</summary>
+/// <summary>Hides its object until a certain puzzle is solved.</summary>
 public sealed class SetActiveOnPuzzleSolvedEvent : Component
 {
     [Authored]

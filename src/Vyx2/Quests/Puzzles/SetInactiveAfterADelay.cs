@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Takes its object away some time after it has appeared.</summary>
+/// <summary>Hides its object some time after it has appeared.</summary>
 public sealed class SetInactiveAfterADelay : Component
 {
     private CancellationTokenSource? stay;

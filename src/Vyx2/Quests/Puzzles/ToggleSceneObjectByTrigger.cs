@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Takes an object away when the player leaves the area.</summary>
+/// <summary>Hides an object when the player leaves the area.</summary>
 public sealed class ToggleSceneObjectByTrigger : OwnAvatarArea
 {
     [Authored]

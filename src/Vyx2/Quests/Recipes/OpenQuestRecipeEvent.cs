@@ -1,8 +1,8 @@
 namespace Vyx2.Quests;
 
-/// <summary>Asks for the card of a recipe.</summary>
-/// <param name="recipeId">Its name.</param>
-/// <param name="viewAddress">The key of the card's template.</param>
+/// <summary>Opens the card of a recipe.</summary>
+/// <param name="recipeId">Name of the recipe.</param>
+/// <param name="viewAddress">Asset key of the card's template.</param>
 public sealed class OpenQuestRecipeEvent(string recipeId, string viewAddress) : EventBase
 {
     public string RecipeId { get; } = recipeId;

@@ -3,9 +3,9 @@ namespace Vyx2.Quests;
 [Authored]
 public sealed class QuestRecipeIngredient
 {
-    /// <summary>Its progress is what the player has.</summary>
+    /// <summary>A quest that counts this ingredient. Its progress is the amount that the player has.</summary>
     public string SubQuestId { get; set; } = "";
 
-    /// <summary>The key of its picture.</summary>
+    /// <summary>Asset key of the ingredient's picture.</summary>
     public string SpriteReference { get; set; } = "";
 }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>How much of an ingredient the player has.</summary>
+/// <summary>Provides how much of an ingredient the player has and needs.</summary>
 public sealed class QuestRecipeIngredientRendererViewModel(QuestRecipeIngredient ingredient, Quest? subQuest) : ViewModel
 {
     public string Picture { get; } = ingredient.SpriteReference;

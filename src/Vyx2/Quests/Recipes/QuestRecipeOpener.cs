@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>A button of the main screen that opens a recipe, as long as its quest runs.</summary>
+/// <summary>A button of the main screen that opens a recipe. Visible while the recipe's quest is active.</summary>
 public sealed class QuestRecipeOpener : View
 {
     private Quest? quest;
@@ -35,7 +35,7 @@ public sealed class QuestRecipeOpener : View
         UpdateVisibility();
     }
 
-    /// <summary>The template itself goes too, which has never begun.</summary>
+    /// <summary>Also called for the template itself, which was never started and therefore has no quest.</summary>
     protected override void Release()
     {
         quest?.StateUpdated -= UpdateVisibility;

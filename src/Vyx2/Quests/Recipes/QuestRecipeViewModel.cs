@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lists what a recipe needs, and makes it when all is there.</summary>
+/// <summary>Provides the ingredients of a recipe, and makes it when all are available.</summary>
 public sealed class QuestRecipeViewModel : ViewModel
 {
     private readonly RelayCommand craftRecipeCommand;
@@ -11,7 +11,7 @@ public sealed class QuestRecipeViewModel : ViewModel
 
     public QuestRecipeViewModel() => craftRecipeCommand = new RelayCommand(() => Craft().Detach("A recipe was not made"), CanCraft);
 
-    /// <summary>Empty until it is known what the player has.</summary>
+    /// <summary>The ingredients. Empty until the player's amounts have loaded.</summary>
     public IReadOnlyList<QuestRecipeIngredientRendererViewModel> IngredientViewModels { get; private set => SetField(ref field, value); } = [];
 
     public ICommand CraftRecipeCommand => craftRecipeCommand;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>The card of a recipe, with room for so many ingredients as its template has.</summary>
+/// <summary>The card of a recipe. The template determines how many ingredients it can show.</summary>
 public sealed class QuestRecipeViewStatic : ViewModelView<QuestRecipeViewModel>
 {
     [Authored]

@@ -5,20 +5,25 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Puts a bubble beside a control, where there is room and least to read, and lets its tail point there.</summary>
+/// <summary>
+/// Places a speech bubble beside a control, where there is enough space and it covers the least text. Its tail points at the control.
+/// </summary>
 internal static class BubblePlace
 {
     private const string Tail = "Tail";
 
-    /// <summary>The hand on the control reaches further down than aside.</summary>
+    /// <summary>Distance between bubble and control. It is larger vertically, because the hand on the control reaches downwards.</summary>
     private static readonly Vector2 Gap = new(52f, 90f);
 
     private const float Margin = 24f;
 
-    /// <summary>How much nearer it may come where there is not quite enough room.</summary>
+    /// <summary>How much the distance may shrink if there is not quite enough space.</summary>
     private const float Squeeze = 20f;
 
-    /// <summary>What fills the window has no side; there the words keep out of the middle and of the bars.</summary>
+    /// <summary>
+    /// Height of the bars at the top of the screen. A control that fills the whole window has no free side, so the bubble goes to a corner below
+    /// these bars.
+    /// </summary>
     private const float TopBars = 150f;
     private const float TopBarsWhenHigh = 260f;
     private const float SideBar = 130f;
@@ -28,7 +33,7 @@ internal static class BubblePlace
         var window = (RectTransform)bubble.Parent!;
         var (area, target) = (window.Area, AreaOf(control, window));
 
-        // A tooltip at the control comes first.
+        // The bubble must not cover a tooltip at the control either.
         if (App.Scenes.Find<GenericTooltipView>() is { Transform: RectTransform tooltip })
             target = target.Union(AreaOf(tooltip, window));
 
@@ -73,7 +78,7 @@ internal static class BubblePlace
         }
     }
 
-    /// <summary>What has been opened as one, with all that the player reads there.</summary>
+    /// <summary>The whole screen or popup that contains a control, with all its texts.</summary>
     private static Transform ScreenOf(Transform part)
     {
         while (part.Parent is { } parent && parent.Get<Canvas>() is null)
@@ -81,7 +86,7 @@ internal static class BubblePlace
         return part;
     }
 
-    /// <summary>The tail is drawn pointing down, below a bubble that stands over its control.</summary>
+    /// <summary>Turns and moves the bubble's tail. In its normal position it points down at a control below the bubble.</summary>
     private static void PointWith(RectTransform bubble, Vector2 toTarget, Vector2 way)
     {
         if (bubble.SceneObject.Get<UILoadable>()?.GetComponentByName<UIBase>(Tail)?.RectTransform is not { } tail)

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Points at the way back to the step that the player has left, also before the last start or for another chapter.</summary>
+/// <summary>Shows the player the way back to the step where he left the guided tour. This also works after a restart of the game.</summary>
 public sealed class CallBackToTour : WaitingUnit
 {
     protected override async Task<ControlOutput?> Run(CancellationToken end)

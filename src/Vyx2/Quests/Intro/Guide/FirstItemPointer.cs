@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Quests;
 
-/// <summary>Moves a hand from the middle of a shop to the first thing there, as soon as there is one.</summary>
+/// <summary>Moves a hand from the centre of a shop to its first item, as soon as there is one.</summary>
 public sealed class FirstItemPointer : Component
 {
     private const double SecondsBetweenLooks = 0.2;
@@ -17,11 +17,11 @@ public sealed class FirstItemPointer : Component
 
         nextLook = App.Clock.Time + SecondsBetweenLooks;
 
-        // What the shop puts there later would cover it.
+        // Keeps the hand on top of items that the shop adds later.
         if (Transform.SiblingIndex < shop.ChildCount - 1)
             Transform.SiblingIndex = int.MaxValue;
 
-        // Lists keep spare cells beside the shop. Clothes, furniture and what a browser shows have cells of their own.
+        // Shops for clothes and furniture use different cell classes. Unused spare cells lie outside the shop's area and are excluded below.
         IEnumerable<Component> cells = [.. shop.GetAllInChildren<VYX2ItemCell>(), .. shop.GetAllInChildren<GenericItemRenderer>(), .. shop.GetAllInChildren<ShopItemRenderer>()];
         var places = cells.Select(cell => PlaceIn(shop, (RectTransform)cell.Transform)).Where(shop.Area.Contains).ToList();
         if (places.Count > 0)

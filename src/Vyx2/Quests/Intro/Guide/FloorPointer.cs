@@ -4,18 +4,18 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps a hand on free floor. A click on what stands or walks there would not be a walk, and a click on a player opens his profile.</summary>
+/// <summary>Keeps a hand on a free part of the floor, because a click on an object or a player would not make the avatar walk.</summary>
 public sealed class FloorPointer : Component
 {
     private const double SecondsBetweenLooks = 0.2;
 
-    /// <summary>From the middle of the window, where the player's avatar stands. Near his feet the floor is seldom hidden.</summary>
+    /// <summary>Places to try, measured from the centre of the window, where the avatar stands. The floor near his feet is rarely covered.</summary>
     private static readonly Vector2[] Places =
     [
         new(120, -170), new(-120, -170), new(190, -130), new(-190, -130), new(0, -210), new(230, -40), new(-230, -40), new(200, -220), new(-200, -220),
     ];
 
-    /// <summary>Nobody hits exactly what the hand shows.</summary>
+    /// <summary>Points around the hand that must be free as well, because nobody clicks exactly where the hand points.</summary>
     private static readonly Vector2[] Around = [Vector2.Zero, new(30, 0), new(-30, 0), new(0, 30), new(0, -30)];
 
     private double nextLook;

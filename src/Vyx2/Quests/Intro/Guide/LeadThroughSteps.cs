@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Leads the player from control to control. The flow goes on when he has done all, and ends when he leaves the tour.</summary>
+/// <summary>Guides the player through the steps of a chapter. The flow continues when all are done, and ends if he leaves the tour.</summary>
 public sealed class LeadThroughSteps : WaitingUnit
 {
     private readonly ValueInput<IntroQuestId> chapter;
@@ -19,7 +19,7 @@ public sealed class LeadThroughSteps : WaitingUnit
         if (await TourGuide.Lead(steps.Value, chapter.Value, conversationId.Value, end))
             return Exit;
 
-        // It can be gone on with, now that nobody leads through it.
+        // Deactivates the chapter's offline counterpart, so that the player can start the chapter again.
         if (chapter.Value != IntroQuestId.none && TourGuide.Current?.Chapter != chapter.Value)
             QuestManager.GetQuest($"{chapter.Value}_offline").IsActive = false;
         return null;

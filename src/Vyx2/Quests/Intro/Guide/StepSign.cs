@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>What points at a control: a hand on it, the host's words beside it, and shields with a hole there.</summary>
+/// <summary>
+/// Shows the player where to click: a hand on the control, the host's words beside it, and shields that leave only the control open.
+/// </summary>
 internal sealed class StepSign(string conversationId)
 {
     private const string UsualHelper = "Hint_Press";
@@ -14,10 +16,10 @@ internal sealed class StepSign(string conversationId)
 
     public string ConversationId => conversationId;
 
-    /// <summary>Whether the player is in a <see cref="TourScreen"/>, also while something lies over it.</summary>
+    /// <summary>Whether a <see cref="TourScreen"/> is open, even if something else covers it.</summary>
     public static bool IsOpen(string screen) => Find(IntroQuestUiDb.PlaceOfScreen(screen)) is { SceneObject.ActiveInHierarchy: true };
 
-    /// <summary>Whether the player could press the control now.</summary>
+    /// <summary>Whether the player could click the control now.</summary>
     public bool IsInSight(TourStep step)
     {
         if (!IsOpen(step.In) || FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
@@ -33,7 +35,7 @@ internal sealed class StepSign(string conversationId)
         ShieldManager.Instance.ResetShields();
         ShieldManager.Instance.PunchHole(FindControl(step) is { } shown && IsInWorld(shown) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
 
-        // Nobody is held where he has gone by himself.
+        // Buttons that close a screen stay open, so that the player can leave a screen that he has opened by himself.
         foreach (var wayOut in App.Events.FindWaysOut())
             ShieldManager.Instance.PunchHole(wayOut.Transform as RectTransform);
         IntroQuestUiDb.RemoveUiHelpers();
@@ -60,13 +62,13 @@ internal sealed class StepSign(string conversationId)
 
     private static string PlaceOf(TourStep step) => step.Place.Length > 0 ? step.Place : IntroQuestUiDb.PlaceOf(step.At);
 
-    /// <summary>A whole layer stands for what can be seen between its screens.</summary>
+    /// <summary>Whether the control is a whole UI layer. Such a layer stands for the room that is visible behind the screens.</summary>
     private static bool IsRoom(RectTransform control) => control.Get<Canvas>() is not null || control.Parent?.Get<Canvas>() is not null;
 
-    /// <summary>A button beside something in an editor, which moves with it.</summary>
+    /// <summary>Whether the control belongs to an object in an editor and moves with it.</summary>
     private static bool IsInWorld(RectTransform control) => control.GetInParents<Canvas>()?.RootCanvas.Mode == CanvasMode.World;
 
-    /// <summary>What the player would press in the middle of a control.</summary>
+    /// <summary>The object that a click on the centre of the control would hit.</summary>
     private static SceneObject? TopAt(RectTransform control, Predicate<SceneObject> isTransparent)
     {
         var middle = ScreenPoint.FromWorld(control.LocalToWorldPoint(new Vector3(control.Area.Center, 0f)), Managers.UIManager.Camera);

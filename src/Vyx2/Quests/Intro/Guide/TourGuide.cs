@@ -4,25 +4,25 @@ using Vyx2.UI;
 namespace Vyx2.Quests;
 
 /// <summary>
-/// Takes the player through the steps of a chapter. Only what he is shown can be pressed then. Whoever leaves the screen of a step is left
-/// alone: the same step goes on when he comes back to its screen or clicks the host.
+/// Guides the player through the steps of a chapter, during which he can click only what is shown to him. If he leaves the screen of a step, the
+/// guide waits. It continues with the same step when the player returns to that screen or clicks the host.
 /// </summary>
 public sealed class TourGuide
 {
     private static readonly StaticState<TourGuide?> Leading = new(() => null);
 
-    /// <summary>Seconds in which one screen makes way for another.</summary>
+    /// <summary>Seconds to wait for the next screen to open.</summary>
     private const double Patience = 1;
 
     private readonly List<TourStep> steps;
 
-    /// <summary>Those that are asked for.</summary>
+    /// <summary>The steps that the player has to do. The others only show him the way.</summary>
     private readonly List<TourStep> tasks;
     private readonly StepSign sign;
     private readonly CancellationTokenSource end;
     private TourStep? present;
 
-    /// <summary>What was shown last on the way to the present step, and in which room.</summary>
+    /// <summary>The step that was shown last on the way to the present one. The room in which that happened is stored below.</summary>
     private TourStep? last;
     private string? lastRoom;
     private bool hasSaidGoodbye;
@@ -37,21 +37,21 @@ public sealed class TourGuide
         this.end = CancellationTokenSource.CreateLinkedTokenSource(end);
     }
 
-    /// <summary>There is one of him.</summary>
+    /// <summary>The active guide, or null. There is never more than one.</summary>
     public static TourGuide? Current => Leading.Value;
 
-    /// <summary>None where he leads through something else.</summary>
+    /// <summary>The chapter, or none if the steps do not belong to a chapter.</summary>
     public IntroQuestId Chapter { get; }
 
     private static string? Room => CurrentMultiplayerChatRoom.Value?.CurrentRoomType;
 
     private List<Quest> Quests => tasks.ConvertAll(QuestOf);
 
-    /// <summary>Says whether the player has done everything.</summary>
-    /// <param name="steps">In their order. What he has done by himself is not asked of him again.</param>
-    /// <param name="chapter">What they belong to.</param>
-    /// <param name="conversationId">Has a page for each step, under the number of its quest.</param>
-    /// <param name="end">Ends the tour without a word.</param>
+    /// <summary>Guides the player through the steps. Returns true if he has done them all, and false if he has left the tour.</summary>
+    /// <param name="steps">The steps in their order. Those that the player has already done are skipped.</param>
+    /// <param name="chapter">The chapter to which the steps belong.</param>
+    /// <param name="conversationId">A conversation that contains a page for each step. The page's id is the number of the step's quest.</param>
+    /// <param name="end">Cancels the tour. An <see cref="OperationCanceledException"/> is thrown then.</param>
     public static async Task<bool> Lead(List<TourStep> steps, IntroQuestId chapter, string conversationId, CancellationToken end)
     {
         Current?.end.Cancel();
@@ -76,23 +76,23 @@ public sealed class TourGuide
         }
     }
 
-    /// <summary>Whether he is showing the player something in this <see cref="TourScreen"/>.</summary>
+    /// <summary>Whether the player is being shown something in this <see cref="TourScreen"/> now.</summary>
     public static bool IsLeadingIn(string screen) => Current is { isResting: false, present: { } step } && step.In == screen;
 
-    /// <summary>Whether the player is asked for this step now or next.</summary>
+    /// <summary>Whether this step is the present one or may be done instead of it.</summary>
     public static bool AsksFor(IntroQuestId quest) => Current is { present: { } step } guide && guide.Next(step).Any(next => next.Quest == quest);
 
-    /// <summary>The player wants to go on from where he is.</summary>
+    /// <summary>Continues the tour, because the player wants to go on from where he is.</summary>
     public void CallBack() => (isResting, last) = (false, null);
 
-    /// <summary>The player wants to see no more of it.</summary>
+    /// <summary>Ends the tour, because the player does not want to continue.</summary>
     public void Stop() => end.Cancel();
 
     private async Task LeadThroughAll()
     {
         TourMemory.Recall(Quests);
 
-        // What has been done may be undone, as by leaving an editor without saving.
+        // A completed step can become open again, for example if the player leaves an editor without saving.
         while (tasks.Find(task => !IsDone(task)) is { } step)
         {
             if (step == present)
@@ -105,7 +105,7 @@ public sealed class TourGuide
             foreach (var next in Next(step))
                 await Accept(next);
 
-            // What the last step has opened may still be on its way.
+            // The last step may have opened a screen that is still loading.
             var patience = App.Clock.Time + Patience;
             await Until(() => IsDone(step) || sign.IsInSight(step) || App.Clock.Time > patience);
         }
@@ -113,7 +113,7 @@ public sealed class TourGuide
         TourMemory.Forget(Quests);
     }
 
-    /// <summary>Comes back when the step is done or something else has to be shown.</summary>
+    /// <summary>Shows the player a step, or the way to it. Returns when the step is done or something else has to be shown.</summary>
     private async Task LeadTo(TourStep step)
     {
         var shown = FindWay(step);
@@ -135,12 +135,14 @@ public sealed class TourGuide
         }
     }
 
-    /// <summary>Whether the player is no longer where he was shown something, nor further on.</summary>
-    /// <param name="next">What he could be shown now.</param>
+    /// <summary>Whether the player has left the screen of the last step without getting any further.</summary>
+    /// <param name="next">The step that could be shown to him now, or null.</param>
     private bool HasLeft(TourStep? next) => last is not null
         && ((IntroQuestUiDb.IsCrossroads(last.In) && Room != lastRoom) || (!StepSign.IsOpen(last.In) && (next is null || steps.IndexOf(next) < steps.IndexOf(last))));
 
-    /// <summary>In a screen that has just opened, the control itself may still be on its way.</summary>
+    /// <summary>
+    /// Waits until everything has loaded, because the control itself may still appear. Returns whether the way to it must still be shown.
+    /// </summary>
     private async Task<bool> IsStill(TourStep way, TourStep step)
     {
         await UntilLoaded();
@@ -156,7 +158,7 @@ public sealed class TourGuide
     {
         sign.Remove();
 
-        // He may talk to the host, or be on his way to the next screen.
+        // The player may be talking to the host, or the next screen may still be loading.
         await ConversationPopup.UntilSilence(end.Token);
         await UntilLoaded();
         var patience = App.Clock.Time + Patience;
@@ -169,19 +171,21 @@ public sealed class TourGuide
 
     private static Task Accept(TourStep step) => QuestOf(step) is { IsActive: false, Completed: false } quest ? quest.AcceptQuest() : Task.CompletedTask;
 
-    /// <summary>What counts now: the step, the one after it, for whoever does that at once is not asked to go back, and the aim.</summary>
+    /// <summary>
+    /// The steps that may be done now: the present one, the next one, and the aim of the chapter. A player who is ahead does not have to go back.
+    /// </summary>
     private IEnumerable<TourStep> Next(TourStep step) => tasks.Where((other, i) => other.IsAim || i - tasks.IndexOf(step) is 0 or 1);
 
     private bool IsDone(TourStep step) => Next(step).Any(next => QuestOf(next).Completed);
 
-    /// <summary>Looks ten times a second, for a look takes in the whole screen.</summary>
+    /// <summary>Waits for a condition. It is checked only ten times per second, because checking searches the whole screen.</summary>
     private async Task Until(Func<bool> condition)
     {
         while (!condition())
             await App.Loop.Seconds(0.1, end.Token);
     }
 
-    /// <summary>The step itself, or the last one before it that can be done now and leads there.</summary>
+    /// <summary>The step itself if its control is visible. Otherwise the last earlier step that can be done now and leads there, or null.</summary>
     private TourStep? FindWay(TourStep step)
     {
         var isAtCrossroads = IntroQuestUiDb.IsCrossroads(step.In);
@@ -194,14 +198,14 @@ public sealed class TourGuide
         return !StepSign.IsOpen(step.In) ? ways.LastOrDefault() : isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
     }
 
-    /// <summary>What the player does by himself now counts, in whatever order.</summary>
+    /// <summary>Stops guiding. Until the player comes back, he can do the remaining steps in any order.</summary>
     private async Task Rest()
     {
         (isResting, last) = (true, null);
         foreach (var task in tasks)
             await Accept(task);
 
-        // The host calls again from his place.
+        // Makes the host in the room invite the player again.
         FlowEvents.Raise(VYXEvents.ConversationClosed, sign.ConversationId);
         if (hasSaidGoodbye)
             return;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Remembers on this machine what each player has done of chapters that he has not finished.</summary>
+/// <summary>Stores on this computer which steps of unfinished chapters each player has done.</summary>
 internal static class TourMemory
 {
     private static string Key => "tour_steps_" + Account.Current.Profile?.Id;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A thing that the player does on the tour, and the control that he needs for it.</summary>
+/// <summary>A step of the guided tour, with the control that the player needs for it.</summary>
 [Authored]
 public sealed class TourStep
 {
@@ -8,15 +8,15 @@ public sealed class TourStep
 
     public IntroQuestUiId At { get; set; }
 
-    /// <summary>The id of the part of the screen, for a control that has no number of its own.</summary>
+    /// <summary>Id of the control on the screen. Used only if <see cref="At"/> does not name the control.</summary>
     public string Place { get; set; } = "";
 
-    /// <summary>The <see cref="TourScreen"/> in which it can be done.</summary>
+    /// <summary>Name of the <see cref="TourScreen"/> in which the step can be done.</summary>
     public string In { get; set; } = "";
 
-    /// <summary>Whether the chapter is about this, so that whoever has done it by himself is not asked for the steps before.</summary>
+    /// <summary>Whether this is the aim of the chapter. If the player has already done it, the steps before it are skipped.</summary>
     public bool IsAim { get; set; }
 
-    /// <summary>Whether it is never asked for, and only shows the way back to the steps after it.</summary>
+    /// <summary>Whether the step is never required, but only shows the way to the steps after it.</summary>
     public bool IsWay { get; set; }
 }

@@ -2,7 +2,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Quests;
 
-/// <summary>What a player needs for the chapters of the tour.</summary>
+/// <summary>The features that must be unlocked before chapters of the guided tour can be started.</summary>
 public static class IntroQuestInfo
 {
     public static LevelGatedFeature FeatureOf(IntroQuestId chapter) => chapter switch

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets the player choose what he wants to be shown.</summary>
+/// <summary>The popup in which the player chooses a chapter of the guided tour.</summary>
 public sealed class IntroQuestSelector : View
 {
     private const string Address = "intro_quest_selector";
@@ -17,12 +17,12 @@ public sealed class IntroQuestSelector : View
 
     public TemplateLocalize TitleText { get; set; } = null!;
 
-    /// <summary>One for each chapter.</summary>
+    /// <summary>The cards in the popup, one for each chapter.</summary>
     public List<IntroQuestSelectorRenderer> IntroQuests { get; set; } = [];
 
     public Button CloseButton { get; set; } = null!;
 
-    /// <param name="forQuestId">Without this quest, or when all its parts are done, there is nothing to choose.</param>
+    /// <param name="forQuestId">The quest whose parts are the chapters. If it does not exist or all parts are done, nothing opens.</param>
     public static void Open(string forQuestId) => OpenView(forQuestId).Detach("The chapters of the tour cannot be chosen");
 
     public override void Close()

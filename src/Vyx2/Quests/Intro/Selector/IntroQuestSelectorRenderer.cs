@@ -5,7 +5,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Quests;
 
-/// <summary>A chapter of the tour, with what it brings or the level that it needs.</summary>
+/// <summary>The card of a chapter of the guided tour, with its rewards or the level that it requires.</summary>
 public sealed class IntroQuestSelectorRenderer : Component
 {
     private bool isSelected;
@@ -38,15 +38,15 @@ public sealed class IntroQuestSelectorRenderer : Component
 
     public TextGraphic LvlLockText { get; set; } = null!;
 
-    /// <summary>Null until it is loaded, as is the next one.</summary>
+    /// <summary>The chapter's quest. Null until it has loaded.</summary>
     [NotAuthored]
     public Quest? Quest { get; private set; }
 
-    /// <summary>The part of the chapter that only this program knows.</summary>
+    /// <summary>The chapter's offline counterpart, which exists only in the client. Null until it has loaded.</summary>
     [NotAuthored]
     public Quest? OfflineQuest { get; private set; }
 
-    /// <summary>Whether the player has not reached the level of what the chapter shows.</summary>
+    /// <summary>Whether the player has not reached the level that the chapter requires.</summary>
     [NotAuthored]
     public bool Locked { get; private set; }
 

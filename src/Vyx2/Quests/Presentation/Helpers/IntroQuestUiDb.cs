@@ -1,13 +1,13 @@
 namespace Vyx2.Quests;
 
-/// <summary>The arrows and hands that show new players the way, and where they stand in each step.</summary>
+/// <summary>The arrows and hands ("helpers") that point at controls during the guided tour, and where each step shows them.</summary>
 public sealed class IntroQuestUiDb : ConfigAsset
 {
     private const string ConfigPath = "config/IntroQuestUiConfig";
 
     private static readonly StaticState<List<SceneObject>> Shown = new(() => []);
 
-    /// <summary>Grows with each removal, so that what was loading then does not appear afterwards.</summary>
+    /// <summary>Number of times that the helpers were removed. A helper that was still loading at a removal must not appear afterwards.</summary>
     private static readonly StaticState<int> Removals = new(() => 0);
 
     public static IntroQuestUiDb? Instance
@@ -21,29 +21,29 @@ public sealed class IntroQuestUiDb : ConfigAsset
         }
     }
 
-    /// <summary>The places that stay open below the main screen while a step is shown.</summary>
+    /// <summary>Ids of places that stay clickable in the shield below the main screen.</summary>
     public List<string> ConstantPunches { get; set; } = [];
 
-    /// <summary>The same for the activity bar and all that lies above the main screen.</summary>
+    /// <summary>Ids of places that stay clickable in the shield above the main screen, which covers the activity bar.</summary>
     public List<string> ConstantTopShieldPunches { get; set; } = [];
 
     public List<IntroQuestUiEntry> Entries { get; set; } = [];
 
     public List<TourScreen> Screens { get; set; } = [];
 
-    /// <summary>The id of the part of the screen that is needed in a step; empty where nothing is known of it.</summary>
+    /// <summary>Id of the control that is needed in a step. Empty if none is known.</summary>
     public static string PlaceOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.PlaceToShowId ?? "";
 
-    /// <summary>The id of the part beside which the host speaks, where that is not the same.</summary>
+    /// <summary>Id of the control beside which the host's words appear. Empty if it is the control of the step.</summary>
     public static string AlignmentOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.AlignConversationToId ?? "";
 
-    /// <summary>The id of the part by which a screen is known.</summary>
+    /// <summary>Id of the element by which an open screen is recognised.</summary>
     public static string PlaceOfScreen(string name) => FindScreen(name)?.Place ?? "";
 
     /// <inheritdoc cref="TourScreen.IsCrossroads"/>
     public static bool IsCrossroads(string screen) => FindScreen(screen) is { IsCrossroads: true };
 
-    /// <summary>Shows the helpers of a step, one after the other.</summary>
+    /// <summary>Shows all helpers of a step.</summary>
     public static async Task AddUi(IntroQuestUiId questUiId)
     {
         if (questUiId == IntroQuestUiId.none)
@@ -54,7 +54,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
             await AddUi(entry.UiToShowId, entry.PlaceToShowId);
     }
 
-    /// <summary>Puts the helper with an asset key into a part of the screen.</summary>
+    /// <summary>Loads the helper with an asset key and adds it to the element with an id.</summary>
     public static async Task AddUi(string uiAddress, string whereToPlace)
     {
         if (ShieldManager.Instance.GetContainerTransform(whereToPlace) is not { } place)
@@ -79,7 +79,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
         Shown.Value.Clear();
     }
 
-    /// <summary>Lets the helpers begin anew, to catch the player's eye.</summary>
+    /// <summary>Restarts the animations of all helpers, to catch the player's eye.</summary>
     public static void RestartHelperUi()
     {
         Shown.Value.RemoveAll(helper => !helper.IsAlive());
@@ -90,14 +90,14 @@ public sealed class IntroQuestUiDb : ConfigAsset
         }
     }
 
-    /// <summary>Moves a part of the screen to where conversations stand in a step.</summary>
+    /// <summary>Moves an element to the place where the conversations of a step appear.</summary>
     public static void MoveUi(RectTransform uiToMove, IntroQuestUiId questUiId)
     {
         if (EntriesOf(questUiId).FirstOrDefault() is { } entry)
             MoveUi(uiToMove, entry.AlignConversationToId);
     }
 
-    /// <summary>Moves a part of the screen to a place, from which it keeps the distance that it had from its parent.</summary>
+    /// <summary>Moves an element next to another one. Its offset, measured from its parent so far, is then measured from that element.</summary>
     public static void MoveUi(RectTransform uiToMove, string targetUiId)
     {
         if (ShieldManager.Instance.GetContainerTransform(targetUiId) is not { } target)

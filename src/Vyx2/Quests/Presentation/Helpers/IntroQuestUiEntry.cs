@@ -1,17 +1,17 @@
 namespace Vyx2.Quests;
 
-/// <summary>One helper that a step shows.</summary>
+/// <summary>A helper, such as an arrow or hand, that is shown in a step of the guided tour.</summary>
 [Authored]
 public sealed class IntroQuestUiEntry
 {
     public IntroQuestUiId QuestUiId { get; set; }
 
-    /// <summary>The key of the helper's template; none where the host's words are enough.</summary>
+    /// <summary>Asset key of the helper. Empty if the host's words are enough.</summary>
     public string UiToShowId { get; set; } = "";
 
-    /// <summary>Where it stands: the id of a part of the screen.</summary>
+    /// <summary>Id of the element on which the helper appears.</summary>
     public string PlaceToShowId { get; set; } = "";
 
-    /// <summary>Where a conversation goes that belongs to the step, if not beside that place.</summary>
+    /// <summary>Id of the element beside which the step's conversation appears, if it differs from the helper's.</summary>
     public string AlignConversationToId { get; set; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>The controls that the quest for new players points at.</summary>
+/// <summary>The controls that the guided tour points at.</summary>
 public enum IntroQuestUiId
 {
     none = 0,

@@ -1,14 +1,14 @@
 namespace Vyx2.Quests;
 
-/// <summary>Where steps of the tour are done.</summary>
+/// <summary>A screen in which steps of the guided tour can be done.</summary>
 [Authored]
 public sealed class TourScreen
 {
     public string Name { get; set; } = "";
 
-    /// <summary>The id of a part that is there for as long as the screen is.</summary>
+    /// <summary>Id of an element that exists exactly while the screen is open.</summary>
     public string Place { get; set; } = "";
 
-    /// <summary>Whether the player comes by there on all his ways, which does not mean that he wants to go on with the tour.</summary>
+    /// <summary>Whether the player often passes through this screen. Opening it then does not mean that he wants to continue the tour.</summary>
     public bool IsCrossroads { get; set; }
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>The bubble over the host. It grows and shrinks as its animator says.</summary>
+/// <summary>The speech bubble above the host. An animator lets it appear and disappear.</summary>
 public sealed class PlimDorroSpeechBubbleAnimator : Component
 {
     private static readonly int AnimShow = Engine.Animation.Animator.Hash("Show");
@@ -12,7 +12,7 @@ public sealed class PlimDorroSpeechBubbleAnimator : Component
 
     public SceneObject Exclamation { get; set; } = null!;
 
-    /// <summary>Points at the host.</summary>
+    /// <summary>The tail of the bubble, which points at the host.</summary>
     public RectTransform Stem { get; set; } = null!;
 
     public Animator Animator { get; set; } = null!;

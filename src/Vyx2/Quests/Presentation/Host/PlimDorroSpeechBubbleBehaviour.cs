@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps a speech bubble over the host. A click on it is a click on him.</summary>
+/// <summary>Shows a speech bubble above the host. A click on it has the same effect as a click on him.</summary>
 public sealed class PlimDorroSpeechBubbleBehaviour : Component
 {
     private const string Address = "plimdorro_intro_speech_bubble";

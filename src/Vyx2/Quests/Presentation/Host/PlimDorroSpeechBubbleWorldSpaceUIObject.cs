@@ -4,7 +4,9 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps the host's bubble over him and beside what it should not cover. Where there is no room for it, or nobody sees him, it is gone.</summary>
+/// <summary>
+/// Keeps the host's speech bubble above him without covering faces or buttons. Hidden if there is no space or the host is outside the screen.
+/// </summary>
 public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
 {
     private const double SecondsBetweenArrangements = 0.1;

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Where a tap on the host's banner leads.</summary>
+/// <summary>What a click on the host's banner opens.</summary>
 public enum HostNotificationDispatchType
 {
     None = 0,

@@ -3,14 +3,14 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows what the host has to say, one thing after the other.</summary>
+/// <summary>Shows the messages of the host one after another.</summary>
 public sealed class HostNotificationPopupHandler : BaseController, IDisposable
 {
     private const string TaskCompletedSoundKey = "task_complete_event";
 
     private CancellationTokenSource silence = new();
 
-    /// <summary>While true, banners wait that have not been asked for yet.</summary>
+    /// <summary>While true, new messages wait. Those that are already scheduled are still shown.</summary>
     public bool IsPause { get; set; }
 
     public static string GetHostUIResourceID() => HostNotificationView.ResourceID;
@@ -21,7 +21,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
             Announce(data, silence.Token).Detach("The host could not say something");
     }
 
-    /// <summary>Forgets all that he wanted to say; what comes later is shown as before.</summary>
+    /// <summary>Discards all waiting messages. Later ones are shown as usual.</summary>
     public void Dispose()
     {
         silence.Cancel();
@@ -40,7 +40,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
         }
     }
 
-    /// <summary>What leaves before half of its time comes again.</summary>
+    /// <summary>Shows a message. If it is interrupted before half of its time, it is shown again later.</summary>
     private static async Task Show(HostNotificationData data, CancellationToken token)
     {
         if (await Managers.ViewManager.OpenExclusiveTemplateAsync<HostNotificationView>(data.UiResourceId, "Critical", token) is not { } view)
@@ -55,7 +55,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
         }
         catch (OperationCanceledException) when (App.Clock.Time - began > data.TimeToExist / 2)
         {
-            // The player has read it.
+            // Interrupted, but the player has had enough time to read it.
         }
         finally
         {

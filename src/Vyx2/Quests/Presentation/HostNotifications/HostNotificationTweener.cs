@@ -2,7 +2,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Quests;
 
-/// <summary>Slides a banner in from the left of the screen, and out to the right.</summary>
+/// <summary>Slides a banner in from the left edge of the screen and out at the right.</summary>
 public sealed class HostNotificationTweener(RectTransform container)
 {
     public const float TweenDuration = 0.4f;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>The banner on which the host says something. It slides in when his picture is there, and leaves by itself.</summary>
+/// <summary>The banner with a message of the host. It appears when his picture has loaded, and disappears by itself.</summary>
 public sealed class HostNotificationView : ViewModelView<HostNotificationViewModel>, IBesideScreens
 {
     public const string ResourceID = "ui_host_notification_popup";
@@ -37,7 +37,7 @@ public sealed class HostNotificationView : ViewModelView<HostNotificationViewMod
         Bind(nameof(model.CloseOnClickOutside)).To(() => OverlaySettings.Enabled = OverlaySettings.CloseOnClick = model.CloseOnClickOutside);
         Bind(Button).To(model.DispatchClickCommand);
 
-        // A banner that leads nowhere lets clicks through to what lies behind it.
+        // If a click on the banner does nothing, it must not block clicks on what lies behind it.
         Bind(nameof(model.DispatchType)).To(() => Button.SceneObject.SetActive(model.DispatchClickCommand.CanExecute()));
     }
 

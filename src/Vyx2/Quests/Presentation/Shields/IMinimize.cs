@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>A part of the screen that can make itself small.</summary>
+/// <summary>Implemented by parts of the screen that can be minimised.</summary>
 public interface IMinimize
 {
     void Minimize();

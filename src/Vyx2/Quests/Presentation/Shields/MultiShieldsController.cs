@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Brings both shields, which then go to their own layers.</summary>
+/// <summary>The template that contains both shields. Each of them is then moved to its own UI layer.</summary>
 public sealed class MultiShieldsController : SimpleView
 {
     public ShieldController MainShield { get; set; } = null!;

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks whether to leave the tour, and goes away by itself when there is no answer.</summary>
+/// <summary>Asks whether the player wants to leave the guided tour. Closes by itself if he does not answer.</summary>
 public sealed class QuestAbandonConfirmPopup : UILoadable
 {
     private const double AutoCloseInSeconds = 4;
@@ -39,7 +39,7 @@ public sealed class QuestAbandonConfirmPopup : UILoadable
     {
         await App.Loop.Seconds(AutoCloseInSeconds, Lifetime);
 
-        // The buttons still answer whoever has made up his mind just now.
+        // The buttons still work while the popup fades out.
         this.GetOrAdd<CanvasGroup>().TweenAlpha(0f, FadeSeconds).OnComplete(Close);
     }
 }

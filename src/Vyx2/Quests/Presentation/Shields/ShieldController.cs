@@ -4,24 +4,26 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Takes all presses but those in its holes. A press asks whether the player wants to leave the tour, the next one takes the question back.</summary>
+/// <summary>
+/// Blocks all clicks except in its holes. A blocked click asks whether the player wants to leave the tour; the next one closes that question.
+/// </summary>
 public sealed class ShieldController : SimpleView
 {
-    /// <summary>How far ribbons and buttons stand out from the panels of a screen.</summary>
+    /// <summary>Size of the margin around a hole for a whole screen, because ribbons and buttons stick out of its panel.</summary>
     private const float Overhang = 60f;
 
     private readonly Dictionary<RectTransform, CutOut> holes = [];
     private QuestAbandonConfirmPopup? confirm;
 
-    /// <summary>Has the holes, and the screen below it.</summary>
+    /// <summary>Contains the holes and, below them, the darkened area.</summary>
     public RectTransform Panel { get; set; } = null!;
 
-    /// <summary>Takes the presses and darkens what cannot be pressed.</summary>
+    /// <summary>The darkened area that receives blocked clicks.</summary>
     public MouseDownUIListener Screen { get; set; } = null!;
 
     public SceneObject ShieldPunchTemplate { get; set; } = null!;
 
-    /// <summary>Cuts the holes that are not there yet.</summary>
+    /// <summary>Adds holes for these elements, unless they already have one.</summary>
     public void PunchHoles(IEnumerable<RectTransform> targets)
     {
         Transform.SiblingIndex = int.MaxValue;

@@ -1,14 +1,14 @@
 namespace Vyx2.Quests;
 
-/// <summary>What one of the shields leaves open, whether or not it is up.</summary>
-/// <param name="constantPunches">Gives the ids of the places that are always open.</param>
+/// <summary>The holes of one shield. They are remembered while the shield is not shown.</summary>
+/// <param name="constantPunches">Returns the ids of elements that are always open.</param>
 internal sealed class ShieldDetails(Func<IReadOnlyList<string>?> constantPunches)
 {
     private readonly List<RectTransform> fitTargets = [];
 
     public IReadOnlyList<string> ConstantPunches => constantPunches() ?? [];
 
-    /// <summary>None while the shield is down.</summary>
+    /// <summary>The shield on the screen, or null while it is not shown.</summary>
     public ShieldController? Controller
     {
         get => field.OrNull();

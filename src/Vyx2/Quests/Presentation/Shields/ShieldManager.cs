@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Lets the player press only what a quest points at. There is a shield below the main screen and one above it.</summary>
+/// <summary>Blocks clicks on everything that a quest does not point at. There is one shield below the main screen and one above it.</summary>
 public sealed class ShieldManager
 {
     private const string ViewAddress = "MultiShields";
@@ -15,7 +15,7 @@ public sealed class ShieldManager
 
     public static ShieldManager Instance => Current.Value;
 
-    /// <summary>Raises the shields with the holes that have been asked for, or empties those that are up.</summary>
+    /// <summary>Shows the shields with the holes that were requested. If they are already visible, their holes are reset.</summary>
     public async Task Open()
     {
         if (isOpening)
@@ -34,7 +34,7 @@ public sealed class ShieldManager
         {
             view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None);
 
-            // The scene that they were for has gone meanwhile.
+            // The scene was left while the shields were loading.
             if (view is null)
                 return;
 
@@ -52,7 +52,7 @@ public sealed class ShieldManager
         }
     }
 
-    /// <summary>Takes the shields away. Their holes are kept for the next time.</summary>
+    /// <summary>Removes the shields. Their holes are kept for the next time.</summary>
     public void LowerShields()
     {
         main.Clear();
@@ -67,7 +67,7 @@ public sealed class ShieldManager
         LowerShields();
     }
 
-    /// <summary>Leaves only the holes that are always there.</summary>
+    /// <summary>Closes all holes except those that are always open.</summary>
     public void ResetShields()
     {
         ClearHoles();
@@ -80,7 +80,7 @@ public sealed class ShieldManager
         activityBar.ClearHoles();
     }
 
-    /// <summary>Opens a place in both shields; without such a place nothing happens.</summary>
+    /// <summary>Opens a hole for an element in both shields. Does nothing if the element does not exist.</summary>
     public void PunchHole(string placeId) => PunchHole(GetContainerTransform(placeId) as RectTransform);
 
     public void PunchHole(RectTransform? rectangle)
@@ -104,7 +104,7 @@ public sealed class ShieldManager
         }
     }
 
-    /// <summary>A layer of that name, an open screen or a part of one with that id, or else a marked object.</summary>
+    /// <summary>Finds an element by its id: a UI layer, an open screen, a part of a screen or an object with a <see cref="TemplateGUID"/>.</summary>
     public Transform? GetContainerTransform(string? placeId) => GetContainerTransform(placeId, out _);
 
     /// <inheritdoc cref="GetContainerTransform(string)"/>

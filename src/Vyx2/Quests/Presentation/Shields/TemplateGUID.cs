@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Makes a part of a template known by an id, so that quests can point at it, and tells them that its view is there.</summary>
+/// <summary>Gives an object in a template an id by which quests can find it. Also reports to flow graphs that the view has loaded.</summary>
 public sealed class TemplateGUID : Component
 {
     public string Id { get; set; } = "";
