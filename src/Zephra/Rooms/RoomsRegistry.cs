@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>What this wing adds to the registry of services.</summary>
+/// <summary>Adds the services for rooms to the registry of services.</summary>
 public static class RoomsRegistry
 {
     extension(Services)

@@ -1,12 +1,12 @@
 namespace Zephra.Startup;
 
-/// <summary>Releases at the end what was kept for the whole session. It stands in the start scene.</summary>
+/// <summary>Releases the assets that were kept for the whole session when the program closes. It is part of the start scene.</summary>
 public sealed class AppConfig : Component
 {
     protected override void OnCreated() => App.Lifecycle.Quitting += ReleaseAssets;
 
     protected override void OnRemoved() => App.Lifecycle.Quitting -= ReleaseAssets;
 
-    /// <summary>A start that failed early has nothing to release.</summary>
+    /// <summary>Does nothing if the start failed before any assets were kept.</summary>
     private static void ReleaseAssets() => ServiceLocator.GetInstance<IInjector>().GetInstance<IAssetHolder>()?.Dispose();
 }

@@ -26,7 +26,7 @@ public class AppEventHandler : IEventHandler<AppEvent>
         }
     }
 
-    /// <summary>While the player was away his access may have run out, and his connection with it.</summary>
+    /// <summary>Renews the player's login and connection when he comes back to the game, since both may have expired meanwhile.</summary>
     protected virtual void HandleApplicationFocus(AppEvent e)
     {
         if (e.ApplicationFocus)
@@ -41,7 +41,7 @@ public class AppEventHandler : IEventHandler<AppEvent>
         .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
         .Detach("The player was not told of the maintenance");
 
-    /// <summary>Only the game knows where its newest version is.</summary>
+    /// <summary>Does nothing: only the game knows where its newest version is.</summary>
     protected virtual void HandleAppNeedsUpdate(AppEvent e)
     {
     }
@@ -61,7 +61,7 @@ public class AppEventHandler : IEventHandler<AppEvent>
         if (!session.IsLoggedIn() || !session.HasProfile())
             return;
 
-        // Without an answer he stays: the connection that comes back renews his access.
+        // If the service does not answer, the player stays signed in. His login is renewed when the connection is back.
         var isIn = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None) || !Services.LoginService.HasRefusedPlayer;
         if (session.IsLoggedIn())
             EventBus.Instance.Publish(isIn ? new PresenceEvent(PresenceEventType.RECONNECT) : new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));

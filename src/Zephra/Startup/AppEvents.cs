@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Tells the program that it was paused, turned away from or closed. It stands in the start scene.</summary>
+/// <summary>Raises events when the program is paused, loses the focus or closes. It is part of the start scene.</summary>
 public sealed class AppEvents : Component
 {
     private static readonly StaticState<Handlers> Current = new(() => new Handlers());

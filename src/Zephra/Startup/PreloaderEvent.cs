@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>The program has set itself up; the player can come in.</summary>
+/// <summary>The start of the program is complete, and the player can sign in.</summary>
 public sealed class PreloaderEvent(PreloaderEventType type) : EventBase
 {
     public PreloaderEventType Type { get; } = type;

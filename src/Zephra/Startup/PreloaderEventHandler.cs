@@ -3,7 +3,10 @@ using Zephra.Assets;
 
 namespace Zephra.Startup;
 
-/// <summary>Chooses the player's way in: as the last time, as someone whom this machine remembers, or through the login screens.</summary>
+/// <summary>
+/// Decides how the player signs in: automatically as the last time, with a login that this machine remembers, or on the login
+/// screens.
+/// </summary>
 public class PreloaderEventHandler : IEventHandler<PreloaderEvent>
 {
     public void Execute(PreloaderEvent e)

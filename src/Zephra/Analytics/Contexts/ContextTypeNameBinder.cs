@@ -3,7 +3,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Zephra.Analytics;
 
-/// <summary>Names the contexts of an event. Events are only written, never read.</summary>
+/// <summary>Writes the type names of contexts into events. Reading is not supported, since events are only sent.</summary>
 public sealed class ContextTypeNameBinder : ISerializationBinder
 {
     public static ContextTypeNameBinder Instance { get; } = new();

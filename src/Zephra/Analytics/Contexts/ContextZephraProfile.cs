@@ -14,7 +14,7 @@ public sealed class ContextZephraProfile : QuillfenBaseContext
 
     public uint HashedId { get; set; }
 
-    /// <summary>Null for a player who never was a member.</summary>
+    /// <summary>Null for a player who was never a member.</summary>
     public string? MembershipExpiryTimestamp { get; set; }
 
     public int FriendCount { get; set; }

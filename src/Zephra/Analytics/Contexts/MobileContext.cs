@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>The player's machine; what only phones have stays empty.</summary>
+/// <summary>Describes the player's device. Values that only phones have stay empty.</summary>
 [TypeName("mob_co")]
 public sealed class MobileContext : QuillfenBaseContext
 {

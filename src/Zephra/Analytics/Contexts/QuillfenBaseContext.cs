@@ -1,4 +1,4 @@
 namespace Zephra.Analytics;
 
-/// <summary>Describes the player, his device or a thing to those who read an event.</summary>
+/// <summary>Additional information that is sent with an event, such as about the player or his device.</summary>
 public abstract class QuillfenBaseContext;

@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>The name that the analytics service knows a context by.</summary>
+/// <summary>The name under which the analytics service knows a context.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TypeNameAttribute(string name) : Attribute
 {

@@ -4,7 +4,7 @@ namespace Zephra.Analytics;
 
 public static class DateString
 {
-    /// <summary>The date as analytics reads it. Nothing is converted: the caller gives universal time.</summary>
+    /// <summary>Formats a date for analytics. The date has to be in UTC, because nothing is converted.</summary>
     public static string ConvertDateTimeToDateString(DateTime date) =>
         date.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
 }

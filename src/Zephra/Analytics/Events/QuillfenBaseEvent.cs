@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Analytics;
 
-/// <summary>Something that the player did, or that happened to his program, as the analytics service counts it.</summary>
+/// <summary>An event for the analytics service: something that the player did, or that happened to his program.</summary>
 public abstract class QuillfenBaseEvent
 {
     protected QuillfenBaseEvent(string eventName, string source = "source")
@@ -14,7 +14,7 @@ public abstract class QuillfenBaseEvent
         if (DataModels.Find<IPlayer>() is not { } player || !player.IsLoggedIn())
             return;
 
-        // In this order: the look at the id may begin a new visit, whose predecessor belongs into this event.
+        // This order matters: reading SessionId may begin a new session, which changes PreviousSessionId.
         SessionId = player.SessionId;
         PreviousSessionId = player.PreviousSessionId;
     }
@@ -31,14 +31,14 @@ public abstract class QuillfenBaseEvent
 
     public string EventName { get; }
 
-    /// <summary>Which part of the program speaks.</summary>
+    /// <summary>The part of the program that sends the event.</summary>
     public string Source { get; }
 
-    /// <summary>What the event is about besides its own values.</summary>
+    /// <summary>Additional information, mostly of the type <see cref="QuillfenBaseContext"/>.</summary>
     [JsonProperty(ItemTypeNameHandling = TypeNameHandling.Objects)]
     public List<object?> Contexts { get; } = [];
 
-    /// <summary>Puts more contexts behind those that the event came with; empty places are left out.</summary>
+    /// <summary>Appends contexts to those that the event already has. Null entries are left out.</summary>
     public void AddContexts(IEnumerable<QuillfenBaseContext?>? contexts)
     {
         Contexts.AddRange(contexts ?? []);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Zephra.Analytics;
 
-/// <summary>Writes events as the analytics service reads them: without a value a member is null, and contexts name their type.</summary>
+/// <summary>Writes events as JSON for the analytics service: members without a value are null, and contexts contain the name of their type.</summary>
 public static class QuillfenEventJson
 {
     private static readonly JsonSerializerSettings Settings = new()

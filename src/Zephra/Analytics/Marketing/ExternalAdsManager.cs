@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>Reports the milestones that marketing counts to the outside services that this device has.</summary>
+/// <summary>Reports milestones, such as a registration, to the external marketing services that this device has.</summary>
 public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, IInstallAttribution? attribution = null)
 {
     private static readonly StaticState<ExternalAdsManager> Current = new(() => new ExternalAdsManager());
@@ -10,7 +10,7 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
 
     public static ExternalAdsManager Instance => Current.Value;
 
-    /// <summary>Reports the attempt where the service exists but has not answered yet, or cannot be used.</summary>
+    /// <summary>Whether the analytics service can be used. If the device has one that is not ready, reading this also reports an error.</summary>
     public bool AnalyticsSdkIsReady
     {
         get
@@ -90,7 +90,7 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
         Attribute(name, identifies);
     }
 
-    /// <param name="identifies">Whether the service takes the player's id for all later events too.</param>
+    /// <param name="identifies">Whether the service also links all later events to the player's id.</param>
     private void Attribute(string name, bool identifies, params (string Name, string Value)[] parameters)
     {
         if (!attributionSdkIsReady)

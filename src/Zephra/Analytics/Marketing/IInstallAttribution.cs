@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>An outside service that knows which advertisement brought a player. This machine has none; some phones have.</summary>
+/// <summary>An external service that knows which advertisement brought a player. Only some phones have one.</summary>
 public interface IInstallAttribution
 {
     void Start();

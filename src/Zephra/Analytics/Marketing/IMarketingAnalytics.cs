@@ -1,9 +1,9 @@
 namespace Zephra.Analytics;
 
-/// <summary>An outside service that counts what players do. This machine has none; a phone can.</summary>
+/// <summary>An external service that counts what players do. Only phones can have one.</summary>
 public interface IMarketingAnalytics
 {
-    /// <summary>Null when the service can be used, else what it lacks.</summary>
+    /// <summary>Gives null if the service can be used, or else a description of what is missing.</summary>
     Task<string?> CheckDependencies();
 
     void StartCollection();

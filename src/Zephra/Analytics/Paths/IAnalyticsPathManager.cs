@@ -1,12 +1,12 @@
 namespace Zephra.Analytics;
 
-/// <summary>Follows the player along named ways through the game, and reports each step to the next place.</summary>
+/// <summary>Reports how players move along named paths, such as the login: each step from one place to the next is an event.</summary>
 public interface IAnalyticsPathManager
 {
-    /// <summary>Begins a path, again where the player was on it already.</summary>
+    /// <summary>Starts a path. If the player is already on it, the path begins anew.</summary>
     void StartPath(string path, string location, string clientSource);
 
-    /// <summary>Reports the step from the last place. On a path that nobody started the first place is only remembered.</summary>
+    /// <summary>Reports the step from the last place to this one. If the path was not started, this only remembers the place.</summary>
     void TraversePath(string path, string location, string clientSource);
 
     void EndPath(string path);

@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>The ways through the game that are followed, each with its places.</summary>
+/// <summary>The names of all paths that are reported, each with the names of its places.</summary>
 public static class QuillfenPathConstants
 {
     public const string CLIENT_SOURCE_ZEPHRA = "client_zephra";

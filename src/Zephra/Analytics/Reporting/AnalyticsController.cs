@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Analytics;
 
-/// <summary>Sends events and measures for how long features are used.</summary>
+/// <summary>Sends events and measures how long features are used.</summary>
 public sealed class AnalyticsController : BaseController
 {
     private readonly Dictionary<string, (double Started, FeatureUsageStartedData Data)> featureToEventMap = [];
@@ -17,7 +17,7 @@ public sealed class AnalyticsController : BaseController
 
     public int CountFeatureEventsCurrentlyTracked => featureToEventMap.Count;
 
-    /// <summary>An event that comes when the program ends is dropped.</summary>
+    /// <summary>Sends an event. While the program is closing, the event is dropped.</summary>
     public void SendEvent(QuillfenBaseEvent eventToSend)
     {
         try

@@ -1,7 +1,7 @@
 namespace Zephra.Analytics;
 
-/// <summary>Something for analytics, from a feature that does not know the tracker.</summary>
-/// <param name="payload">Not needed for the types that speak of the session.</param>
+/// <summary>Asks to send something to analytics. Features use this event instead of the tracker itself.</summary>
+/// <param name="payload">Null for the types that are about the session.</param>
 public sealed class AnalyticsEvent(AnalyticsEventType type, AnalyticsPayload? payload = null) : EventBase
 {
     public AnalyticsEventType Type { get; } = type;

@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>An event that is ready to be sent, or the begin or end of a feature's use.</summary>
+/// <summary>An event to send, or the beginning or end of a feature's use.</summary>
 public sealed class AnalyticsPayload
 {
     private AnalyticsPayload()

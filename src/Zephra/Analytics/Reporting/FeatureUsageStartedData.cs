@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>A feature that the player has begun to use, in the words of analytics: lower case and of bounded length.</summary>
+/// <summary>A feature that the player has begun to use. All names are lower case and must not exceed the lengths below.</summary>
 public sealed class FeatureUsageStartedData
 {
     public const int FEATURE_NAME_MAX_LENGTH = 20;
@@ -39,16 +39,16 @@ public sealed class FeatureUsageStartedData
 
     public string? FeatureType { get; }
 
-    /// <summary>The feature opens with a change of scene, which therefore does not end its use.</summary>
+    /// <summary>Whether opening the feature changes the scene. Other changes of scene end the use of a feature.</summary>
     public bool WillChangeScene { get; }
 
     public ProfileInteractionData? ProfileInteraction { get; }
 
-    /// <summary>Whether every text is short enough; one that is not has been reported.</summary>
+    /// <summary>Whether no text is too long. One that is too long has also been reported as an error.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>What is sent when the use ends now.</summary>
-    /// <param name="started">In real seconds of the program.</param>
+    /// <summary>Makes the event that reports how long the feature was used until now.</summary>
+    /// <param name="started">The value of <see cref="Clock.RealTime"/> when the use began.</param>
     public FeatureUsageEvent Finish(double started) => new(FeatureName, (long)(App.Clock.RealTime - started))
     {
         FeatureSub1 = NullIfEmpty(FeatureSub1),

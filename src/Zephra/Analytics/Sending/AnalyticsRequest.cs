@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Analytics;
 
-/// <summary>A post that goes straight to its address: not in the player's name, past the queue of requests, and only once.</summary>
+/// <summary>A POST request that is sent directly: without the player's token, without the queue for other requests, and without retries.</summary>
 public sealed class AnalyticsRequest
 {
     private HttpRequestData data = new();
@@ -19,7 +19,7 @@ public sealed class AnalyticsRequest
         (responseCode, responseError) = (exchange.ResponseCode, exchange.Error);
     }
 
-    /// <summary>0 where no answer came.</summary>
+    /// <summary>Gives the HTTP status, or 0 if no answer came.</summary>
     public long GetResponseCode() => responseCode;
 
     public string? GetResponseError() => responseError;

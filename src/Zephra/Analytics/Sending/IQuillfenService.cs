@@ -5,6 +5,9 @@ namespace Zephra.Analytics;
 /// <summary>Sends the game's events to the analytics service.</summary>
 public interface IQuillfenService : IService
 {
-    /// <summary>0 where the service refused the event; 1 where it took it, and for an event that means nothing without a player.</summary>
+    /// <summary>
+    /// Gives 0 if the service refused the event and 1 if it accepted it. Also gives 1 if the event was skipped because nobody is
+    /// signed in.
+    /// </summary>
     Task<int> SendEvent(QuillfenBaseEvent quillfenEvent, CancellationToken ct = default);
 }

@@ -3,7 +3,7 @@ using Polly.CircuitBreaker;
 
 namespace Zephra.Analytics;
 
-/// <summary>Sends events one after the other through another sender, and gives a service that fails time to recover.</summary>
+/// <summary>Queues events and sends them one by one through another service. If that fails too often, it pauses for a while.</summary>
 public sealed class ManagedQuillfenService : IQuillfenService, IDisposable
 {
     private const int QUEUE_CAPACITY = 20;
@@ -33,7 +33,10 @@ public sealed class ManagedQuillfenService : IQuillfenService, IDisposable
             .Build();
     }
 
-    /// <summary>Waits until the queue has come to rest and tells how many events have left it; a full queue drops the event.</summary>
+    /// <summary>
+    /// Queues an event, or drops it if the queue is full. Waits until sending stops, and gives the number of events that have left
+    /// the queue.
+    /// </summary>
     public async Task<int> SendEvent(QuillfenBaseEvent quillfenEvent, CancellationToken ct = default)
     {
         if (eventQueue.Count < QUEUE_CAPACITY)
@@ -64,7 +67,7 @@ public sealed class ManagedQuillfenService : IQuillfenService, IDisposable
         ResilienceContextPool.Shared.Return(context);
     }
 
-    /// <summary>False where the event stays for the next attempt.</summary>
+    /// <summary>Gives false if the event has to stay in the queue for another attempt.</summary>
     private async Task<bool> TrySend(QuillfenBaseEvent next, ResilienceContext context)
     {
         try

@@ -38,6 +38,6 @@ public sealed class QuillfenService : IQuillfenService
         ? new SendAnonymousQuillfenEventRequest(quillfenEvent, endpoint.Name!)
         : new SendQuillfenEventRequest(quillfenEvent, endpoint.Name!);
 
-    /// <param name="Name">Null for an event that the service does not know.</param>
+    /// <param name="Name">The endpoint's name; null if the service has none for the event.</param>
     private readonly record struct Endpoint(string? Name, bool SupportsAnonymous = false, bool IsAnonymous = false);
 }

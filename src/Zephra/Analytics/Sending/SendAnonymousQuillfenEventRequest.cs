@@ -1,5 +1,5 @@
 namespace Zephra.Analytics;
 
-/// <summary>Posts an event that happened before anyone had signed in.</summary>
+/// <summary>Posts an event that happened before a player had signed in.</summary>
 public sealed class SendAnonymousQuillfenEventRequest(QuillfenBaseEvent quillfenEvent, string endpoint)
     : QuillfenEventRequest(quillfenEvent, "/v1/quillfen/anon/events/" + endpoint, needsAuthorization: false);

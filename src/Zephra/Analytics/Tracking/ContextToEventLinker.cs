@@ -1,21 +1,21 @@
 namespace Zephra.Analytics;
 
-/// <summary>Knows which contexts an event gets when it is sent, by its name.</summary>
+/// <summary>Links contexts to event names. An event gets its linked contexts when it is sent.</summary>
 public static class ContextToEventLinker
 {
-    /// <summary>Stands for the names of all events.</summary>
+    /// <summary>Used in place of an event's name, links a context to all events.</summary>
     public const string AllEvents = "all";
 
     private static readonly StaticState<List<Link>> Links = new(() => []);
 
-    /// <param name="createContextFunc">Makes the context at the moment of sending, or null where there is nothing to say.</param>
+    /// <param name="createContextFunc">Creates the context when an event is sent; gives null if there is nothing to add.</param>
     public static void AddLink(string eventName, Func<QuillfenBaseContext?>? createContextFunc)
     {
         if (createContextFunc is not null)
             Links.Value.Add(new Link(eventName, createContextFunc));
     }
 
-    /// <summary>In the order in which they were linked; null for an event that gets none.</summary>
+    /// <summary>Creates the contexts for an event, in the order in which they were linked. Gives null if none is linked.</summary>
     public static List<QuillfenBaseContext?>? GetLink(string eventName)
     {
         var linked = Links.Value.FindAll(link => link.EventName == eventName || link.EventName == AllEvents);

@@ -2,21 +2,21 @@ using Newtonsoft.Json;
 
 namespace Zephra.Analytics;
 
-/// <summary>How the game reports to analytics. The file is config/quillfen_config.</summary>
+/// <summary>The settings for analytics, from the file config/quillfen_config.</summary>
 [Authored]
 public sealed class QuillfenConfig
 {
-    /// <summary>Whether messages of a hosting web page are reported too.</summary>
+    /// <summary>Whether messages of the web page around the game are reported too.</summary>
     public bool IsAnalyticsActive { get; set; } = true;
 
-    /// <summary>The collector of session status, for a backend that does not name its own.</summary>
+    /// <summary>The address for session status if the backend does not name one.</summary>
     public string EmitterUrl { get; set; } = "{backend}/quillfen_analytics_collector";
 
     public string Port { get; set; } = "443";
 
     public string TrackerNamespace { get; set; } = "Brindlewoodhall";
 
-    /// <summary>How many of a hundred players report an event, by its name.</summary>
+    /// <summary>The percentage of players who report an event, by the event's name.</summary>
     [NotAuthored]
     public Dictionary<string, int> Thresholds { get; } = [];
 
@@ -24,7 +24,7 @@ public sealed class QuillfenConfig
     [JsonProperty("thresholds")]
     private List<SerializedTreshold> SerializedThresholds { get; set; } = [];
 
-    /// <summary>A damaged text gives the defaults.</summary>
+    /// <summary>Reads the settings. If the text is damaged, gives the defaults.</summary>
     public static QuillfenConfig FromJson(string text)
     {
         var config = new QuillfenConfig();

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Analytics;
 
-/// <summary>The one way out for analytics events. It adds to each what every event says, and never makes its caller wait.</summary>
+/// <summary>Sends all analytics events. It adds the linked contexts to each event and never makes its caller wait.</summary>
 public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
 {
     private const string QUILLFEN_CONFIG_KEY = "quillfen_config";
@@ -16,11 +16,11 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
 
     private bool initialized;
 
-    /// <summary>Says which players report an event that only some of them report.</summary>
+    /// <summary>Sets the player whose id decides which events he reports; see <see cref="IsAboveThreshold"/>.</summary>
     public static void SetSubjectByProfileId(string profileId) =>
         SamplingHash.Value = BinaryPrimitives.ReadInt64LittleEndian(Guid.Parse(profileId).ToByteArray());
 
-    /// <summary>Reads the settings, once. A tracker that was needed before there were assets does so when the start-up calls again.</summary>
+    /// <summary>Reads the settings once. Does nothing before there is an asset manager; the start calls this again then.</summary>
     public void Initialize()
     {
         if (initialized || Managers.AssetManager is null)
@@ -38,17 +38,17 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
 
     public void SendToAnalyticsService(QuillfenBaseEvent quillfenEvent) => _ = Deliver(quillfenEvent);
 
-    /// <summary>Where session status goes: to the collector that the backend names, else to the one of the settings.</summary>
+    /// <summary>Gives the address for session status: the one that the backend names, or else the one in the settings.</summary>
     public string GetQuillfenEmitterUrlFromDisco() =>
         DataModels.GetIfExist<DiscoveryDataModel>()?.GetEndpoint(DISCOVERY_KEY) is { Length: > 0 } endpoint
             ? endpoint
             : BackendAddress.Resolve((Config.Value ?? new QuillfenConfig()).EmitterUrl);
 
-    /// <summary>Whether this player reports the event, where only a share of all players does.</summary>
+    /// <summary>Whether this player reports the event. Some events are reported by only a percentage of all players.</summary>
     public bool IsAboveThreshold(string eventName) =>
         Config.Value is { } config && (!config.Thresholds.TryGetValue(eventName, out var threshold) || SamplingHash.Value % 100 < threshold);
 
-    /// <summary>Tells the collector that the program was paused or goes on.</summary>
+    /// <summary>Tells the collector that the program was paused or has resumed.</summary>
     public void RegisterSessionStatus(bool paused)
     {
         if (Config.Value is { } config)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Zephra.Analytics;
 
-/// <summary>Tells the collector at once that the player turned away or came back.</summary>
+/// <summary>Tells the collector directly, without the event queue, that the program was paused or has resumed.</summary>
 internal sealed class RegisterSessionStatus(string emitterUrl, string port, bool focus)
 {
     private const string CollectorPath = "/com.snowplowanalytics.snowplow/tp2";

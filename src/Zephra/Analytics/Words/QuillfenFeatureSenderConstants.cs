@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>From where a feature was opened.</summary>
+/// <summary>The places from which a feature can be opened.</summary>
 public static class QuillfenFeatureSenderConstants
 {
     public const string ACTIVITY_BAR = "activity_bar";

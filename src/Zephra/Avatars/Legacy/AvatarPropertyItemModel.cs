@@ -1,6 +1,6 @@
 namespace Zephra.Avatars;
 
-/// <summary>A measure of the face from the time when those were stored as items of their own.</summary>
+/// <summary>A measure of the face. The oldest form of avatars stored each of them as an item.</summary>
 public sealed class AvatarPropertyItemModel : AvatarItemModel
 {
     public string? PropertyType { get; set; }

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Zephra.Avatars;
 
-/// <summary>Shows an avatar and follows its model item by item.</summary>
+/// <summary>Shows an avatar and updates it whenever an item of its model is added or removed.</summary>
 public abstract class AvatarRenderer<T> : ZephraBehaviour, IUgcModelUser, IUgcModelView, IAvatarOwnedByProfile
     where T : class
 {

@@ -4,7 +4,7 @@ using Zephra.Creations;
 
 namespace Zephra.Avatars;
 
-/// <summary>A list of items that tells when one comes or goes.</summary>
+/// <summary>A list of items that raises an event when an item is added or removed.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class CollectionModelBase<T>
     where T : class
@@ -16,7 +16,7 @@ public class CollectionModelBase<T>
 
     public event Action<CollectionModelBase<T>, T>? ItemRemoved;
 
-    /// <summary>Changing it tells nobody.</summary>
+    /// <summary>The items themselves. Changing this list directly raises no event.</summary>
     protected List<T> Items { get; } = [];
 
     public virtual IReadOnlyList<T> GetItems() => Items;

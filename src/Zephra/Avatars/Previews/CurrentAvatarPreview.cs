@@ -1,4 +1,4 @@
 namespace Zephra.Avatars;
 
-/// <summary>Names the preview that shows the player's avatar among the shared values.</summary>
+/// <summary>The key under which the global values keep the preview of the player's avatar.</summary>
 public sealed class CurrentAvatarPreview;

@@ -1,4 +1,4 @@
 namespace Zephra.Avatars;
 
-/// <summary>Names the look whose pictures were taken last among the shared values.</summary>
+/// <summary>The key under which the global values keep the look whose pictures were taken last.</summary>
 public sealed class LastEditedAvatar;

@@ -2,11 +2,11 @@ using Zephra.Social;
 
 namespace Zephra.Avatars;
 
-/// <summary>The player has done something with an avatar in his room.</summary>
+/// <summary>The player has clicked an avatar in a room.</summary>
 public sealed class AvatarEvent(AvatarEventType type, Profile? profile) : EventBase
 {
     public AvatarEventType Type { get; } = type;
 
-    /// <summary>Whose avatar it is. Of some players only the id is known at first.</summary>
+    /// <summary>The player whom the avatar belongs to. At first this profile may contain only an id.</summary>
     public Profile? SelectedProfile { get; set; } = profile;
 }

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Zephra.Avatars;
 
-/// <summary>Shows whose avatar the player has touched.</summary>
+/// <summary>Opens the profile of the player whose avatar was clicked.</summary>
 public class AvatarEventHandler : IEventHandler<AvatarEvent>
 {
     public void Execute(AvatarEvent e)

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Zephra.Avatars;
 
-/// <summary>Tells of a short click on an avatar.</summary>
+/// <summary>Raises an event when the player clicks an avatar. A longer press does not count as a click.</summary>
 public sealed class AvatarInteraction : ZephraBehaviour, IPressHandler
 {
     private const double LongestTapSeconds = 0.2;

@@ -5,7 +5,7 @@ namespace Zephra.Avatars;
 /// <summary>The look that the player is editing, with its pictures.</summary>
 public sealed class LookDataModel : DataModelBase
 {
-    /// <summary>The saved creation that the look belongs to.</summary>
+    /// <summary>The id of the saved creation to which the look belongs.</summary>
     public string? StoredUgcId { get; set; }
 
     public Texture? CachedTexture { get; set; }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Avatars;
 
-/// <summary>A cell with the picture of something to wear.</summary>
+/// <summary>A cell with the picture of an item to wear.</summary>
 public sealed class AvatarInstanceItemRenderer : ItemListRendererClickable
 {
     private const string Picture = "70058d3e-3eb3-4bc2-9b19-411025589fd9";

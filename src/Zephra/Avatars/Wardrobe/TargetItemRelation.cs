@@ -1,4 +1,4 @@
 namespace Zephra.Avatars;
 
-/// <summary>Names the item that a panel changes among the shared values.</summary>
+/// <summary>The key under which the global values keep the item that a panel changes.</summary>
 public sealed class TargetItemRelation;

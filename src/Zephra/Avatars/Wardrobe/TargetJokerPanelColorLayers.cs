@@ -1,4 +1,4 @@
 namespace Zephra.Avatars;
 
-/// <summary>Names the layers that the colour picker paints among the shared values.</summary>
+/// <summary>The key under which the global values keep the layers that the colour picker changes.</summary>
 public sealed class TargetJokerPanelColorLayers;

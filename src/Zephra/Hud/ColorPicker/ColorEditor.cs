@@ -5,17 +5,17 @@ using SkiaSharp;
 
 namespace Zephra.Hud;
 
-/// <summary>Mixes any colour with three sliders, whose tracks show where they lead.</summary>
+/// <summary>Mixes any colour with three sliders. Their tracks show the colours that each would give.</summary>
 public sealed class ColorEditor : Component
 {
     private const int TrackPixels = 48;
 
     private Color color;
 
-    /// <summary>Kept apart from the colour, which forgets its hue when it is grey or black.</summary>
+    /// <summary>Hue, saturation and brightness. They are stored too, because a grey or black colour does not contain its hue.</summary>
     private Vector3 hsv;
 
-    /// <summary>Raised only for what the player does.</summary>
+    /// <summary>Raised when the player moves a slider, but not when code sets the colour.</summary>
     public event Action<Color>? ColorChanged;
 
     public event Action? CloseClicked;
@@ -38,7 +38,7 @@ public sealed class ColorEditor : Component
         }
     }
 
-    /// <summary>Hue, saturation and brightness.</summary>
+    /// <summary>The sliders for hue, saturation and brightness, in this order.</summary>
     [Authored]
     private Slider[] Sliders { get; set; } = [];
 

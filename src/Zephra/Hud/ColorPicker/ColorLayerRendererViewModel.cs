@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>One of the parts of a thing that have a colour of their own.</summary>
+/// <summary>One layer of a thing: a part that has a colour of its own.</summary>
 public sealed class ColorLayerRendererViewModel : ViewModel
 {
     private ColorLayerModel colorLayer = null!;

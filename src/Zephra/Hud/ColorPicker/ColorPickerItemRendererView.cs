@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>A swatch. In a grid that cannot scroll, a drag picks every swatch that it passes.</summary>
+/// <summary>One colour to pick. In a grid that cannot scroll, dragging picks every colour that the pointer passes.</summary>
 public sealed class ColorPickerItemRendererView : ZephraItemRenderer<ColorPickerItemRendererViewModel>, ISelectable, IHoverHandler
 {
     private ColorPickerItemRendererViewModel? swatch;

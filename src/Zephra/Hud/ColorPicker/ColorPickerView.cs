@@ -84,7 +84,7 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         }
     }
 
-    /// <summary>The swatches fill their area, whatever the palette and the window.</summary>
+    /// <summary>Sizes the swatches so that they fill their area with any palette and in any window.</summary>
     protected override void OnLateFrame()
     {
         if (ViewModel is not { ColumnCount: > 0 and var columns, RowCount: > 0 and var rows })

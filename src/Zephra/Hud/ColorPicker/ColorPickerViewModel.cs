@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>Colours the layers of one thing from palettes, or with an editor whose colours only members may keep.</summary>
+/// <summary>Changes the colours of a thing's layers. It offers palettes, and an editor for any colour, which only members may keep.</summary>
 public sealed class ColorPickerViewModel : ViewModel
 {
     private readonly IEventBus eventBus;
@@ -35,7 +35,10 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public List<ColorLayerRendererViewModel> ColorLayerRendererViewModels { get; private set => SetField(ref field, value); } = [];
 
-    /// <summary>-1 for none. Always announced, since a click moves the grid's own selection behind its back.</summary>
+    /// <summary>
+    /// The index of the selected colour, or -1. Each assignment raises a change, because a click alters the grid's selection without
+    /// telling this model.
+    /// </summary>
     public int SelectedColorIndex { get; private set => SetField(ref field, value, forcePropertyChange: true); } = -1;
 
     public int ColumnCount { get; private set => SetField(ref field, value); }
@@ -48,7 +51,7 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public bool AllowCustomColor { get; private set => SetField(ref field, value); }
 
-    /// <summary>That of the selected layer.</summary>
+    /// <summary>The colour of the selected layer.</summary>
     public Color CustomColor { get; private set => SetField(ref field, value); }
 
     public bool ColorEditorShown { get; private set => SetField(ref field, value); }
@@ -105,7 +108,7 @@ public sealed class ColorPickerViewModel : ViewModel
 
     private void Show(ColorPalette[] palettes, ColorLayerModel[] layers)
     {
-        // What the editor has to take back belongs to the thing that is shown until now.
+        // Closing the editor may restore a colour, which must still happen on the old layers.
         HideCustomColorEditor(vipReset: false);
         selectedColorOnLayers.Clear();
         colorPalettes = palettes;

@@ -16,7 +16,7 @@ public sealed class NewsItem
 
     public string? PublishDate { get; set; }
 
-    /// <summary>What a click opens in the game.</summary>
+    /// <summary>Names what a click opens in the game.</summary>
     [JsonProperty("internalLink")]
     public string? ClickAction { get; set; }
 

@@ -4,15 +4,15 @@ namespace Zephra.Hud;
 
 public static class NewsService
 {
-    /// <summary>Null where the backend does not answer.</summary>
+    /// <summary>Gives null if the backend does not answer.</summary>
     public static Task<IReadOnlyList<NewsItem>?> GetNews(
         TypeFilter typeFilter, GenderFilter genderFilter, VipFilter vipFilter, AgeFilter ageFilter, CancellationToken token) =>
         new GetNewsRequest(genderFilter, vipFilter, ageFilter, typeFilter).TrySend(token);
 
-    /// <summary>What the signed-in player reads in the game, without the items of the loading screen.</summary>
+    /// <summary>Gives the news for the signed-in player, without the items for the loading screen.</summary>
     public static Task<IReadOnlyList<NewsItem>?> GetNews(string? genders, bool isVip, CancellationToken token) => new GetNewsRequest(genders, isVip).TrySend(token);
 
-    /// <summary>The picture belongs to the caller. Null where there is none.</summary>
+    /// <summary>Loads a picture, which the caller has to destroy. Gives null if it cannot be loaded.</summary>
     public static async Task<Texture?> GetNewsImage(string imageName, CancellationToken token)
     {
         if (await new GetNewsImageRequest(imageName).TrySend(token) is not { } file)

@@ -1,8 +1,8 @@
 namespace Zephra.Rooms;
 
-/// <summary>What a <see cref="RoomEvent"/> can carry.</summary>
+/// <summary>The data of a <see cref="RoomEvent"/>.</summary>
 public interface IRoomPayload
 {
-    /// <summary>Empty where the room is not known by its name.</summary>
+    /// <summary>Gives the room's name, or an empty text if it is not known.</summary>
     string GetRoomName();
 }

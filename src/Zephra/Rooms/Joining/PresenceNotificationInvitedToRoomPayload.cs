@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>A friend wants the player to come to his room.</summary>
+/// <summary>A friend has invited the player to his room.</summary>
 public sealed class PresenceNotificationInvitedToRoomPayload : PresenceNotificationBasePayload
 {
     public string? InviterProfileId { get; set; }

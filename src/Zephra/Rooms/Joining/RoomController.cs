@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>Gets the player places in rooms and keeps the last one, so that he can try again.</summary>
+/// <summary>Reserves places in rooms for the player, and remembers the last reservation for another attempt.</summary>
 public sealed class RoomController : BaseController
 {
     private MatchMakerReservationResponse? reservation;
@@ -19,7 +19,7 @@ public sealed class RoomController : BaseController
     public async Task<MatchMakerReservationResponse?> MakeReservationForSpecificRoom(string roomId, string roomType, string sceneName) =>
         Keep(await MatchMaker.GetReservationForSpecificRoom(roomId, roomType, CancellationToken.None), sceneName);
 
-    /// <summary>For a caller who connects to the room himself.</summary>
+    /// <summary>Only reserves a place; the caller has to connect to the room himself.</summary>
     public async Task<MatchMakerReservationResponse?> OnlyMakeReservationForSpecificRoom(string roomId, string roomType) =>
         reservation = await MatchMaker.GetReservationForSpecificRoom(roomId, roomType, CancellationToken.None);
 
@@ -35,7 +35,7 @@ public sealed class RoomController : BaseController
         connection.ConnectionInfo = connectionInfo;
     }
 
-    /// <summary>Null where there was no reservation yet, or no answer.</summary>
+    /// <summary>Repeats the last reservation. Gives null if there was none or no answer came.</summary>
     public async Task<MatchMakerReservationResponse?> RetryReservation()
     {
         if (reservation is null)

@@ -1,6 +1,6 @@
 namespace Zephra.Rooms;
 
-/// <summary>Brings players into rooms that somebody else has chosen.</summary>
+/// <summary>An invitation to a room, or a request to join one.</summary>
 public sealed class RoomEvent(RoomEventType type, IRoomPayload? payload) : EventBase
 {
     public RoomEventType Type { get; } = type;

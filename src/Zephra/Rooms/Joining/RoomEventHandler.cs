@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Rooms;
 
-/// <summary>Invites friends, and finds the player a place where he was invited. How he gets there is the game's own.</summary>
+/// <summary>Sends invitations to friends, and reserves places in rooms for the player. A game adds how he enters the room.</summary>
 public class RoomEventHandler : IEventHandler<RoomEvent>
 {
     private const string ErrorTitle = "ZEP_ERROR_TITLE";
@@ -136,8 +136,8 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
 
     protected virtual void HandleTargetUserAlreadyPresent(IRoomPayload payload) => Notify("ZEP_FRIEND_ALREADY_HERE{0}", payload);
 
-    /// <param name="invitation">Who asks the player to come, and where to.</param>
-    /// <param name="label">What the player calls that room.</param>
+    /// <param name="invitation">Who invites the player, and to which room.</param>
+    /// <param name="label">The room's name as players see it.</param>
     protected static void ShowInvitation(RoomInviteReceivedPayload invitation, string label) => EventBus.Instance.Publish(new ActivityBarEvent(
         ActivityBarEventType.SHOW_ACTIVITY,
         new ActivityBarRoomInviteReceivedPayload(

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Zephra.Rooms;
 
-/// <summary>A friend who shall come to where the player is.</summary>
+/// <summary>The friend whom the player invites to his room.</summary>
 public sealed record RoomInvitePayload(Profile TargetProfile) : IRoomPayload
 {
     public string GetRoomName() => "";

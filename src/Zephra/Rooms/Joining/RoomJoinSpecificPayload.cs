@@ -1,6 +1,6 @@
 namespace Zephra.Rooms;
 
-/// <summary>The room that the player was invited to. The members are those of <see cref="RoomInviteReceivedPayload"/>.</summary>
+/// <summary>The room to which the player was invited. The members mean the same as in <see cref="RoomInviteReceivedPayload"/>.</summary>
 public sealed record RoomJoinSpecificPayload(
     string? RoomId, string? RoomType, MatchMakerChatRoomParameters RoomParameters, string? ProfileId) : IRoomPayload
 {

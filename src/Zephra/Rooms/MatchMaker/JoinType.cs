@@ -8,9 +8,9 @@ public enum JoinType
 {
     JoinProfile = 0,
 
-    /// <summary>One room that is open already.</summary>
+    /// <summary>One particular room that is already open.</summary>
     JoinInstance = 1,
 
-    /// <summary>Any room of a kind; a new one is opened where all are full.</summary>
+    /// <summary>Any room of a type. If all are full, the backend opens a new one.</summary>
     FindRoomByType = 2,
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Rooms;
 
-/// <summary>Why a player got no place.</summary>
+/// <summary>The reason why a player got no place in a room.</summary>
 public sealed class MatchMakerError
 {
     public string? Message { get; set; }

@@ -2,10 +2,10 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>Whether a friend was asked to come.</summary>
+/// <summary>Says whether a friend was invited.</summary>
 public sealed class MatchMakerFriendInviteResponse : HttpResponseData
 {
-    /// <summary>The status of an invitation that the rules forbid.</summary>
+    /// <summary>The HTTP status if the rules forbid the invitation.</summary>
     public const long FRIEND_NOT_ALLOWED = 422;
 
     public const string VIP_ONLY = "vipOnly";

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>Asks a friend to come to where the player is.</summary>
+/// <summary>Invites a friend to the room in which the player is.</summary>
 public sealed class MatchMakerInvite : ServiceBaseRequest<MatchMakerFriendInviteResponse>
 {
     public MatchMakerInvite(string friendId)

@@ -1,6 +1,6 @@
 namespace Zephra.Rooms;
 
-/// <summary>Tells the match-maker which rooms a player can share with others.</summary>
+/// <summary>Describes a room to the match-maker. Only players with equal parameters can share a room.</summary>
 public class MatchMakerReservationParameters
 {
     public string? Culture { get; set; }

@@ -47,7 +47,7 @@ public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMaker
 
     protected override void LogServiceError()
     {
-        // A club that is for members only works as it should.
+        // Being refused at a room for members is normal, so it is not logged as an error.
         if (ReadError(GetResponseErrorMessage()) is { ReasonPhrase: MatchMakerReasonPhrase.ProfileNotAllowed })
             Log.Info("The player may not enter the room.");
         else

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Rooms;
 
-/// <summary>The room in which a player wants a place.</summary>
+/// <summary>Describes the room in which a player wants a place.</summary>
 public sealed class MatchMakerReservationRequestPayload
 {
     [JsonProperty("joinType")]

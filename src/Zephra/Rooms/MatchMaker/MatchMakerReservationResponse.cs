@@ -2,19 +2,19 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>A place in a room, or the reason why there is none.</summary>
+/// <summary>A reserved place in a room, or the reason why there is none.</summary>
 public sealed class MatchMakerReservationResponse
 {
     public required MatchMakerReservationRequestPayload ReservationRequestPayload { get; init; }
 
     public bool Success { get; init; }
 
-    /// <summary>Where the room is; null where there is no place.</summary>
+    /// <summary>The address of the room; null if no place was reserved.</summary>
     public MultiplayerConnectionInfo? ConnectionInfo { get; init; }
 
-    /// <summary>Null also where the refusal says nothing.</summary>
+    /// <summary>The reason for a refusal. Also null if the refusal gives no reason.</summary>
     public MatchMakerError? Error { get; init; }
 
-    /// <summary>The status of the answer. Of refusals only rooms of the game have it.</summary>
+    /// <summary>The HTTP status. After a refusal only <see cref="MatchMakerService.GetReservationForAssetRoom"/> sets it.</summary>
     public long ResponseCode { get; set; }
 }

@@ -10,7 +10,7 @@ public sealed class MatchMakerService : ServiceBase
 
     private static string? Culture => DataModels.Get<UserSession>().Profile?.Culture;
 
-    /// <summary>Gives way to any later reservation, and is null then.</summary>
+    /// <summary>Reserves a place in a room of the game. A later reservation cancels this one, which then gives null.</summary>
     public async Task<MatchMakerReservationResponse?> GetReservationForAssetRoom(string roomType, string roomName, string version, CancellationToken ct)
     {
         var request = GetMatchMakerReservationRequest(new MatchMakerReservationRequestPayload
@@ -47,7 +47,7 @@ public sealed class MatchMakerService : ServiceBase
         GetRoomReservation(
             new MatchMakerReservationRequestPayload { JoinType = JoinType.JoinInstance, RoomType = roomType, RoomInstanceId = roomId }, ct);
 
-    /// <summary>Asks once more for what was asked for before.</summary>
+    /// <summary>Sends a reservation, such as an earlier one once more.</summary>
     public Task<MatchMakerReservationResponse?> GetRoomReservation(MatchMakerReservationRequestPayload payload, CancellationToken ct) =>
         GetMatchMakerReservationRequest(payload).TrySend(ct);
 

@@ -6,6 +6,6 @@ public sealed class PetInteractionResponse
 
     public int MaxRewardedInteractions { get; set; }
 
-    /// <summary>When the count begins anew.</summary>
+    /// <summary>Seconds until the interactions are counted from 0 again.</summary>
     public long SecondsToReset { get; set; }
 }

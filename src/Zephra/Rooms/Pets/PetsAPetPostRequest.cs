@@ -4,13 +4,13 @@ using Zephra.Net;
 
 namespace Zephra.Rooms;
 
-/// <summary>Pets a pet in the player's name.</summary>
+/// <summary>Tells the backend that the player pets a pet.</summary>
 public sealed class PetsAPetPostRequest : ServiceBaseRequest<PetInteractionResponse>
 {
     public PetsAPetPostRequest(string petId)
         : base(DataModels.Get<DiscoveryDataModel>().GetPets(), needsAuthorization: true)
     {
-        // The id comes from another player, and must not lead the request elsewhere.
+        // The id comes from another player and must not change the path of the request.
         if (petId is "" or "." or "..")
             throw new ArgumentException($"\"{petId}\" is no id of a pet.", nameof(petId));
 

@@ -4,6 +4,6 @@ namespace Zephra.Rooms;
 
 public sealed class PetsService : ServiceBase
 {
-    /// <summary>Null when the pet could not be petted.</summary>
+    /// <summary>Gives null if the request failed.</summary>
     public Task<PetInteractionResponse?> PetInteractionRequest(string petId, CancellationToken ct) => new PetsAPetPostRequest(petId).TrySend(ct);
 }

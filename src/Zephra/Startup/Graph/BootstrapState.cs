@@ -4,7 +4,7 @@ public enum BootstrapState
 {
     NotStarted = 0,
 
-    /// <summary>For the steps that it depends on.</summary>
+    /// <summary>The step waits for those that it depends on.</summary>
     Waiting = 1,
     Running = 2,
     Success = 3,

@@ -1,4 +1,4 @@
 namespace Zephra.Startup;
 
-/// <summary>How far a step or the whole start is, and what ended it.</summary>
+/// <summary>The state of a step or of the whole start, with the exception that ended it.</summary>
 public readonly record struct BootstrapStatus(BootstrapState CurrentState, Exception? Exception = null);

@@ -54,7 +54,7 @@ public abstract class BootstrapStepBase(string name) : IBootstrapStep
         completion = new TaskCompletionSource<BootstrapStatus>();
     }
 
-    /// <summary>The step's own work. It begins on the main thread, in the call that ends the last dependency.</summary>
+    /// <summary>Does the step's own work. It is called on the main thread as soon as the last dependency has ended.</summary>
     protected abstract Task RunInternal(CancellationToken token);
 
     private async Task ResolveDependencies()
@@ -77,7 +77,7 @@ public abstract class BootstrapStepBase(string name) : IBootstrapStep
         Status = new BootstrapStatus(BootstrapState.Fail, e);
         completion.SetException(e);
 
-        // A step that nobody waits for would be reported a second time as work that failed unseen.
+        // Marks the exception as observed. If nobody waits for the step, it would otherwise be reported a second time.
         _ = completion.Task.Exception;
     }
 }

@@ -3,7 +3,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Zephra.Startup;
 
-/// <summary>Runs the steps of the start, all at once. The first failure stops those that have not begun.</summary>
+/// <summary>Runs the steps of the start in parallel. After the first failure no other step begins.</summary>
 public sealed class Bootstrapper : Component
 {
     private readonly List<IBootstrapStep> registeredSteps = [];
@@ -20,19 +20,19 @@ public sealed class Bootstrapper : Component
         registeredSteps.AddRange(registered);
     }
 
-    /// <summary>Ends when every step has. A run that was cancelled ends without a failure: look at the status.</summary>
+    /// <summary>Ends when all steps have ended. A cancelled run does not throw: check <see cref="Status"/>.</summary>
     public Task Run() => Status.CurrentState == BootstrapState.NotStarted
         ? RunSteps(registeredSteps)
         : throw new InvalidOperationException("Can't run a sequence which has previously been started. Perhaps you meant Retry()?");
 
-    /// <summary>Runs again what has failed.</summary>
+    /// <summary>Runs the failed steps again.</summary>
     public Task Retry() => Status.CurrentState != BootstrapState.NotStarted
         ? RunSteps(registeredSteps.Where(step => step.Status.CurrentState == BootstrapState.Fail))
         : throw new InvalidOperationException("Can't retry a sequence which hasn't previously been started. Perhaps you meant Run()?");
 
     public void Cancel()
     {
-        // The steps, and the whole run with them, may end before the call that cancels them returns.
+        // The status comes first, because all steps and the whole run may end before cancellation.Cancel() returns.
         Status = new BootstrapStatus(BootstrapState.Cancelled);
         cancellation?.Cancel();
         cancellation?.Dispose();
@@ -74,7 +74,7 @@ public sealed class Bootstrapper : Component
             Status = Status with { CurrentState = BootstrapState.Success };
     }
 
-    /// <summary>Reports each failure where it began, and throws the first in the order of the steps.</summary>
+    /// <summary>Logs the failures, except those of steps that only lacked a dependency, and throws the first in the order of the steps.</summary>
     [DoesNotReturn]
     private void Fail(Exception[] failures, Exception summary)
     {

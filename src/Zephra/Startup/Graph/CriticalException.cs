@@ -1,4 +1,4 @@
 namespace Zephra.Startup;
 
-/// <summary>After this failure the step must not run again.</summary>
+/// <summary>A failure after which a step must not run again.</summary>
 public class CriticalException : Exception;

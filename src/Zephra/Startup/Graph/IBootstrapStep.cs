@@ -11,7 +11,7 @@ public interface IBootstrapStep
 
     BootstrapStatus Status { get; }
 
-    /// <summary>Lets others await the end of the step; they fail or are cancelled as it was.</summary>
+    /// <summary>Lets other steps await the end of this one. The await throws if this step fails or is cancelled.</summary>
     TaskAwaiter<BootstrapStatus> GetAwaiter();
 
     void AddDependency(IBootstrapStep step);

@@ -1,4 +1,4 @@
 namespace Zephra.Startup;
 
-/// <summary>The player has been told already why the start stops here.</summary>
+/// <summary>Stops the start for a reason that the player has already been told.</summary>
 public sealed class UserPromptException(string message) : Exception(message);

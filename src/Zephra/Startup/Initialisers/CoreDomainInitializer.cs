@@ -61,7 +61,10 @@ public static class CoreDomainInitializer
         injector.Register<ICollectsController, CollectsController>();
     }
 
-    /// <summary>A program for a phone has registered its <see cref="IPlatformStore"/> by now; all others pay on the web.</summary>
+    /// <summary>
+    /// Payments go through the store of a phone if its program has already registered an <see cref="IPlatformStore"/>, otherwise
+    /// through the web.
+    /// </summary>
     public static void InitializePayments(IInjector injector)
     {
         injector.Register<IPaymentsService, PaymentsService>();

@@ -2,6 +2,6 @@ namespace Zephra.Startup;
 
 public sealed class ProcessAppGroupStore() : SetupProcess("Process AppGroupStore")
 {
-    /// <summary>A desktop shares no logins with other programs.</summary>
+    /// <summary>Does nothing: a desktop shares no logins between programs.</summary>
     protected override Task Run() => Task.CompletedTask;
 }

@@ -4,7 +4,7 @@ namespace Zephra.Startup;
 
 public sealed class ProcessEngineServices() : SetupProcess("Processing Engine Services")
 {
-    /// <summary>The built-in settings do where the service cannot be had.</summary>
+    /// <summary>Only reports a failure, because the built-in settings are enough to play.</summary>
     protected override Task Run()
     {
         try

@@ -2,7 +2,7 @@ namespace Zephra.Startup;
 
 public sealed class ProcessExternalAdsSetup() : SetupProcess("Processing External Ads Managers")
 {
-    /// <summary>The game can be played without marketing.</summary>
+    /// <summary>Only reports a failure, because the game can be played without marketing.</summary>
     protected override Task Run()
     {
         try

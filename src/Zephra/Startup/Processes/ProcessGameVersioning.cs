@@ -2,7 +2,7 @@ namespace Zephra.Startup;
 
 public sealed class ProcessGameVersioning() : SetupProcess(nameof(ProcessGameVersioning))
 {
-    /// <summary>Only records both numbers; <see cref="ProcessZephraFinalization"/> compares them.</summary>
+    /// <summary>Only stores the numbers of this build and of the oldest allowed one; <see cref="ProcessZephraFinalization"/> compares them.</summary>
     protected override async Task Run()
     {
         Managers.AppManager.SetCurrentBuildNumber(GameConfig.GetBuildNumber());

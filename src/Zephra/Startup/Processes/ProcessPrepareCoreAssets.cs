@@ -12,6 +12,6 @@ public sealed class ProcessPrepareCoreAssets() : SetupProcess(nameof(ProcessPrep
         return PrepareCoreAssetsStep.Finish(assets, CancellationToken.None);
     }
 
-    /// <summary>The assets live as long as the queue.</summary>
+    /// <summary>Releases the assets together with the process queue.</summary>
     protected override void OnDispose() => assets?.Clear();
 }

@@ -4,7 +4,7 @@ public sealed class ProcessZephraFinalization() : SetupProcess("Finalizing Zephr
 {
     public override bool ShouldShowFallbackMessage() => false;
 
-    /// <summary>Stops the queue where the player cannot play, and tells him why.</summary>
+    /// <summary>Stops the start if this build is too old or the backend is under maintenance, and tells the player so.</summary>
     protected override Task Run()
     {
         var app = Managers.AppManager;

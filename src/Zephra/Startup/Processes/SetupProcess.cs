@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>A part of the start in a form for process queues, which run one after another. It reports its end once.</summary>
+/// <summary>A part of the start for process queues, which run one process after another. It reports its end only once.</summary>
 public abstract class SetupProcess(string description) : ProcessEnqueueable
 {
     public sealed override string GetDescription() => description;
@@ -21,6 +21,6 @@ public abstract class SetupProcess(string description) : ProcessEnqueueable
 
     protected abstract Task Run();
 
-    /// <summary>Says what the owner of the queue may show; a process that has reported its end by then stays as it is.</summary>
+    /// <summary>Sets the reason that the owner of the queue may show. A process that has already reported its end stays as it is.</summary>
     protected virtual void OnFailure(Exception e) => FailReason = e.Message;
 }

@@ -5,7 +5,7 @@ using Zephra.Net;
 
 namespace Zephra.Startup;
 
-/// <summary>Stops builds that the backend no longer serves, where a store has newer ones.</summary>
+/// <summary>Stops the start if the backend no longer accepts this build. Only done on platforms whose store has newer builds.</summary>
 public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameVersionStep))
 {
     protected override async Task RunInternal(CancellationToken token)
@@ -38,7 +38,7 @@ public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameV
             $"The oldest version that may play is not known.{reason} Url: '{answer?.Url}'. Status code: '{answer?.StatusCode}'. ErrorMessage: '{answer?.ErrorMessage}'");
     }
 
-    /// <summary>The player must be able to read why he cannot play, and texts usually come later.</summary>
+    /// <summary>Loads the texts earlier than usual, so that the player can read why he cannot play.</summary>
     private static Task LoadTexts(CancellationToken token)
     {
         var texts = Managers.LocalizationManager;

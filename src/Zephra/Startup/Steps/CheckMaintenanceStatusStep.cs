@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Startup;
 
-/// <summary>Learns whether the backend is closed, and why. A backend that does not say so counts as closed.</summary>
+/// <summary>Asks whether the backend is under maintenance, and why. No answer counts as maintenance.</summary>
 public sealed class CheckMaintenanceStatusStep() : BootstrapStepBase(nameof(CheckMaintenanceStatusStep))
 {
     private const string MaintenanceModeKey = "maintenanceMode";

@@ -12,10 +12,10 @@ using Zephra.UI;
 
 namespace Zephra.Startup;
 
-/// <summary>Lets the framework's handlers answer their events.</summary>
+/// <summary>Registers the framework's event handlers.</summary>
 public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsStep))
 {
-    /// <summary>One for each kind of event; a game may replace them.</summary>
+    /// <summary>One handler for each kind of event. A game may replace them by its own.</summary>
     public static readonly IReadOnlyList<Type> Handlers =
     [
         typeof(ActivityBarEventHandler),

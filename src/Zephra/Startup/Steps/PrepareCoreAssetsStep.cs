@@ -14,7 +14,7 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
         foreach (var loader in assets.Result)
             holder.KeepAlive(loader);
 
-        // The popup that tells of a lost connection could not be loaded without one.
+        // This popup reports a lost connection, so it has to be loaded while there is one.
         holder.KeepAlive(Managers.AssetManager.LoadAssetAsync<SceneObject>(TemplateResolver.GetVariantAddress(ViewManagerExtensions.FlexPopup)));
     }
 

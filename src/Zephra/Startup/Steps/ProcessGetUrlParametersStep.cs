@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Remembers what the link said by which the program was opened.</summary>
+/// <summary>Stores the parameters of the link that opened the program.</summary>
 public sealed class ProcessGetUrlParametersStep() : BootstrapStepBase(nameof(ProcessGetUrlParametersStep))
 {
     protected override Task RunInternal(CancellationToken token)
@@ -9,7 +9,7 @@ public sealed class ProcessGetUrlParametersStep() : BootstrapStepBase(nameof(Pro
         return Task.CompletedTask;
     }
 
-    /// <summary>Anyone can write a link, so one that is none costs no more than its parameters.</summary>
+    /// <summary>Gives no parameters for an invalid link. That must not stop the start, since anyone can write a link.</summary>
     internal static Dictionary<string, string> Read(string launchUrl)
     {
         var parameters = new Dictionary<string, string>();

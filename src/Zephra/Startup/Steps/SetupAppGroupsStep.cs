@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Takes over logins from the maker's other programs where a phone lets them share some; a desktop has no such place.</summary>
+/// <summary>Does nothing on a desktop. On a phone this step can take over logins that programs of the same maker share.</summary>
 public sealed class SetupAppGroupsStep() : LoadableCollectionStep(nameof(SetupAppGroupsStep))
 {
     protected override Task RunInternal(CancellationToken token) => Task.CompletedTask;

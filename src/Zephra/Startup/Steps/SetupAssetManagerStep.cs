@@ -8,7 +8,7 @@ public sealed class SetupAssetManagerStep() : BootstrapStepBase(nameof(SetupAsse
 {
     protected override async Task RunInternal(CancellationToken token)
     {
-        // Other steps collect the models that are to be loaded, so this one is there before the first wait.
+        // Added before the first await, because other steps collect the data models that have to be loaded.
         var discovery = new DiscoveryDataModel(new DiscoveryService());
         DataModels.Instance.Add(discovery);
         try

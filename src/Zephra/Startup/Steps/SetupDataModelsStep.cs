@@ -7,7 +7,7 @@ using Zephra.Shops;
 
 namespace Zephra.Startup;
 
-/// <summary>Loads what the framework remembers of those who play here, and finds the backend's services.</summary>
+/// <summary>Loads the data that the framework keeps about players on this machine, and finds the addresses of the backend's services.</summary>
 public sealed class SetupDataModelsStep() : LoadableCollectionStep(nameof(SetupDataModelsStep))
 {
     protected override async Task RunInternal(CancellationToken token)
@@ -16,7 +16,7 @@ public sealed class SetupDataModelsStep() : LoadableCollectionStep(nameof(SetupD
         foreach (var model in DataModels.Instance.GetValues())
             Append(model);
 
-        // The models read passwords and tokens, and the machine's safe may take its time.
+        // The models read passwords and tokens from the system's credential store, which may take a while to open.
         await Task.WhenAll(CountryModel.SetDefaultCountryModel(token), Credentials.Instance.Opened);
         token.ThrowIfCancellationRequested();
         DataModels.Get<UserSession>();

@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Lets crash reports say where the player was.</summary>
+/// <summary>Lets crash reports contain the player's place in the game.</summary>
 public sealed class SetupDebugStep() : BootstrapStepBase(nameof(SetupDebugStep))
 {
     protected override Task RunInternal(CancellationToken token)

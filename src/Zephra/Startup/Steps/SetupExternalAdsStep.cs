@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Starts the outside services of marketing that this device has.</summary>
+/// <summary>Starts the external marketing services that this device has.</summary>
 public sealed class SetupExternalAdsStep() : BootstrapStepBase(nameof(SetupExternalAdsStep))
 {
     protected override Task RunInternal(CancellationToken token)

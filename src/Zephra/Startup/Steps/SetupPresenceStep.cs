@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Zephra.Startup;
 
-/// <summary>Lets features hear what the backend reports to the player who is signed in.</summary>
+/// <summary>Registers the features' handlers for the backend's live notices to the signed-in player.</summary>
 public sealed class SetupPresenceStep() : BootstrapStepBase(nameof(SetupPresenceStep))
 {
     protected override Task RunInternal(CancellationToken token)

@@ -36,7 +36,7 @@ public sealed class SetupServicesStep() : BootstrapStepBase(nameof(SetupServices
     private static void Add<T>(T service)
         where T : IService => Services.Instance.Add(service, typeof(T));
 
-    /// <summary>A wrong name in the settings costs a report, not the game.</summary>
+    /// <summary>Creates the factory that the settings name. If that fails, reports an error and uses the default factory.</summary>
     private static IManagedContentFactory GetFactoryFromConfig()
     {
         var name = GameConfig.Instance.ShopSettings.ContentFactory;

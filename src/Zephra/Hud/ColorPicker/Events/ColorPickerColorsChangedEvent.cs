@@ -2,6 +2,6 @@ namespace Zephra.Hud;
 
 public sealed class ColorPickerColorsChangedEvent(Color[] colors) : EventBase
 {
-    /// <summary>Those of all layers, in their order.</summary>
+    /// <summary>The colours of all layers, in the order of the layers.</summary>
     public Color[] Colors { get; } = colors;
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Hud;
 
-/// <summary>A picker has let go of its layers. One that is opened again says so after the event that opened it.</summary>
+/// <summary>A colour picker no longer changes its layers. If an open picker is opened again, this event follows the one that opened it.</summary>
 public sealed class ColorPickerViewClosedEvent : EventBase;

@@ -1,4 +1,4 @@
 namespace Zephra.Hud;
 
-/// <summary>The player wants to change the chosen colour in the editor.</summary>
+/// <summary>The player wants to change the selected colour in the editor.</summary>
 public sealed class EditColorSelectionEvent : EventBase;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>Opens the colour picker for one thing. Every choice is written into the layers at once.</summary>
+/// <summary>Opens the colour picker for a thing. Each choice changes the layers at once.</summary>
 public sealed class OpenColorPickerViewEvent(
     ColorPalette[] colorPalettes, ColorLayerModel[] colorLayers, Transform? parent,
     bool hideCloseButton = false, Action? closeButtonAction = null, bool allowCustomColor = true, bool ignoreVipColors = false) : EventBase
@@ -14,15 +14,15 @@ public sealed class OpenColorPickerViewEvent(
 
     public Transform? Parent { get; } = parent;
 
-    /// <summary>Whether the editor for any colour is offered.</summary>
+    /// <summary>Whether the player can also mix colours in the editor.</summary>
     public bool AllowCustomColor { get; } = allowCustomColor;
 
-    /// <summary>Lets everybody keep a colour of the editor, not only members.</summary>
+    /// <summary>Whether everybody may keep a colour from the editor, not only members.</summary>
     public bool IgnoreVipColors { get; } = ignoreVipColors;
 
-    /// <summary>True where the opener shows a close button of his own, so that the picker hides its done button.</summary>
+    /// <summary>True hides the picker's own done button, because the screen that opens it has a close button.</summary>
     public bool ShowCloseButton { get; } = hideCloseButton;
 
-    /// <summary>What the done button does in place of closing the picker.</summary>
+    /// <summary>Called by the done button; null closes the picker.</summary>
     public Action? CloseButtonAction { get; } = closeButtonAction;
 }

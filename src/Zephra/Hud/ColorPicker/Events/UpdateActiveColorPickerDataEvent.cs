@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>Lets the open picker colour another thing.</summary>
+/// <summary>Switches the open colour picker to another thing.</summary>
 public sealed class UpdateActiveColorPickerDataEvent(ColorPalette[] colorPalette, ColorLayerModel[] colorLayers) : EventBase
 {
     public ColorPalette[] ColorPalette { get; } = colorPalette;
