@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>How the currency of a season looks, and when it counts.</summary>
+/// <summary>The look of a seasonal currency, and the time in which it is active.</summary>
 [Authored]
 public sealed class CurrencyDefinition
 {
@@ -18,7 +18,7 @@ public sealed class CurrencyDefinition
 
     public string SpecialEffectAssetBundleKey { get; init; } = "";
 
-    /// <summary>In the player's time, such as 2027-03-01 or 2027-03-01 18:00.</summary>
+    /// <summary>Start in the player's local time, for example "2027-03-01" or "2027-03-01 18:00".</summary>
     public string StartDate { get; init; } = "";
 
     public string EndDate { get; init; } = "";
@@ -31,7 +31,7 @@ public sealed class CurrencyDefinition
 
     public int MinAmount { get; init; }
 
-    /// <summary>Without a fee and an amount it can only be found.</summary>
+    /// <summary>Whether the player can buy the currency. If not, he can only find it.</summary>
     public bool IsForSale => ExchangeFee > 0f && MinAmount > 0;
 
     public bool IsEnabledAt(DateTime now) =>

@@ -2,14 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows how much the player has of the season's currency.</summary>
+/// <summary>Shows the player's balance of the seasonal currency.</summary>
 public interface ISpecialCurrencyBarController
 {
     void ShowActiveSpecialResourceBar();
 
-    /// <summary>Without a season there is nothing to show.</summary>
+    /// <summary>Adds a bar with the balance below a parent object. Does nothing if no seasonal currency is active.</summary>
     void SpawnBar(Transform parent, string templateAddress);
 
-    /// <summary>Where what the player finds of the currency flies; false while no bar is there.</summary>
+    /// <summary>Finds the place to which collected currency flies. Returns false if the bar is not visible.</summary>
     bool TryGetBarLocation(string enabledSeasonalCurrencyName, [NotNullWhen(true)] out Transform? location);
 }

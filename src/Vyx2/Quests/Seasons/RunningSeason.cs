@@ -9,8 +9,8 @@ using Zephra.Shops;
 namespace Vyx2.Quests;
 
 /// <summary>
-/// The season whose story, finds and screens the player has. Its files have the same names as those of any other. Whoever plays when it
-/// ends stays in it until he enters a room anew.
+/// The season in which the player is. It determines the story, the currency and the seasonal screens. If a season ends while he plays, he stays in
+/// it until he enters another room.
 /// </summary>
 public static class RunningSeason
 {
@@ -18,25 +18,25 @@ public static class RunningSeason
 
     private static readonly StaticState<(string Name, DateTime? End)?> Known = new(() => null);
 
-    /// <summary>The name of its folders; empty where no season runs.</summary>
+    /// <summary>Name of the season, which is part of its asset keys. Empty if there is no season.</summary>
     public static string Name => (Known.Value ??= Read()).Name;
 
-    /// <summary>In UTC; null where no season runs.</summary>
+    /// <summary>End of the season in UTC, or null if there is no season.</summary>
     public static DateTime? End => (Known.Value ??= Read()).End;
 
     public static bool IsOver => Known.Value?.End <= CurrentServerTime.UtcNow;
 
-    /// <summary>The key of one of its assets.</summary>
+    /// <summary>The asset key of a file that every season has under the same name.</summary>
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
 
-    /// <summary>Takes a player who enters a room into the festivals of a new day, and into the season of the new month if his own is over.</summary>
-    /// <param name="isOver">Whether it was when the service gave him his place, for then it has begun the new one for him.</param>
-    /// <param name="ct">Ends the entry.</param>
+    /// <summary>Called when the player enters a room. Loads the settings of a new day and, if his season has ended, starts the next one.</summary>
+    /// <param name="isOver">Whether his season had ended when the match-maker reserved the place. The server then starts the next season for him.</param>
+    /// <param name="ct">Cancels entering the room.</param>
     public static async Task Renew(bool isOver, CancellationToken ct)
     {
         if (!RemoteConfigService.Instance.IsOfToday)
             await RemoteConfigService.Instance.FetchConfigs(ct);
-        // While the settings of the new season have not come, he stays in his own.
+        // If the settings of the next season have not arrived yet, the player stays in the old one.
         var (last, next) = (Known.Value, Read());
         if (!isOver || next == last)
             return;
@@ -48,7 +48,7 @@ public static class RunningSeason
         }
         catch
         {
-            // The next room tries again.
+            // The next room that the player enters tries again.
             Known.Value = last;
             throw;
         }

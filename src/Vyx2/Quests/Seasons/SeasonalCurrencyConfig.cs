@@ -4,7 +4,7 @@ namespace Vyx2.Quests;
 
 public sealed class SeasonalCurrencyConfig : ConfigAsset
 {
-    /// <summary>By their names in the wallet. Of those whose times overlap the first counts.</summary>
+    /// <summary>The currencies by their names in the wallet. If several are active at the same time, the first one is used.</summary>
     public Dictionary<string, CurrencyDefinition> Entries { get; set; } = [];
 
     public IReadOnlyCollection<string> GetKnownCurrencies() => Entries.Keys;

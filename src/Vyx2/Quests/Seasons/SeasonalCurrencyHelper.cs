@@ -1,13 +1,13 @@
 namespace Vyx2.Quests;
 
-/// <summary>Knows the currencies of seasons. Which one is active is decided once in each season.</summary>
+/// <summary>Loads the currencies of the season. The active one is chosen once per season.</summary>
 public static class SeasonalCurrencyHelper
 {
     private const string AssetName = "seasonal_currencies_config";
 
     private static readonly StaticState<(string Season, Task<Season?> Task)?> Loading = new(() => null);
 
-    /// <summary>Null where it could not be loaded; the next call tries again.</summary>
+    /// <summary>The currencies of the season. Null if they could not be loaded; the next call tries again.</summary>
     public static async Task<SeasonalCurrencyConfig?> GetCurrencyConfig(CancellationToken ct) => (await GetSeason(ct))?.Config;
 
     public static async Task<string?> GetActiveCurrencyName(CancellationToken ct) => (await GetSeason(ct))?.Currency;
@@ -17,7 +17,7 @@ public static class SeasonalCurrencyHelper
     public static async Task<CurrencyDefinition?> GetDefinitionByName(string? currencyName, CancellationToken ct) =>
         (await GetCurrencyConfig(ct))?.Entries.GetValueOrDefault(currencyName ?? "");
 
-    /// <summary>Null unless that is the currency of these days.</summary>
+    /// <summary>The definition of a currency, or null if it is not the active one.</summary>
     public static async Task<CurrencyDefinition?> GetDefinitionIfActive(string? currencyName, CancellationToken ct) =>
         await GetActiveCurrencyName(ct) == currencyName ? await GetDefinitionByName(currencyName, ct) : null;
 

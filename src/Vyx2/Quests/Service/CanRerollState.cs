@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Whether a random goal may be swapped, as far as that is known.</summary>
+/// <summary>Whether the player may exchange a random daily goal for another. None means that this is not known yet.</summary>
 public enum CanRerollState
 {
     None = 0,

@@ -2,7 +2,7 @@ namespace Vyx2.Quests;
 
 public static class CompletePartOfQuest
 {
-    /// <summary>Makes the next part the objective. The last one stays it.</summary>
+    /// <summary>Makes the next part of a quest the present one. After the last part nothing changes.</summary>
     public static void SetNextObjective(Quest quest)
     {
         var current = quest.CurrentPart is { } part ? quest.Parts.IndexOf(part) : -1;

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests;
 
-/// <summary>Tells analytics how players get on with their quests, and quests what players have bought.</summary>
+/// <summary>Reports the player's quest progress to analytics, and his purchases of moods and emotes to the daily goals.</summary>
 public static class QuestEventHandler
 {
     public static void SendQuillfenQuestEvent(Quest quest, QuestState questState)
@@ -19,7 +19,7 @@ public static class QuestEventHandler
             QuillfenTracker.Instance?.Send(new QuestEvent(name, stepNumber, stepName) { StepNameSub1 = stepNameSub1, StepNameSub2 = stepNameSub2 });
     }
 
-    /// <summary>Counts a mood or an emote that was bought for the goals of the day.</summary>
+    /// <summary>Counts a bought mood or emote for the daily goals.</summary>
     public static void SendAnimationPurchaseQuestEvent(IReadOnlyList<ItemTag> tags)
     {
         foreach (var tag in tags)

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Asks the service once a day for all quests of a player, and again after a failure.</summary>
+/// <summary>Loads all quests of a player once per day. After a failure the next request tries again.</summary>
 internal sealed class QuestLoading(QuestStore store)
 {
     private readonly SimpleLock loading = new();
@@ -10,15 +10,15 @@ internal sealed class QuestLoading(QuestStore store)
     private DateTime answeredOn;
     private bool isOvertaken;
 
-    /// <summary>The day whose goals are known; null before any have come.</summary>
+    /// <summary>The day to which the loaded daily goals belong. Null until they have loaded.</summary>
     public DateTime? Day { get; private set; }
 
     public bool IsLoaded => Day is not null;
 
-    /// <summary>Goals begin anew at midnight UTC.</summary>
+    /// <summary>Whether the loaded goals are those of today. New goals start at midnight UTC.</summary>
     public bool IsOfToday => Day == Today.Date;
 
-    /// <summary>What is being loaded may lack something that has been counted just now.</summary>
+    /// <summary>Must be called when progress was counted. An answer that is still loading may not contain it, so it is requested again.</summary>
     public void OnNews() => isOvertaken = true;
 
     public async Task Load(CancellationToken token = default)
@@ -40,7 +40,7 @@ internal sealed class QuestLoading(QuestStore store)
             return;
         }
 
-        // Targets and requirements stand in the definitions, so the progress is read after them, whichever came first.
+        // The progress can only be read after the definitions, because those contain targets and requirements.
         var answer = await progress!;
         while (answer is not null && isOvertaken)
             answer = await GetProgress();
@@ -58,14 +58,14 @@ internal sealed class QuestLoading(QuestStore store)
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }
 
-    /// <summary>Ends when no load is under way any more.</summary>
+    /// <summary>Cancels loading and waits until it has ended.</summary>
     public async Task Cancel()
     {
         end.Cancel();
         using var rest = await loading.Hold();
     }
 
-    /// <summary>A fetch that ended with an exception is not kept.</summary>
+    /// <summary>Whether a request must be sent again, because there was none or it has ended with an exception.</summary>
     private static bool IsSpent(Task? fetch) => fetch is null or { IsFaulted: true } or { IsCanceled: true };
 
     private async Task<bool> GetAndParseOnlineDefinitions()
@@ -84,7 +84,7 @@ internal sealed class QuestLoading(QuestStore store)
         var request = new GetAllQuestsRequest();
         var answer = await request.TrySend(end.Token);
 
-        // The answer has brought the time of the service. Midnight may come before the answer is used.
+        // Stored now, because midnight may pass before the answer is used. The answer has just updated the server's time.
         answeredOn = Today.Date;
         return request.Failed ? null : answer;
     }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Finds quests and tells the service what becomes of them.</summary>
+/// <summary>Finds quests and reports their changes to the server.</summary>
 public static class QuestManager
 {
     private const double SecondsBeforeRetry = 0.1;
@@ -9,7 +9,7 @@ public static class QuestManager
     private static readonly StaticState<int> RemainingReroll = new(() => 0);
     private static readonly StaticState<DateTime> DayOfRerolls = new(() => default);
 
-    /// <summary>Loads the player's quests first, if need be. Null when that failed.</summary>
+    /// <summary>Gets a quest, after loading the player's quests if necessary. Returns null if that fails.</summary>
     public static async Task<Quest?> TryGetQuest(string id)
     {
         try
@@ -30,7 +30,7 @@ public static class QuestManager
 
     public static Task<Quest?> TryGetQuest(IntroQuestId id) => TryGetQuest(id.ToString());
 
-    /// <summary>Never loads, and always gives a quest: an unknown one comes into being, offline and empty.</summary>
+    /// <summary>Gets a quest without loading anything. An unknown one is created as an empty quest that exists only in the client.</summary>
     public static Quest GetQuest(string id) => QuestsDatabase.GetQuestOrGenerateQuestIfNotFound(id);
 
     /// <inheritdoc cref="GetQuest(string)"/>
@@ -38,7 +38,7 @@ public static class QuestManager
 
     public static Quest? GetQuestOrNullIfNotFound(string id) => QuestsDatabase.GetQuestOrNullIfNotFound(id);
 
-    /// <summary>The quest stays as it was when the service refuses twice.</summary>
+    /// <summary>Starts or stops a quest. If the server refuses twice, the quest does not change.</summary>
     public static async Task SetQuestActiveState(Quest quest, bool active)
     {
         SetNextObjective(quest, active);
@@ -83,7 +83,7 @@ public static class QuestManager
         return true;
     }
 
-    /// <summary>Adds one step to the quest's progress.</summary>
+    /// <summary>Adds one step to the quest's progress. Returns false if the server refuses.</summary>
     public static async Task<bool> SetQuestPartAsCompletedOnServer(Quest quest)
     {
         var before = quest.Progress;
@@ -112,7 +112,7 @@ public static class QuestManager
         return remaining > 0 || (request.Failed && request.HttpResponse is not null);
     }
 
-    /// <summary>Gives the new goal, which the caller puts into the place of the old one.</summary>
+    /// <summary>Exchanges a random daily goal. Returns the new goal; the caller must replace the old one by it.</summary>
     public static async Task<PersonalQuestData?> ReplaceOneRandomDailyQuestsRequest(string questId, CancellationToken token)
     {
         var request = new ReplaceOneRandomDailyQuests(questId);
@@ -122,7 +122,7 @@ public static class QuestManager
         return quest;
     }
 
-    /// <summary>Holds until midnight.</summary>
+    /// <summary>Stores whether goals may be exchanged. The value is valid until midnight.</summary>
     public static void SetRerollState(bool status) => (CanReroll.Value, DayOfRerolls.Value) = (status ? CanRerollState.True : CanRerollState.False, Today.Date);
 
     public static void Reset() => (CanReroll.Value, RemainingReroll.Value) = (CanRerollState.None, 0);

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vyx2.Quests;
 
-/// <summary>The quests of one player: what the service says of them, and the quests that are made of it.</summary>
+/// <summary>The quests of one player: their definitions, his progress, and the <see cref="Quest"/> objects that are created from them.</summary>
 internal sealed class QuestStore
 {
     private readonly Dictionary<string, Quest> questProgress = [];
@@ -10,10 +10,10 @@ internal sealed class QuestStore
     private readonly Dictionary<string, Quest> eventQuestDefinitions = [];
     private readonly Dictionary<string, QuestData> dailyQuestDefinitions = [];
 
-    /// <summary>Every quest that somebody has asked for or that the player has begun. They change in place.</summary>
+    /// <summary>All quests that were requested or that the player has started. The objects are updated when the quests change.</summary>
     public IReadOnlyDictionary<string, Quest> Quests => questProgress;
 
-    /// <summary>Outlives the player, because rewards are still shown while he leaves.</summary>
+    /// <summary>Definitions of event quests. They are kept when the player signs out, because rewards may still be displayed then.</summary>
     public required Dictionary<string, QuestData> EventQuestOnlineDefinitions { get; init; }
 
     public bool TryGetOnlineQuestData(string id, [NotNullWhen(true)] out PersonalQuestData? data) => onlineProgressData.TryGetValue(id, out data);
@@ -25,7 +25,9 @@ internal sealed class QuestStore
 
     public int CountReachedDailyGoals() => onlineProgressData.Values.Count(record => record.Children.Length == 0 && record.HasReachedGoal);
 
-    /// <summary>Begins anew with the definitions, so that an answer that could not be used leaves nothing behind.</summary>
+    /// <summary>
+    /// Reads the definitions. Earlier ones are removed first, because they may come from an answer that could not be used completely.
+    /// </summary>
     public void ParseOnlineQuestDefinitions(QuestData[] definitions)
     {
         eventQuestDefinitions.Clear();
@@ -46,7 +48,7 @@ internal sealed class QuestStore
             Parse(record);
     }
 
-    /// <summary>Gives the quest, if need be a new one that only the client knows.</summary>
+    /// <summary>Gets a quest. If it is unknown, a new one is created that exists only in the client.</summary>
     public Quest GenerateQuestIfNotFound(string id)
     {
         if (questProgress.TryGetValue(id, out var known))
@@ -110,7 +112,7 @@ internal sealed class QuestStore
             if (part.IsActive)
                 quest.CurrentPart = part;
 
-            // A quest that another one requires has got its parts already.
+            // The quest may have been created earlier as a requirement of another quest, and then it already has its parts.
             if (!quest.Parts.Contains(part))
                 quest.Parts.Add(part);
         }
@@ -121,7 +123,7 @@ internal sealed class QuestStore
         return quest;
     }
 
-    /// <summary>A part comes into being with the whole quest to which it belongs.</summary>
+    /// <summary>Creates a quest from its template. If the quest is part of a larger one, that one is created with it.</summary>
     private Quest CloneWithFamily(Quest template)
     {
         var clone = template.Clone(template.Parent is { } parent ? GenerateQuestIfNotFound(parent.Id) : null);
@@ -130,7 +132,7 @@ internal sealed class QuestStore
         return clone;
     }
 
-    /// <summary>Lets there be only one quest of an id.</summary>
+    /// <summary>Replaces parts that already exist as separate objects, so that there is only one object for each quest.</summary>
     private void ShareParts(Quest quest)
     {
         for (var i = 0; i < quest.Parts.Count; i++)

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vyx2.Quests;
 
-/// <summary>All quests of the player who is signed in, loaded when the first one is needed.</summary>
+/// <summary>All quests of the player who is signed in. They are loaded when they are first needed.</summary>
 public static class QuestsDatabase
 {
-    /// <summary>Its parts are today's random goals.</summary>
+    /// <summary>Id of the quest whose parts are today's random goals.</summary>
     public const string RandomDailyQuestParentId = "random_daily_parent";
 
     private static readonly StaticState<QuestStore> Store = new(() => new QuestStore { EventQuestOnlineDefinitions = [] });
@@ -13,13 +13,13 @@ public static class QuestsDatabase
 
     public static bool HasQuestData => Loading.Value.IsLoaded;
 
-    /// <summary>Whether the goals that it knows are those of today.</summary>
+    /// <summary>Whether the loaded daily goals are those of today.</summary>
     public static bool IsUpToDate => Loading.Value.IsOfToday;
 
-    /// <summary>The day to which the known goals belong.</summary>
+    /// <summary>The day to which the loaded daily goals belong.</summary>
     public static DateTime? Day => Loading.Value.Day;
 
-    /// <summary>What is under way goes on for others when this caller has gone.</summary>
+    /// <summary>Loads the quests if necessary. Cancelling the token only stops this caller from waiting; loading continues for others.</summary>
     public static async Task GetOnlineQuestProgress(CancellationToken token)
     {
         await Loading.Value.Load(token);
@@ -38,7 +38,7 @@ public static class QuestsDatabase
         return Store.Value.Quests;
     }
 
-    /// <summary>Never loads; an unknown quest comes into being.</summary>
+    /// <summary>Gets a quest without loading anything. An unknown one is created.</summary>
     public static Quest GetQuestOrGenerateQuestIfNotFound(string id) => Store.Value.GenerateQuestIfNotFound(id);
 
     public static Quest? GetQuestOrNullIfNotFound(string id) => Store.Value.Quests.GetValueOrDefault(id);
@@ -53,14 +53,14 @@ public static class QuestsDatabase
 
     public static bool HasUnclaimedDailyReward() => Store.Value.HasUnclaimedDailyReward();
 
-    /// <summary>How many of today's goals the player has reached, not counting the one for all random ones.</summary>
+    /// <summary>Number of daily goals that the player has reached today, without the one for reaching all random goals.</summary>
     public static int CountReachedDailyGoals() => Store.Value.CountReachedDailyGoals();
 
-    /// <summary>Puts a goal into the place of the one that it was swapped for.</summary>
+    /// <summary>Replaces an exchanged daily goal by the new one.</summary>
     public static void ReplaceQuest(PersonalQuestData previousQuest, PersonalQuestData newQuest, bool isRandomDailyQuest) =>
         Store.Value.ReplaceQuest(previousQuest, newQuest, isRandomDailyQuest);
 
-    /// <summary>Takes a new total from the service, by whichever way it came. Says whether it is news.</summary>
+    /// <summary>Stores a new total from the server. Returns whether it differs from the known one.</summary>
     public static bool UpdateProgress(string id, int total)
     {
         Loading.Value.OnNews();
@@ -78,7 +78,7 @@ public static class QuestsDatabase
         return isNews;
     }
 
-    /// <summary>Forgets the player at once. What is still being loaded for him reaches nobody; the task ends when it has come.</summary>
+    /// <summary>Forgets the player's quests at once. Data that are still loading are discarded; the task ends when loading has stopped.</summary>
     public static Task Clear()
     {
         var (store, loading) = (Store.Value, Loading.Value);

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A button of shops that shows the balance of the season's currency and tells how to get more.</summary>
+/// <summary>A button in shops that shows the player's balance of the seasonal currency. A click offers to exchange other currency for it.</summary>
 public sealed class BuyCurrencyButtonComponent : Component
 {
     private string? currencyName;

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Puts the bar of the season's currency into the corner of the main screen, as soon as the player has had any of it.</summary>
+/// <summary>Adds the bar with the seasonal currency to the corner of the main screen, as soon as the player has had any of that currency.</summary>
 public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEventBus eventBus) : ISpecialCurrencyBarController
 {
     public const string HudTemplate = "special_currency_bar";
@@ -71,7 +71,7 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
             SpawnIfNecessary();
     }
 
-    /// <summary>Only the bar of the main screen is kept in mind: that of a shop goes with its page.</summary>
+    /// <summary>Creates a bar. Only the one in the main screen is remembered; a bar in a shop is destroyed with its page.</summary>
     private async Task Spawn(Transform parent, string templateAddress)
     {
         var isOfHud = templateAddress == HudTemplate;

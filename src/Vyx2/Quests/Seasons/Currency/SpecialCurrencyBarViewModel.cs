@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The player's balance of the season's currency.</summary>
+/// <summary>Provides the player's balance of the seasonal currency.</summary>
 public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager, IQuestController questController) : ViewModel
 {
     private readonly Wallet wallet = DataModels.Get<Wallet>();
@@ -18,10 +18,10 @@ public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager, IQuest
 
     public Sprite? SpecialCurrencyIcon { get; private set => SetField(ref field, value); }
 
-    /// <summary>A goal on the track of the season is reached, and what it brings still waits.</summary>
+    /// <summary>Whether a reward on the season's reward track can be claimed.</summary>
     public bool HasGift { get; private set => SetField(ref field, value); }
 
-    /// <summary>Shows what the currency brings.</summary>
+    /// <summary>Opens the season's reward track.</summary>
     public ICommand BuyCurrency { get; } = new OpenSeasonalProgressViewCommand(viewManager);
 
     public SpecialCurrencyBarViewModel WithContext(string seasonalCurrencyName, Sprite? icon)

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A quest of the season, which tells when its state or progress changes.</summary>
+/// <summary>A seasonal quest with the player's progress. Raises an event when its state or progress changes.</summary>
 public interface IQuest : INotifyPropertyChanged
 {
     string DefinitionId { get; }
@@ -21,7 +21,7 @@ public interface IQuest : INotifyPropertyChanged
 
     string[] ItemRewards { get; }
 
-    /// <summary>A formula of the player's level.</summary>
+    /// <summary>The reward in fame, as a formula that may depend on the player's level.</summary>
     string XpReward { get; }
 
     IReadOnlyDictionary<string, IQuest> Children { get; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Through which the season reads and changes its quests.</summary>
+/// <summary>Reads and changes the player's seasonal quests.</summary>
 public interface IQuestController
 {
     Task<IQuest?> GetQuest(string definitionId, CancellationToken token);

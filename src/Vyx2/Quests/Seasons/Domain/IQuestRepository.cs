@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Keeps the player's quests of the season for an hour.</summary>
+/// <summary>Caches the player's seasonal quests for an hour.</summary>
 public interface IQuestRepository
 {
     Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token);

@@ -1,9 +1,9 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Speaks with the service about the quests of the season. Every failure is an exception.</summary>
+/// <summary>Sends requests about seasonal quests to the server. All failures are thrown as exceptions.</summary>
 public interface IQuestService
 {
-    /// <summary>All quests by their ids. Later changes show in the same objects.</summary>
+    /// <summary>Loads all quests, by their ids. The returned objects are updated when a quest changes later.</summary>
     Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token);
 
     Task ProgressQuest(string definitionId, CancellationToken token);

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What a quest's state and progress mean together.</summary>
+/// <summary>The phase of a seasonal quest, which follows from its state and its progress.</summary>
 public enum QuestPhase
 {
     None = 0,

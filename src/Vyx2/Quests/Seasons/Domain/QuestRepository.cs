@@ -10,7 +10,9 @@ public sealed class QuestRepository(IQuestService questService, ICacheProvider c
 
     private readonly SimpleLock questLock = new();
 
-    /// <summary>Under the player's id, so that an answer that comes after his logout is not taken for that of the next.</summary>
+    /// <summary>
+    /// Gets the quests. They are cached by player id, so that an answer that arrives after signing out is not used for the next player.
+    /// </summary>
     public async Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token)
     {
         using var only = await questLock.Hold(token);

@@ -13,7 +13,7 @@ public sealed class QuestService : IQuestService
 
     public async Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token)
     {
-        // Answers that come after the logout still find the former player's quests.
+        // Signing out replaces the field. An answer that arrives later still updates the previous player's quests.
         var known = quests;
         await Task.WhenAll(GetDefinitions(), GetProgress());
         return known;
@@ -98,7 +98,7 @@ public sealed class QuestService : IQuestService
         }
     }
 
-    /// <summary>A state that the game does not know leaves the old one, but the progress counts.</summary>
+    /// <summary>Updates a quest from the server's data. If the game does not know the new state, the old state is kept.</summary>
     private void Update(Quest quest, PersonalQuestData record, string unknownState)
     {
         quest.Progress = record.Progress;

@@ -1,9 +1,9 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The state of a quest of a season, by the names that the service uses.</summary>
+/// <summary>The state of a seasonal quest. The names are those that the server uses.</summary>
 public enum QuestState
 {
-    /// <summary>The service does not hand the quest out.</summary>
+    /// <summary>The server does not offer this quest to the player.</summary>
     None = 0,
     Inactive = 1,
     Active = 2,

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Introduces a season and leads to its track.</summary>
+/// <summary>The popup that introduces a season. Its button opens the season's reward track.</summary>
 public sealed class EventInfoPopup : View, IEventInfoPopup
 {
     [Authored]
@@ -53,7 +53,7 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
         TimerContainer.SetActive(hasEnd);
         if (hasEnd)
         {
-            // The last day counts, for it can still be played.
+            // The last day is included, because the player can still play on it.
             TimerText.FormatArgs = [(end - CurrentServerTime.LocalNow.Date).Days + 1];
         }
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>What an introduction shows. Texts and pictures without a key are hidden.</summary>
+/// <summary>The contents of a season's introduction. Texts and pictures without a key are hidden.</summary>
 [Authored]
 public sealed class EventInfoPopupSettings
 {
@@ -18,6 +18,6 @@ public sealed class EventInfoPopupSettings
 
     public string AcceptButtonLocalizeKey { get; set; } = "";
 
-    /// <summary>The text takes the days that are left.</summary>
+    /// <summary>Localisation key of the text with the number of days that are left.</summary>
     public string TimerLocalizeKey { get; set; } = "";
 }

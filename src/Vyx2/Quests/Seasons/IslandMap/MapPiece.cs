@@ -2,7 +2,10 @@ using Engine.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>An island on the map. One quest decides whether it is seen, another whether one can go there; without them it is neither.</summary>
+/// <summary>
+/// An island on the map. One quest determines whether it is visible, another whether the player can go there. If a quest is missing, the answer is
+/// no.
+/// </summary>
 [Authored]
 public sealed class MapPiece : IDisposable
 {
@@ -10,7 +13,7 @@ public sealed class MapPiece : IDisposable
 
     public Button Button { get; set; } = null!;
 
-    /// <summary>The room to which it leads.</summary>
+    /// <summary>Name of the room on the island.</summary>
     public string SceneName { get; set; } = "";
 
     public string VisibilityQuestId { get; set; } = "";

@@ -1,4 +1,4 @@
 namespace Vyx2.Quests;
 
-/// <summary>Somebody wants to see the map of the islands. Props send it.</summary>
+/// <summary>Opens the map of the islands. Published by props.</summary>
 public sealed class OpenStarGulfViewEvent : EventBase;

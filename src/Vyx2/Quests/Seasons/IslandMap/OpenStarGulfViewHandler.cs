@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows the map to players whose journey has begun; to others the host says where it begins. The islands are those of the season.</summary>
+/// <summary>Opens the season's map of islands. If the player has not started the journey yet, the host tells him where it begins.</summary>
 public sealed class OpenStarGulfViewHandler(IViewManager viewManager) : IEventHandler<OpenStarGulfViewEvent>
 {
     private const string JourneyQuestId = "2024_summer_02";

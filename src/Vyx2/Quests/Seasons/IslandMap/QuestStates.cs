@@ -2,7 +2,7 @@ namespace Vyx2.Quests;
 
 public static class QuestStates
 {
-    /// <summary>Whether a quest alone can tell that it is in a state; of the others it says no.</summary>
+    /// <summary>Whether the quest is in this state. States that cannot be checked on a single quest return false.</summary>
     public static bool IsIn(this Quest quest, QuestState state)
     {
         switch (state)

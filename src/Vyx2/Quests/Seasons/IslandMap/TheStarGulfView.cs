@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>The map of the islands.</summary>
+/// <summary>The map on which the player chooses an island.</summary>
 public sealed class TheStarGulfView : ViewModelView<TheStarGulfViewModel>
 {
     public List<MapPiece> IslandMaps { get; set; } = [];

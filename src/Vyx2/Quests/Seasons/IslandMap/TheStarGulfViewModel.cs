@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Takes the player to the island that he has chosen.</summary>
+/// <summary>Takes the player to the island that he has clicked.</summary>
 public sealed class TheStarGulfViewModel : ViewModel
 {
     public void OnIslandButtonClicked(string sceneName) => _ = GoTo(sceneName);
@@ -12,12 +12,12 @@ public sealed class TheStarGulfViewModel : ViewModel
     {
         try
         {
-            // The map goes with the room that he leaves, and must not stop him then.
+            // No token of this map is passed, because the map is destroyed when the player leaves the room.
             await ChatRoomManager.Instance.Visit(sceneName, forceConnect: true);
         }
         catch (OperationCanceledException)
         {
-            // He has chosen otherwise.
+            // The player has chosen another room.
         }
         catch (Exception e)
         {

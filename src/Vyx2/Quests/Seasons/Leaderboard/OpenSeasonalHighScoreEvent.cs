@@ -1,4 +1,4 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The list of those who have found the most in the season is to open.</summary>
+/// <summary>Opens the season's leaderboard.</summary>
 public sealed class OpenSeasonalHighScoreEvent : EventBase;

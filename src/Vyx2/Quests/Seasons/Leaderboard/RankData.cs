@@ -7,7 +7,7 @@ public sealed class RankData(Profile profile, int score, bool isMyAvatar)
 {
     public string Name { get; } = profile.Name ?? "";
 
-    /// <summary>Such as "#12"; empty while it is not known.</summary>
+    /// <summary>The rank as text, such as "#12". Empty until it is known.</summary>
     public string Rank { get; set; } = "";
 
     public int Score { get; } = score;

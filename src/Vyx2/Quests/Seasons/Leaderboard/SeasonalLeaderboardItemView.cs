@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The own row has letters of its own, so each text is there twice.</summary>
+/// <summary>A row of the leaderboard. The player's own row has a different text style, so each text exists twice.</summary>
 public sealed class SeasonalLeaderboardItemView : ZephraItemRenderer<SeasonalLeaderboardItemViewModel>
 {
     private SeasonalLeaderboardItemViewModel? viewModel;

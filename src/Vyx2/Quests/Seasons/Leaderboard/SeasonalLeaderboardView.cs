@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The own row sticks to the edge behind which it lies.</summary>
+/// <summary>The season's leaderboard. If the player's own row is scrolled out of view, a copy of it stays at the top or bottom edge.</summary>
 public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardViewModel>
 {
     private const int INDEX_AT_VIEW_TOP = 0;
 
-    /// <summary>The rows that are seen at a time.</summary>
+    /// <summary>Number of rows that are visible at the same time.</summary>
     private const int INDEX_AT_VIEW_BOTTOM = 7;
 
     private ItemRendererPool? rendererPool;

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Those who have found the most in the season, page by page. The own row follows from the own wallet.</summary>
+/// <summary>Loads the season's leaderboard page by page. The player's own row is inserted here, with the present balance of his wallet.</summary>
 public sealed class SeasonalLeaderboardViewModel : ViewModel
 {
     public const int PAGE_SIZE = 50;
@@ -21,7 +21,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
     private bool isOwnRankInserted;
     private bool isOwnRankRemoved;
 
-    /// <summary>By how much the own row moves those below it; 0 where it shares its place.</summary>
+    /// <summary>How far the player's own row changes the ranks below it: 1, or 0 if he shares his rank with the next player.</summary>
     private int insertionOffset = 1;
 
     public SeasonalLeaderboardViewModel()
@@ -33,7 +33,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
 
     public RankData? MyRankData { get; private set => SetField(ref field, value); }
 
-    /// <summary>The place of the own row in the list; beyond all others until it has one.</summary>
+    /// <summary>Index of the player's own row in the list. Larger than any other index until the row is inserted.</summary>
     public int MyRankIndex { get; private set; } = 10000;
 
     public int LoadedPages { get; private set => SetField(ref field, value); }
@@ -99,7 +99,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
         }
     }
 
-    /// <summary>The own row is made here, with the balance of this moment.</summary>
+    /// <summary>Skips the player's own entry from the server, because the row that is created here has a newer score.</summary>
     private void LeaveOut(HighScoreGraphData own)
     {
         isOwnRankRemoved = true;
@@ -121,7 +121,9 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
         HighscoreList.Add(new SeasonalLeaderboardItemViewModel().WithContext(row));
     }
 
-    /// <summary>Puts the own row before an entry. Who was in the list himself has left a gap above it.</summary>
+    /// <summary>
+    /// Inserts the player's own row before an entry. If the server's list has already contained him, his skipped entry is subtracted from the ranks.
+    /// </summary>
     private void PlaceOwnRow(int nextRank, int nextScore)
     {
         isOwnRankInserted = true;

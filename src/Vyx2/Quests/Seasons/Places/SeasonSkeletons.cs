@@ -4,7 +4,7 @@ namespace Vyx2.Quests.Seasons;
 
 internal static class SeasonSkeletons
 {
-    /// <summary>Lets go of all that the character did, and then repeats the animation.</summary>
+    /// <summary>Stops all animations of the character, then plays one in a loop.</summary>
     public static async Task PlayFromStart(this SkeletonAnimator character, string animation, CancellationToken token)
     {
         character.Tracks.SetEmptyAnimations();

@@ -2,7 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Follows the quests that its records name, and goes through all records again whenever one of them goes on.</summary>
+/// <summary>
+/// Base class for places that show parts of the season's story. Watches the quests in its records and processes all records again when a quest enters
+/// another phase.
+/// </summary>
 public abstract class SeasonalEventContainer : Component
 {
     private readonly Dictionary<string, Binder> watches = [];
@@ -14,12 +17,12 @@ public abstract class SeasonalEventContainer : Component
 
     protected abstract IReadOnlyList<ISeasonalEventModel> GetRecords();
 
-    /// <param name="record">One of the container's.</param>
-    /// <param name="quest">In whatever phase.</param>
-    /// <param name="isHeldBack">Another quest comes first.</param>
+    /// <param name="record">One of the container's records.</param>
+    /// <param name="quest">The record's quest. It may be in another phase than the record.</param>
+    /// <param name="isHeldBack">Whether another quest has priority, so that this record must not be shown now.</param>
     protected abstract Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack);
 
-    /// <summary>All records have been handled.</summary>
+    /// <summary>Called when all records have been processed.</summary>
     protected virtual void OnFlowEnded()
     {
     }
@@ -48,7 +51,7 @@ public abstract class SeasonalEventContainer : Component
 
     protected virtual bool ComesFirst(IQuest quest) => Story.GetSeasonalEventByQuestId(quest.DefinitionId).Any(record => record.Phase == quest.Phase);
 
-    /// <summary>One deed may change several quests, and all who watch them hear of it first.</summary>
+    /// <summary>Processes the records in the next frame. One action can change several quests, and all changes must arrive first.</summary>
     protected async Task GoOn()
     {
         await App.Loop.NextFrame(Lifetime);
@@ -57,7 +60,7 @@ public abstract class SeasonalEventContainer : Component
 
     private static bool IsInTime(ISeasonalEventModel record) => record.Until == 0 || (!RunningSeason.IsOver && Today.Date.Day < record.Until);
 
-    /// <summary>Null for a quest that does not exist.</summary>
+    /// <summary>Gets a quest and watches its phase. Returns null if the quest does not exist.</summary>
     private async Task<IQuest?> Watch(string? questId)
     {
         if (string.IsNullOrEmpty(questId) || await Quests.GetQuest(questId, Lifetime) is not { } quest)

@@ -6,23 +6,25 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Lets characters begin to talk by themselves, wherever the player is. It lives from his sign-in to his logout.</summary>
+/// <summary>Shows the parts of the season's story that do not belong to a place in a room. Exists from signing in to signing out.</summary>
 public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 {
     private static readonly StaticState<SeasonalEventGlobalContainer?> Last = new(() => null);
 
-    /// <summary>Who has talked in the present phase of his quest.</summary>
+    /// <summary>Records that were already shown in the present phase of their quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
 
-    /// <summary>They stay after their talks, since the host may have a word to add once the quest has moved on.</summary>
+    /// <summary>
+    /// The speakers by record. They are kept after their conversation, because the host may announce something when the quest continues.
+    /// </summary>
     private readonly Dictionary<ISeasonalEventModel, SeasonalEventItemHandler> speakers = [];
 
-    /// <summary>What is so from the start is no news.</summary>
+    /// <summary>Whether the first pass is finished. Phases that were already reached before it are not announced as news.</summary>
     private bool isUnderWay;
 
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// <summary>Takes the place of that of a season that is over.</summary>
+    /// <summary>Creates the container. The one of the previous season is removed.</summary>
     public static void Create()
     {
         Last.Value.OrNull()?.SceneObject.Destroy();
@@ -38,11 +40,14 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         Begin().Detach("The season does not begin to talk");
     }
 
-    /// <summary>Nobody begins to talk to who is new and has enough to look at. That he is new is known when he has come into his first room.</summary>
+    /// <summary>
+    /// The records that apply now. New players see no conversations in their first session. Whether it is the first is known only when they are in a
+    /// room.
+    /// </summary>
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() =>
         [.. Story.GetGlobalSeasonalEvents().Where(static record => record.ConversationModel is null || !InitialPopupsProcess.IsFirstSession)];
 
-    /// <summary>Whoever could begin with a task still wants to hear what it is about, and whoever has begun does not.</summary>
+    /// <summary>Quests that have not been started do not hold others back here, because the player should still hear what they are about.</summary>
     protected override bool ComesFirst(IQuest quest) => quest.Phase != QuestPhase.Inactive && base.ComesFirst(quest);
 
     protected override async Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack)
@@ -65,12 +70,14 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
 
-    /// <summary>Who does not want to listen is left alone until tomorrow. The season may end before its turn comes.</summary>
+    /// <summary>
+    /// Starts a conversation when the player is in the right place. It is shown once a day at most, and no longer after the end of the season.
+    /// </summary>
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
 
-        // Who gives way to the first task tells how the story begins. That comes soon, but only once.
+        // Records that another quest can hold back tell the beginning of the story. They are shown early, but only the first time.
         var kind = string.IsNullOrEmpty(record.PrioritizedQuestId) || App.Settings.GetText(lastTold).Length > 0 ? NoticeKind.Greeting : NoticeKind.Story;
         do
         {
@@ -88,7 +95,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         }
     }
 
-    /// <summary>Ends with the conversation.</summary>
+    /// <summary>Starts a conversation and waits for its end.</summary>
     private async Task Speak(ISeasonalEventModel record, IQuest quest, CancellationToken token)
     {
         if (!speakers.TryGetValue(record, out var speaker))
@@ -103,7 +110,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         await HandleSeasonalEventFlow();
     }
 
-    /// <summary>A chapter may begin. Its characters follow the quests wherever they stand.</summary>
+    /// <summary>Loads the quests again, because a new chapter may have started. Changed quests then update all containers.</summary>
     private void OnNewDay(NewDayEvent e)
     {
         if (RunningSeason.Name.Length > 0)

@@ -2,15 +2,17 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A place in a room where the season shows props. Its own children sleep until a record wants them; others are loaded.</summary>
+/// <summary>
+/// A place in a room for the season's props. Props that are children of this object are activated when a record needs them; others are loaded.
+/// </summary>
 public sealed class SeasonalEventItemContainer : SeasonalEventContainer
 {
-    /// <summary>Keeps the props of the season apart from those that are numbered by others.</summary>
+    /// <summary>Added to the ids of the season's props, so that they differ from the ids that others assign.</summary>
     private const int IdDistance = 1000;
 
     private readonly Dictionary<string, SceneObject> children = [];
 
-    /// <summary>Props that were loaded for a record, and whether one wants them now.</summary>
+    /// <summary>Props that were loaded for a record. The value tells whether a record needs the prop at the moment.</summary>
     private readonly Dictionary<string, bool> loaded = [];
 
     protected override void OnStarted()
@@ -21,7 +23,7 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
             child.SceneObject.SetActive(false);
         }
 
-        // A room that is only looked at has no season.
+        // If the room is only displayed, for example in an editor, the season's story is not shown.
         if (DataModels.Get<SceneData>().Room is not null)
             Begin().Detach("The season is missing from a place in a room");
     }
@@ -100,7 +102,7 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
         await prop.SetModel(body.GetOrAdd<PropInfo>().GeneratePropModel());
         Lifetime.ThrowIfCancellationRequested();
 
-        // The player may have left meanwhile.
+        // The player may have left the room while the prop was loading.
         if (CurrentMultiplayerChatRoom.Value is not { CurrenctRoomViewer: var viewer })
             throw new OperationCanceledException("The room has gone");
 

@@ -3,19 +3,21 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Sits on a prop of the season and lets it play its part, until the quest goes on.</summary>
+/// <summary>Makes a prop play its part in the season's story until the quest enters the next phase.</summary>
 public sealed class SeasonalEventItemHandler : Component
 {
     private const float UsualDuration = 5f;
 
     private readonly List<Binder> binders = [];
 
-    /// <summary>A part may be given out anew while it lasts, and each time it is watched anew.</summary>
+    /// <summary>
+    /// Records whose end was already announced. A record can be assigned several times in the same phase, but must be announced only once.
+    /// </summary>
     private readonly HashSet<ISeasonalEventModel> announced = [];
     private ISeasonalEventModel? shown;
     private bool goesOn;
 
-    /// <summary>Empty for the first one that the prop has.</summary>
+    /// <summary>The skeleton to animate. If it is not set, the first one of the prop is used.</summary>
     [Authored]
     private SkeletonAnimator? SkeletalAnimation { get; set; }
 
@@ -25,7 +27,7 @@ public sealed class SeasonalEventItemHandler : Component
     [Authored]
     private float HostNotificationDuration { get; set; } = UsualDuration;
 
-    /// <summary>Lets the host say what he has to say of the part. When its turn comes, the player may have done already what is asked of him.</summary>
+    /// <summary>Lets the host announce a record. The message is dropped if the quest has moved on before it could be shown.</summary>
     public static void Announce(ISeasonalEventModel model, IQuest quest, float seconds = UsualDuration)
     {
         if (string.IsNullOrEmpty(model.HostLocale))
@@ -38,8 +40,8 @@ public sealed class SeasonalEventItemHandler : Component
         });
     }
 
-    /// <param name="model">The part to play.</param>
-    /// <param name="quest">Whose phase the part belongs to.</param>
+    /// <param name="model">The record that the prop shows from now on.</param>
+    /// <param name="quest">The quest to which the record belongs.</param>
     public void SetModel(ISeasonalEventModel model, IQuest quest)
     {
         shown = model;
@@ -52,7 +54,7 @@ public sealed class SeasonalEventItemHandler : Component
         binder.Bind(nameof(IQuest.Phase)).To(() => OnQuestStateChanged(binder, model, quest));
     }
 
-    /// <summary>Begins with the next talk, if the last one was to lead to it.</summary>
+    /// <summary>Starts the next conversation if the last one was meant to continue with it.</summary>
     public void GoOn()
     {
         if (goesOn)

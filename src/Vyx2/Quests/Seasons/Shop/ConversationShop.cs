@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The cells of a shop on a page of a conversation.</summary>
+/// <summary>The items of a shop on a page of a conversation.</summary>
 public sealed class ConversationShop : Component
 {
     private readonly List<InWorldShopItemRenderer> itemCells = [];
@@ -17,7 +17,7 @@ public sealed class ConversationShop : Component
     [Authored]
     private Transform ItemCellParent { get; set; } = null!;
 
-    /// <summary>Takes the place of what another page has sold here.</summary>
+    /// <summary>Shows these items in place of all earlier ones.</summary>
     public void Initialize(IReadOnlyList<IItemRelation> itemRelations, Action<InWorldShopItemRenderer> onClickedItemRenderer)
     {
         itemCells.ForEach(cell => cell.SceneObject.Destroy());

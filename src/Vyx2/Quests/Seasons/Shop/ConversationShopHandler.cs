@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Fills the cells of a conversation with what a character sells.</summary>
+/// <summary>Loads the items that a character sells in a conversation.</summary>
 public sealed class ConversationShopHandler : InWorldShopHandler
 {
     private ConversationShop shop = null!;
@@ -20,10 +20,10 @@ public sealed class ConversationShopHandler : InWorldShopHandler
 
     public override void Hide(Action onComplete, bool useTween) => onComplete();
 
-    /// <summary>After a purchase, when there is one thing less to be had.</summary>
+    /// <summary>Updates the items after a purchase, because some can be bought only once.</summary>
     public override void Reload() => InitializeShopItems(items);
 
-    /// <summary>The page that shows the cells comes and goes with the conversation.</summary>
+    /// <summary>Does nothing, because the page of the conversation shows and hides the items.</summary>
     public override void SetVisibility(bool isVisible)
     {
     }

@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page on which a character sells things.</summary>
+/// <summary>A page of a conversation on which a character sells items.</summary>
 public class ConversationShopView : ConversationPageView
 {
     private bool isShopOpen;
@@ -20,7 +20,7 @@ public class ConversationShopView : ConversationPageView
     [Authored]
     private Button CloseJokerPanelButton { get; set; } = null!;
 
-    /// <summary>Leads on, as an answer does on other pages.</summary>
+    /// <summary>Leaves the shop and continues the conversation, like an answer on other pages.</summary>
     [Authored]
     private Button LeaveButton { get; set; } = null!;
 

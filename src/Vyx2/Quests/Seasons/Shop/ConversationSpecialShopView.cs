@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A shop for the season's currency, where the player can also get more of it.</summary>
+/// <summary>A shop that takes the seasonal currency. The player can also exchange other currency for it here.</summary>
 public sealed class ConversationSpecialShopView : ConversationShopView
 {
     [Authored]

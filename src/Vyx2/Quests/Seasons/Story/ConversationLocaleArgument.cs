@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What stands in the place that a text leaves open. The service writes these names.</summary>
+/// <summary>Values that can be inserted into a text of a conversation. The names are those that the server uses.</summary>
 public enum ConversationLocaleArgument
 {
     none = 0,
@@ -10,6 +10,6 @@ public enum ConversationLocaleArgument
     soft_currency_key = 4,
     hard_currency_key = 5,
 
-    /// <summary>How long it is until the day from which the record does not fit any more.</summary>
+    /// <summary>The time that is left until the day in <see cref="ISeasonalEventModel.Until"/>.</summary>
     until_key = 6,
 }

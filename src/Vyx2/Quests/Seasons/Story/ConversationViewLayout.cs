@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Where the character of a page stands.</summary>
+/// <summary>The side on which the character of a page stands.</summary>
 public enum ConversationViewLayout
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What a page of a conversation is for.</summary>
+/// <summary>The kinds of pages in a conversation.</summary>
 public enum ConversationViewType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>One page of a conversation. Where it leads to page -1, the conversation ends.</summary>
+/// <summary>One page of a conversation. An answer that leads to page -1 ends the conversation.</summary>
 public interface IConversationModel
 {
     string? Id { get; }

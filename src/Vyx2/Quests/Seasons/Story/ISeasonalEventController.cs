@@ -1,19 +1,19 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Knows the story of the season: who stands where, and what he says.</summary>
+/// <summary>Provides the records of the season's story: where characters and props appear, and what they say.</summary>
 public interface ISeasonalEventController
 {
-    /// <summary>Loads the story for the player who has signed in.</summary>
+    /// <summary>Loads the story for the player who is signed in.</summary>
     Task Initialize(CancellationToken ct);
 
-    /// <summary>Ends when <see cref="Initialize"/> has, for rooms may be there before the story.</summary>
+    /// <summary>Waits until <see cref="Initialize"/> has finished. A room may load faster than the story.</summary>
     Task WaitUntilInitialized(CancellationToken ct);
 
     IReadOnlyList<ISeasonalEventModel> GetSeasonalEventByQuestId(string questId);
 
     IReadOnlyList<ISeasonalEventModel> GetSeasonalEventByContainer(string containerName);
 
-    /// <summary>What happens wherever the player is.</summary>
+    /// <summary>The records that do not belong to a place in a room.</summary>
     IReadOnlyList<ISeasonalEventModel> GetGlobalSeasonalEvents();
 
     void Clear();

@@ -1,21 +1,21 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What is shown in one place while a quest is in one phase, and what comes of it.</summary>
+/// <summary>A record of the season's story: what is shown in a place while a quest is in a certain phase, and what follows from it.</summary>
 public interface ISeasonalEventModel
 {
     string? QuestId { get; }
 
-    /// <summary>A quest that keeps this one back while it has something to show itself.</summary>
+    /// <summary>Id of another quest. While that one has something to show, this record is not shown.</summary>
     string? PrioritizedQuestId { get; }
 
     QuestPhase Phase { get; }
 
     string? Conversation { get; }
 
-    /// <summary>The pages of the conversation; none where it has none.</summary>
+    /// <summary>The pages of the conversation. Null if the record has none.</summary>
     IReadOnlyList<IConversationModel>? ConversationModel { get; set; }
 
-    /// <summary>A prop that the place has already, or else one to load.</summary>
+    /// <summary>Name of the prop to show: a child of the container or, if there is none, an asset to load.</summary>
     string? Item { get; }
 
     string? ItemAnimation { get; }
@@ -26,19 +26,21 @@ public interface ISeasonalEventModel
 
     bool Exclamation { get; }
 
-    /// <summary>Where the end of the conversation takes the quest.</summary>
+    /// <summary>The state that the quest gets at the end of the conversation.</summary>
     QuestState QuestAction { get; }
 
     IReadOnlyList<SeasonalEventTriggerName>? Triggers { get; }
 
     string? HostImage { get; }
 
-    /// <summary>What the host says when the phase is over; where nothing else is to happen anywhere, when it begins.</summary>
+    /// <summary>
+    /// Localisation key of what the host says when the phase ends. If the record has no place and no conversation, he says it when the phase begins.
+    /// </summary>
     string? HostLocale { get; }
 
-    /// <summary>The day of the month from which it does not fit any more; 0 for one that always does.</summary>
+    /// <summary>Day of the month from which the record is no longer shown. 0 for no limit.</summary>
     int Until { get; }
 
-    /// <summary>Whether the end of its conversation opens what the same character says next.</summary>
+    /// <summary>Whether the character's next conversation starts right after this one.</summary>
     bool GoesOn { get; }
 }

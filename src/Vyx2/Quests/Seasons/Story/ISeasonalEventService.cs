@@ -2,7 +2,7 @@ namespace Vyx2.Quests.Seasons;
 
 public interface ISeasonalEventService
 {
-    /// <summary>Fetches the story. A failure leaves what was there.</summary>
+    /// <summary>Loads the story from the server. If that fails, the previous data are kept.</summary>
     Task GetEventData(CancellationToken ct);
 
     IReadOnlyList<IConversationModel> GetConversationData();

@@ -2,7 +2,7 @@ namespace Vyx2.Quests.Seasons;
 
 public static class SeasonTasks
 {
-    /// <summary>Whether the player has done a task, and a character waits for him with its reward.</summary>
+    /// <summary>Whether the player has finished a task of the season whose reward he still has to collect from a character.</summary>
     public static async Task<bool> IsAnyUnpaid(CancellationToken token)
     {
         var story = ServiceLocator.GetInstance<ISeasonalEventController>();

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Reads what the service has sent. A name that the game does not know costs only its own value.</summary>
+/// <summary>Converts the server's data to the story's records. A name that the game does not know is replaced by a default value.</summary>
 public static class SeasonalEventDataFactory
 {
     public static IConversationModel Create(ConversationDTO dto) => new ConversationModel
@@ -67,7 +67,7 @@ public static class SeasonalEventDataFactory
         return fallback;
     }
 
-    /// <summary>Numbers are no names.</summary>
+    /// <summary>Whether the text is the name of an enum value. Numbers are not accepted.</summary>
     private static bool IsName<T>(string? name, out T value)
         where T : struct, Enum => Enum.TryParse(name, out value) && value.ToString() == name;
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Keeps the story. What was looked up once stays as it was until <see cref="Clear"/>, also when new data comes.</summary>
+/// <summary>Keeps the records of the season's story. Search results are cached until <see cref="Clear"/>, even if new data are loaded.</summary>
 public sealed class SeasonalEventRepository(ISeasonalEventService service) : ISeasonalEventRepository
 {
     private readonly Dictionary<string, IReadOnlyList<ISeasonalEventModel>> byQuest = [];
@@ -35,7 +35,7 @@ public sealed class SeasonalEventRepository(ISeasonalEventService service) : ISe
         if (known.TryGetValue(key, out var found))
             return found;
 
-        // Whoever asks too early must not keep the others from the story.
+        // An empty result from before the story has loaded must not be cached.
         if (records.Count == 0)
             return [];
 

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What opens when a conversation has come to its end.</summary>
+/// <summary>The screen that opens at the end of a conversation.</summary>
 public enum SeasonalEventTriggerName
 {
     OpenSeasonalProgressView = 0,

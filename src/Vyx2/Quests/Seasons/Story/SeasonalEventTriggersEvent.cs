@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Asks for the screen to which a conversation leads.</summary>
+/// <summary>Opens the screen that follows a conversation.</summary>
 public sealed class SeasonalEventTriggersEvent(SeasonalEventTriggerName triggerName) : EventBase
 {
     public SeasonalEventTriggerName TriggerName { get; } = triggerName;

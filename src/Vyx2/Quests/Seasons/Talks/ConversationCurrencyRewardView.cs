@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page that pays for a task in fame, coins and diamonds.</summary>
+/// <summary>A page on which the player claims a reward in fame, coins and diamonds.</summary>
 public sealed class ConversationCurrencyRewardView : ConversationPageView
 {
     [Authored]

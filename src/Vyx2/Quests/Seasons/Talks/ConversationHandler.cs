@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Knows what a character has to say now, and opens the conversation.</summary>
+/// <summary>Holds the present conversation of a character and opens it.</summary>
 public sealed class ConversationHandler : Component
 {
     private string templateAddress = "conersation_base_layout";
@@ -14,7 +14,7 @@ public sealed class ConversationHandler : Component
     private ConversationMainView? openView;
     private bool isOpening;
 
-    /// <summary>The pages of the last conversation that he has begun.</summary>
+    /// <summary>The pages of the conversation that was opened last.</summary>
     public IReadOnlyList<IConversationModel>? LastTalk { get; private set; }
 
     public void SetModel(
@@ -27,7 +27,7 @@ public sealed class ConversationHandler : Component
         triggers = followingTriggers;
     }
 
-    /// <param name="address">The template of the conversation, from now on; empty for the one that it had.</param>
+    /// <param name="address">Asset key of the conversation's template, which is then also used for later conversations. Empty to keep the present one.</param>
     public void ShowConversation(string? address = null)
     {
         if (!string.IsNullOrEmpty(address))
@@ -35,7 +35,7 @@ public sealed class ConversationHandler : Component
         LoadConversation().Detach("A character of the season has not begun to talk");
     }
 
-    /// <summary>Ends when the conversation shows or cannot be shown. One that is open stays as it is.</summary>
+    /// <summary>Opens the conversation, unless it is already open. Returns null if it could not be opened.</summary>
     public async Task<View?> LoadConversation()
     {
         if (isOpening || openView.IsAlive())
@@ -58,7 +58,7 @@ public sealed class ConversationHandler : Component
         }
         catch (OperationCanceledException)
         {
-            // The character has gone.
+            // The character was removed while the conversation was loading.
         }
         catch (Exception e)
         {

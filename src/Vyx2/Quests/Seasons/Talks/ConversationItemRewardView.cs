@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page that hands over things.</summary>
+/// <summary>A page on which the player claims items as a reward.</summary>
 public sealed class ConversationItemRewardView : ConversationPageView
 {
     private readonly List<SceneObject> pictures = [];

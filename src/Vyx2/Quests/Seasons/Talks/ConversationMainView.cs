@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The frame of a conversation, in which its characters come and go beside the pages.</summary>
+/// <summary>The frame of a conversation. It contains the present page and the characters beside it.</summary>
 public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
 {
     private const double UnloadDelay = 0.5;
@@ -38,7 +38,7 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
     [Authored]
     private float RendererCameraSize { get; set; } = 4f;
 
-    /// <summary>Far from everything that other cameras see.</summary>
+    /// <summary>Where the characters stand while a camera draws them. Far away, so that no other camera sees them.</summary>
     [Authored]
     private Vector3 RenderToTextureOffset { get; set; }
 
@@ -161,7 +161,7 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
             character.PlayFromStart(animation, Lifetime).Detach("A character does not move as he should");
     }
 
-    /// <summary>One side of the conversation, with whoever stands there.</summary>
+    /// <summary>The left or right side of the conversation, with its character.</summary>
     private sealed class Side
     {
         public RenderTextureVisualizer? Holder { get; set; }
@@ -170,7 +170,7 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
 
         public string? Model { get; set; }
 
-        /// <summary>He is kept, and may come back.</summary>
+        /// <summary>Whether the character has moved out of the screen. He stays loaded, because he may return on a later page.</summary>
         public bool HasLeft { get; set; }
 
         public bool IsShown => Holder.OrNull()?.SceneObject.ActiveSelf == true;

@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page with up to three answers.</summary>
+/// <summary>A page with a text and up to three answers.</summary>
 public sealed class ConversationNormalView : ConversationPageView
 {
     private const double LocaleChangeDelay = 0.6;
@@ -37,7 +37,7 @@ public sealed class ConversationNormalView : ConversationPageView
         Bind(NextButton).To(model.NextCommand);
     }
 
-    /// <summary>Escape gives the answer that ends the conversation, or else the second one, which leads to such an answer.</summary>
+    /// <summary>Chooses the answer that the Escape key gives: the one that ends the conversation, or else the declining one.</summary>
     private void ShowWayOut()
     {
         AcceptButton.AnswersEscape = ViewModel is { AcceptEnds: true, DeclineEnds: false };
@@ -59,7 +59,7 @@ public sealed class ConversationNormalView : ConversationPageView
         {
             await App.Loop.Seconds(LocaleChangeDelay, Lifetime);
 
-            // The next page may have come meanwhile, without this answer.
+            // The next page may already be open, and it may not have this answer.
             button.SceneObject.SetActive(!string.IsNullOrEmpty(key()));
         }
     }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page of a conversation: who speaks, and what he says.</summary>
+/// <summary>Base class for the pages of a conversation. Shows the name of the speaker and his text.</summary>
 public abstract class ConversationPageView : ViewModelView<ConversationViewModel>
 {
     private CancellationTokenSource? typing;
@@ -20,7 +20,7 @@ public abstract class ConversationPageView : ViewModelView<ConversationViewModel
     [Authored]
     private SceneObject? RightSnipContainer { get; set; }
 
-    /// <summary>Seconds for each letter.</summary>
+    /// <summary>Seconds between two letters while the text appears.</summary>
     [Authored]
     private float TypeWriterDelay { get; set; } = 0.02f;
 

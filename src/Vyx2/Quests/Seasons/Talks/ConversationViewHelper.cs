@@ -6,7 +6,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What all pages of a conversation do with their texts.</summary>
+/// <summary>Functions for the texts of all conversation pages.</summary>
 public static class ConversationViewHelper
 {
     private const string TransparencyTag = "<alpha=#00>";
@@ -15,9 +15,9 @@ public static class ConversationViewHelper
 
     private static bool IsPressed => App.Input.WasButtonPressed(0) || App.Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began);
 
-    /// <summary>What fills the place in a page's text; none for a text without one.</summary>
-    /// <param name="localeArgument">What it is to be.</param>
-    /// <param name="until">The day of the month until which the conversation is held.</param>
+    /// <summary>Gets the value that is inserted into a page's text. Null if the text needs none.</summary>
+    /// <param name="localeArgument">The kind of value.</param>
+    /// <param name="until">The day of the month until which the conversation is available.</param>
     public static object?[]? SetConversationText(ConversationLocaleArgument localeArgument, int until = 0) => localeArgument switch
     {
         ConversationLocaleArgument.username_key => [Current.Profile?.Name],
@@ -31,7 +31,10 @@ public static class ConversationViewHelper
         _ => null,
     };
 
-    /// <summary>Lets a text appear letter by letter, in its final place from the start, and all at once when the player presses. Cancelled before the first letter, it leaves the text hidden.</summary>
+    /// <summary>
+    /// Shows a text letter by letter, or completely as soon as the player clicks. Letters do not move while others appear. If this is cancelled
+    /// before the first letter, the text stays hidden.
+    /// </summary>
     public static async Task TypeWriterEffect(TextGraphic textComponent, string fullText, float delaySpeed, float startDelay, CancellationToken token)
     {
         var isHurried = false;
@@ -47,7 +50,7 @@ public static class ConversationViewHelper
             var begun = App.Clock.Time;
             foreach (var (number, letter) in FindLetters(fullText).Index())
             {
-                // A slow machine has several letters to show in one frame.
+                // At a low frame rate, several letters appear in the same frame.
                 var end = begun + (number + 1) * delaySpeed;
                 if (isHurried || App.Clock.Time >= end)
                     continue;
@@ -64,7 +67,7 @@ public static class ConversationViewHelper
         Task Until(double time) => App.Loop.Until(() => App.Clock.Time >= time || (isHurried |= IsPressed), token);
     }
 
-    /// <summary>Where they stand in a text, without its tags.</summary>
+    /// <summary>Finds the positions of all letters, without formatting tags.</summary>
     private static IEnumerable<int> FindLetters(string text)
     {
         for (var position = 0; position < text.Length; position++)

@@ -8,7 +8,7 @@ using CollectsController = Vyx2.Rewards.CollectsController;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Leads through the pages of a conversation. When it ends on the last one, its quest moves on.</summary>
+/// <summary>Leads through the pages of a conversation. If it is closed on its last page, its quest gets the next state.</summary>
 public sealed class ConversationViewModel : ViewModel
 {
     private const int EndPage = -1;
@@ -49,7 +49,7 @@ public sealed class ConversationViewModel : ViewModel
 
     public ConversationViewLayout ViewLayout { get; private set => SetField(ref field, value); }
 
-    /// <summary>Told for each page, so that a character who stays comes back.</summary>
+    /// <summary>Asset key of the character. Raises a change on each page, even for the same character, so that he returns if he was hidden.</summary>
     public string? AvatarModel { get; private set => SetField(ref field, value, forcePropertyChange: true); }
 
     public string? AvatarAnimation { get; private set => SetField(ref field, value); }
@@ -60,7 +60,7 @@ public sealed class ConversationViewModel : ViewModel
 
     public ConversationLocaleArgument LocaleArgument { get; private set => SetField(ref field, value); }
 
-    /// <summary>The day of the month from which the character says something else; 0 where that does not depend on the day.</summary>
+    /// <summary>Day of the month from which the character says something else. 0 if there is no such day.</summary>
     public int Until { get; private set; }
 
     public string? AcceptLocale { get; private set => SetField(ref field, value); }
@@ -77,7 +77,7 @@ public sealed class ConversationViewModel : ViewModel
 
     public bool AcceptEnds => AcceptedPage == EndPage;
 
-    /// <summary>Otherwise that answer leads on, to what the character sells or replies.</summary>
+    /// <summary>Whether the declining answer ends the conversation. If not, it leads to another page, such as a shop or a reply.</summary>
     public bool DeclineEnds => DeclinedPage == EndPage;
 
     public string? ShopId { get; private set => SetField(ref field, value); }
@@ -209,7 +209,7 @@ public sealed class ConversationViewModel : ViewModel
         }
         catch (OperationCanceledException)
         {
-            // The conversation has ended.
+            // The conversation was closed while the page was loading.
         }
         catch (NotSupportedException e)
         {
@@ -263,7 +263,7 @@ public sealed class ConversationViewModel : ViewModel
         foreach (var trigger in triggers ?? [])
             eventBus.Publish(new SeasonalEventTriggersEvent(trigger));
 
-        // The last talk of a season brings a badge.
+        // The last conversation of a season can give the player a badge.
         if (quest.State == QuestState.Awarded)
             ServiceLocator.Find<IGenericRewardPopups>()?.ShowUnseenAchievements();
     }

@@ -8,7 +8,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A goal on the track of the season. Once it is reached, a click hands over what it brings.</summary>
+/// <summary>A reward on the season's reward track. When the player has collected enough currency, he can claim it with a click.</summary>
 public sealed class CollectedCurrencyEventGift : Component
 {
     private IQuest? quest;
@@ -28,18 +28,18 @@ public sealed class CollectedCurrencyEventGift : Component
     [Authored]
     private TextGraphic QuestTargetText { get; set; } = null!;
 
-    /// <summary>How much a goal brings that has no things; seen before the claim and after it.</summary>
+    /// <summary>The amount of fame or coins, for rewards without items. There is a second text for claimed rewards.</summary>
     [Authored]
     private TextGraphic? FameGiftText { get; set; }
 
     [Authored]
     private TextGraphic? ClaimedFameGiftText { get; set; }
 
-    /// <summary>Seen in place of the star where the goal brings coins.</summary>
+    /// <summary>Replaces the star of fame if the reward is in coins.</summary>
     [Authored]
     private SceneObject? CoinSign { get; set; }
 
-    /// <summary>What the player saves for.</summary>
+    /// <summary>A picture of the item that the player will get.</summary>
     [Authored]
     private SnapshotController? Thing { get; set; }
 
@@ -110,7 +110,7 @@ public sealed class CollectedCurrencyEventGift : Component
         }
     }
 
-    /// <summary>Of several gifts that are claimed quickly, each waits for its own things.</summary>
+    /// <summary>Shows the items of this reward. If the player claims several rewards quickly, each one reacts only to its own items.</summary>
     private void OnReward(RewardEvent e)
     {
         if (e.Payload.GetRewardPayload().RewardId != CollectKey)

@@ -1,4 +1,4 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The track of the season is to open.</summary>
+/// <summary>Opens the season's reward track.</summary>
 public sealed class OpenSeasonalProgressViewEvent : EventBase;

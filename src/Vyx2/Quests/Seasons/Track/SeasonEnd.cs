@@ -2,10 +2,10 @@ using Vyx2.Core;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>When the running season ends, as the backend says.</summary>
+/// <summary>The end of the present season, as configured on the server.</summary>
 public static class SeasonEnd
 {
-    /// <summary>False where no season runs.</summary>
+    /// <summary>Gets the end in UTC. Returns false if there is no season.</summary>
     public static bool TryGet(out DateTime utc) =>
         TimeUtility.TryParseUtc(DataModels.Get<RemoteConfigData>().SeasonalEventEndDate, TimeUtilityDateTimeFormat.YearMonthDateHoursMinutes, out utc);
 }

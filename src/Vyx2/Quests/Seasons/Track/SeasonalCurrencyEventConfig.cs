@@ -1,13 +1,13 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What the track of the season shows.</summary>
+/// <summary>Settings for the season's reward track.</summary>
 public sealed class SeasonalCurrencyEventConfig : ConfigAsset
 {
     public static string Address => RunningSeason.KeyOf(nameof(SeasonalCurrencyEventConfig));
 
-    /// <summary>The quest whose parts are the goals.</summary>
+    /// <summary>Id of the quest whose parts are the rewards on the track.</summary>
     public string GiftQuestParentId { get; set; } = "";
 
-    /// <summary>The entry of the wallet that counts what was collected.</summary>
+    /// <summary>Name of the currency in the wallet that counts for the track.</summary>
     public string CurrencyName { get; set; } = "";
 }

@@ -4,12 +4,12 @@ using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A track with a gift at each goal. It opens where the player stands.</summary>
+/// <summary>The season's reward track. It opens at the player's present position.</summary>
 public sealed class SeasonalCurrencyProgressView : ViewModelView<SeasonalCurrencyProgressViewModel>
 {
     private readonly List<CollectedCurrencyEventGift> gifts = [];
 
-    /// <summary>From the start to the lowest goal; all lengths are units of the canvas.</summary>
+    /// <summary>Distance from the start to the first reward. All lengths are in canvas units.</summary>
     [Authored]
     private float GiftSpacingModifier { get; set; } = 66f;
 
@@ -22,11 +22,11 @@ public sealed class SeasonalCurrencyProgressView : ViewModelView<SeasonalCurrenc
     [Authored]
     private int ExtraBeginningSpace { get; set; }
 
-    /// <summary>For goals that bring things.</summary>
+    /// <summary>Template for rewards that contain items.</summary>
     [Authored]
     private SceneObject GiftTemplate { get; set; } = null!;
 
-    /// <summary>For goals that bring fame or coins.</summary>
+    /// <summary>Template for rewards in fame or coins.</summary>
     [Authored]
     private SceneObject FameTemplate { get; set; } = null!;
 
@@ -42,14 +42,14 @@ public sealed class SeasonalCurrencyProgressView : ViewModelView<SeasonalCurrenc
     [Authored]
     private TemplateLocalize TotalCurrencyText { get; set; } = null!;
 
-    /// <summary>What moves behind the view port.</summary>
+    /// <summary>The whole track, which is scrolled behind <see cref="ViewPort"/>.</summary>
     [Authored]
     private RectTransform ProgressBar { get; set; } = null!;
 
     [Authored]
     private RectTransform ProgressBarContainer { get; set; } = null!;
 
-    /// <summary>The part that is filled.</summary>
+    /// <summary>The filled part of the track.</summary>
     [Authored]
     private RectTransform Progress { get; set; } = null!;
 

@@ -1,8 +1,8 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>The goals of the season and how far the player has come.</summary>
-/// <param name="Quests">In the order of the parent quest.</param>
-/// <param name="HighestQuestTarget">At least 1.</param>
-/// <param name="LowestQuestTarget">The target of the easiest goal.</param>
-/// <param name="TotalCurrencyCollected">What the wallet said when the track opened.</param>
+/// <summary>The rewards on the season's track and the player's progress.</summary>
+/// <param name="Quests">A quest for each reward, in the order of the parent quest.</param>
+/// <param name="HighestQuestTarget">The amount needed for the last reward. At least 1.</param>
+/// <param name="LowestQuestTarget">The amount needed for the first reward.</param>
+/// <param name="TotalCurrencyCollected">The player's balance when the track was opened.</param>
 public sealed record SeasonalCurrencyQuestData(List<IQuest> Quests, int HighestQuestTarget, int LowestQuestTarget, int TotalCurrencyCollected);

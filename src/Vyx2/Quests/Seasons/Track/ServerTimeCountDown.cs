@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Shows the time that is left by the backend's clock. The text is made anew only when it can have changed.</summary>
+/// <summary>Shows the time until a date by the server's clock. The text is updated only when it changes.</summary>
 public sealed class ServerTimeCountDown : Component
 {
     private const double EmOfDigit = 0.7;
@@ -16,13 +16,15 @@ public sealed class ServerTimeCountDown : Component
     private string minutes = "";
     private string seconds = "";
 
-    /// <summary>Raised once for each time that it was given, and never for a component that has gone before.</summary>
+    /// <summary>
+    /// Raised when the time is over, once for each call of <see cref="Initialize"/>. Not raised if the component is destroyed earlier.
+    /// </summary>
     public event Action? OnTimerEnd;
 
     [Authored]
     private TextGraphic TimerText { get; set; } = null!;
 
-    /// <param name="endDate">In UTC.</param>
+    /// <param name="endDate">The end in UTC.</param>
     public void Initialize(DateTime endDate)
     {
         var texts = ServiceLocator.GetInstance<Zephra.Assets.ILocalizationManager>();
@@ -31,14 +33,14 @@ public sealed class ServerTimeCountDown : Component
         timeService = ServiceLocator.GetInstance<ITimeService>();
         timer?.Stop();
 
-        // Its owner hides it at the end, and may get another model after that.
+        // The owner hides the countdown at its end, but may initialise it again with a date that has already passed.
         if (timeService.GetServerTime() < endDate)
             timer = StartRoutine(Run(endDate));
         else
             Receivers.Tell(OnTimerEnd, receiver => receiver());
     }
 
-    /// <summary>The text for a time, and the seconds for which it holds.</summary>
+    /// <summary>Formats the remaining time. Also returns the seconds until the text changes.</summary>
     internal (string Text, int Seconds) Describe(TimeSpan left) => left switch
     {
         { Days: >= 1 } => (Format($"{left.Days}{days} {left.Hours}{hours}"), left.Minutes * 60),
@@ -59,7 +61,7 @@ public sealed class ServerTimeCountDown : Component
             TimerText.IsRich |= left < TimeSpan.FromHours(1);
             (TimerText.Text, var wait) = Describe(left);
 
-            // Game time stands still while the machine sleeps.
+            // Waits by the server's clock, because game time does not advance while the computer sleeps.
             var due = endDate - left + TimeSpan.FromSeconds(wait);
             yield return wait > 0 ? App.Loop.Until(() => timeService.GetServerTime() >= due) : null;
         }

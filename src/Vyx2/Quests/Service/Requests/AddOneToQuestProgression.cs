@@ -13,7 +13,7 @@ public sealed class AddOneToQuestProgression : QuestRequest<bool>
     public AddOneToQuestProgression(string questId)
         : base("PUT", "quests", questId, "progress") => Request.SetBody("{\"progress\": 1}");
 
-    /// <summary>The progress after the step, if the service tells it.</summary>
+    /// <summary>The new progress. Null if the server's answer does not contain it.</summary>
     public int? Total { get; private set; }
 
     protected override bool GetSuccessValue(HttpResponseData response)

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks how many of today's random goals may still be swapped.</summary>
+/// <summary>Asks how many of today's random goals the player may still exchange.</summary>
 public sealed class CanReplaceOneRandomDailyQuests() : QuestRequest<int>("GET", "quests", "replace")
 {
     protected override int GetSuccessValue(HttpResponseData response) =>

@@ -1,4 +1,4 @@
 namespace Vyx2.Quests;
 
-/// <summary>Leaves out the quests of a season, which have a service of their own.</summary>
+/// <summary>Requests all quests except seasonal ones, which are loaded separately.</summary>
 public sealed class GetAllQuestsDefinitions() : GetQuestsDefinitions(QuestType.EventQuest, QuestType.StaticDailyQuest, QuestType.RandomDailyQuest);

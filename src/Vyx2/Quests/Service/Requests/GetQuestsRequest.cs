@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks how far the player has got.</summary>
+/// <summary>Requests the player's progress in his quests.</summary>
 public class GetQuestsRequest : QuestRequest<QuestsData>
 {
     public GetQuestsRequest(params string[] questTypes)

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>A call about the quests of the player who is signed in.</summary>
+/// <summary>Base class for requests about the quests of the player who is signed in.</summary>
 public abstract class QuestRequest<T> : ServiceBaseRequest<T>
 {
     private static readonly JsonSerializerSettings Settings = new() { NullValueHandling = NullValueHandling.Ignore };
@@ -16,7 +16,7 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
         SetPath(["v2", "profiles", ServiceHelper.CurrentProfileId, "games", ServiceHelper.CurrentGameId, .. path]);
     }
 
-    /// <summary>Goals of the same name come back on other days.</summary>
+    /// <summary>Adds the day of the goals to the request, because goals with the same id can return on another day.</summary>
     protected void MeanDayOfGoals()
     {
         if (QuestsDatabase.Day is { } day)
@@ -25,7 +25,7 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
 
     protected static TAnswer? Read<TAnswer>(HttpResponseData response) => JsonConvert.DeserializeObject<TAnswer>(((HttpResponseDataText)response).Text ?? "", Settings);
 
-    /// <summary>An answer that cannot be read ends the send with the exception.</summary>
+    /// <summary>Reads the answer. If it is invalid, the failure is reported and the exception is thrown to the sender.</summary>
     protected static TAnswer? Read<TAnswer>(HttpResponseData response, string failure)
     {
         try

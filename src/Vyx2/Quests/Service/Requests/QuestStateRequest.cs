@@ -2,7 +2,9 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Asks for a new state. The result is that state even after a refusal, so callers look at whether it completed.</summary>
+/// <summary>
+/// Requests a new state for a quest. The result is that state even if the server refuses, so callers must check whether the request has completed.
+/// </summary>
 public abstract class QuestStateRequest : QuestRequest<QuestState>
 {
     private readonly QuestState state;

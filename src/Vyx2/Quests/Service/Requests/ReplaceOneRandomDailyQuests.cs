@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests;
 
-/// <summary>Swaps one of today's random goals for another.</summary>
+/// <summary>Exchanges one of today's random goals for another one.</summary>
 public sealed class ReplaceOneRandomDailyQuests : QuestRequest<PersonalQuestData>
 {
     public ReplaceOneRandomDailyQuests(string questId)

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>What a new state of one quest has changed.</summary>
+/// <summary>The server's answer to a change of a quest's state: that quest and all others that have changed with it.</summary>
 public sealed class QuestResponse
 {
     public PersonalQuestData? Quest { get; set; }

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A call that raises its failures.</summary>
+/// <summary>Base class for requests about seasonal quests. Failures are thrown as exceptions.</summary>
 public abstract class SeasonalQuestRequest<T>(string verb, params string[] path) : QuestRequest<T>(verb, path)
 {
     private string Name => GetType().Name;
@@ -12,7 +12,7 @@ public abstract class SeasonalQuestRequest<T>(string verb, params string[] path)
 
     protected override T? GetDefaultValue() => throw new ServiceException($"{Name} Failed. Default");
 
-    /// <summary>For calls that change something, whose answer is as good as none when it cannot be read.</summary>
+    /// <summary>Reads the answer to a request that changes something. An unreadable answer counts as a failure.</summary>
     protected T ReadChange(HttpResponseData response)
     {
         try

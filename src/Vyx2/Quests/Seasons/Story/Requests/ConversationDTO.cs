@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A page as the service sends it.</summary>
+/// <summary>A page of a conversation in the server's format.</summary>
 public sealed class ConversationDTO
 {
     public string? Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>A record of the story as the service sends it.</summary>
+/// <summary>A record of the season's story in the server's format.</summary>
 public sealed class SeasonalEventDTO
 {
     public string? QuestId { get; init; }
