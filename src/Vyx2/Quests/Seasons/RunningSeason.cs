@@ -30,7 +30,7 @@ public static class RunningSeason
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
 
     /// <summary>Called when the player enters a room. Loads the settings of a new day and, if his season has ended, starts the next one.</summary>
-    /// <param name="isOver">Whether his season had ended when the match-maker reserved the place. The server then starts the next season for him.</param>
+    /// <param name="isOver">Whether his season had ended when his place was reserved. The server then starts the next season for him.</param>
     /// <param name="ct">Cancels entering the room.</param>
     public static async Task Renew(bool isOver, CancellationToken ct)
     {

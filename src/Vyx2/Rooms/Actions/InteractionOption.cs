@@ -19,6 +19,6 @@ public sealed class InteractionOption
     /// </summary>
     public bool BlockInteraction;
 
-    /// <summary>An avatar that carries it gets this option in place of the default one.</summary>
+    /// <summary>Name of a modifier. Avatars that have it use this option instead of the default one.</summary>
     public string? Modifier;
 }

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>Names the class that belongs to an <see cref="ActionType"/>.</summary>
+/// <summary>Assigns a class of actions to an <see cref="ActionType"/>.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RoomActionOfTypeAttribute(Type actionClass) : Attribute
 {

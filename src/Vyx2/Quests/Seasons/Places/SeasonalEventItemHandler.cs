@@ -78,7 +78,7 @@ public sealed class SeasonalEventItemHandler : Component
         if (announced.Add(model))
             Announce(model, quest, HostNotificationDuration);
 
-        // The prop may have got its next part already.
+        // The prop may already show the next record.
         if (shown == model)
             Exclamation?.SetActive(false);
     }

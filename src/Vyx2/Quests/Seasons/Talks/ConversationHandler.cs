@@ -27,7 +27,7 @@ public sealed class ConversationHandler : Component
         triggers = followingTriggers;
     }
 
-    /// <param name="address">Asset key of the conversation's template, which is then also used for later conversations. Empty to keep the present one.</param>
+    /// <param name="address">Asset key of the template for this and all later conversations. Empty to keep the present one.</param>
     public void ShowConversation(string? address = null)
     {
         if (!string.IsNullOrEmpty(address))

@@ -1,6 +1,6 @@
 namespace Vyx2.Rooms;
 
-/// <summary>How an avatar goes out through a door.</summary>
+/// <summary>Settings for how an avatar leaves a room through a door.</summary>
 public sealed class ExitChatroomAnimationConfig : ConfigAsset
 {
     public Color FadeToColor { get; init; }

@@ -3,7 +3,7 @@ using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Opens one of the screens that <see cref="RoomActionTypes"/> lists and sets fields of it.</summary>
+/// <summary>Opens one of the screens that <see cref="RoomActionTypes"/> lists, and sets its fields to the given values.</summary>
 [StoredName(StoredNamespace + nameof(OpenUIByTypeAction))]
 public sealed class OpenUIByTypeAction : RoomAction
 {
