@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A player's name, in the colour of members or in the plain one.</summary>
+/// <summary>Shows a player's name. Members have a different colour.</summary>
 public sealed class AvatarNameUI : Component, IMembershipStatusRenderer
 {
     private Profile? profile;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Marks where a player's avatar is. It begins when both its layout and its player are there.</summary>
+/// <summary>Points to a player's avatar that is outside the screen. It starts when both its layout and the player's data are available.</summary>
 public sealed class AvatarOffscreenIndicator : RotatingOffScreenIndicator
 {
     private const string DirectionContainer = "2c630055-83e8-4026-b3fd-9e2f3cbba409";

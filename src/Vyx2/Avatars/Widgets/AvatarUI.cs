@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows an avatar that moves, on a stage of its own far away from everything else.</summary>
+/// <summary>
+/// Shows an animated avatar in the user interface. The avatar is rendered on its own stage, far away from everything else in the scene.
+/// </summary>
 public sealed class AvatarUI : Component
 {
     private const string StageTemplate = "templates/RenderTextureVisualizerAvatar";
@@ -15,7 +17,7 @@ public sealed class AvatarUI : Component
 
     private RenderTexture renderTexture = null!;
 
-    /// <summary>Takes the avatar to show.</summary>
+    /// <summary>The stage. Use it to load and animate the avatar.</summary>
     [NotAuthored]
     public RenderTextureVisualizerAvatar Visualizer { get; private set; } = null!;
 

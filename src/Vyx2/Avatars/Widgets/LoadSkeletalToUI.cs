@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Puts an animated figure into a screen, just before the canvas that it stands on.</summary>
+/// <summary>Loads an animated figure into a screen, and draws it directly in front of its canvas.</summary>
 public sealed class LoadSkeletalToUI : IDisposable
 {
     private readonly Transform parent;

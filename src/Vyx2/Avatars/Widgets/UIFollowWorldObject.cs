@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Keeps a part of the screen over a thing of the world.</summary>
+/// <summary>Keeps an element of the user interface above an object in the world.</summary>
 public class UIFollowWorldObject : ZephraBehaviour
 {
     private Transform? target;
@@ -18,7 +18,7 @@ public class UIFollowWorldObject : ZephraBehaviour
         RectTransform.AnchorMin = RectTransform.AnchorMax = Vector2.Zero;
     }
 
-    /// <summary>Late, when the thing and the camera have made their moves.</summary>
+    /// <summary>Updates the position late in the frame, when the object and the camera have moved.</summary>
     protected override void OnLateUpdate()
     {
         if (!target.IsAlive() || !mainCamera.IsAlive())

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Runs the stage of the dress-up contest.</summary>
+/// <summary>Controls the stage of the dress-up game.</summary>
 public sealed class DressUpController : MiniGameController
 {
     private const float WIDESCREEN_ASPECT_THRESHOLD = 1.6842105f;
@@ -23,7 +23,7 @@ public sealed class DressUpController : MiniGameController
     private MyDressUpAvatarController avatarController = null!;
     private Task<VyxAvatarModel> loadAvatarTask = null!;
 
-    /// <summary>Whether the player's avatar and the screen are there.</summary>
+    /// <summary>Whether the player's avatar and the screen have loaded.</summary>
     public bool Initialized { get; private set; }
 
     public DressUpViewModel? DressUpUiModel { get; private set; }
@@ -51,7 +51,7 @@ public sealed class DressUpController : MiniGameController
         avatarController.SetService(service);
         service.Initialized += OnInitialized;
 
-        // Comes last, for the phases need the contestants on their podiums.
+        // Must come last, because the game's states need the contestants on their podiums.
         stateMachine.SetService(service);
     }
 
@@ -75,7 +75,7 @@ public sealed class DressUpController : MiniGameController
         avatarController.ReListen();
     }
 
-    /// <summary>The stars that the player has given to each of those who are there, or -1.</summary>
+    /// <summary>Returns the player's rating for each contestant in this round; -1 if he has not rated a contestant.</summary>
     public Dictionary<string, int> GetRoundRatings() => userProfiles.Keys.ToDictionary(id => id, id => ratedPlayers.GetValueOrDefault(id, -1));
 
     public void PlayAgain() => service?.SendReadyForNextGame();
@@ -134,7 +134,7 @@ public sealed class DressUpController : MiniGameController
         source.Dispose();
     }
 
-    /// <summary>Whoever cannot play here must not stay on the stage.</summary>
+    /// <summary>Loads the avatar and opens the screen. If that fails, the player cannot take part, and is offered to return to a room.</summary>
     private async Task Prepare()
     {
         try
@@ -145,7 +145,7 @@ public sealed class DressUpController : MiniGameController
         }
         catch (Exception) when (cts.IsCancellationRequested)
         {
-            // The player has left before.
+            // The player has left while the screen was loading.
         }
         catch (Exception)
         {
@@ -224,7 +224,7 @@ public sealed class DressUpController : MiniGameController
         }
         catch (OperationCanceledException)
         {
-            // He has left before he could be seen.
+            // The contestant has left before he had loaded.
         }
     }
 

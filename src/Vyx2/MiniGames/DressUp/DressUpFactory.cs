@@ -4,7 +4,7 @@ namespace Vyx2.MiniGames;
 
 public sealed class DressUpFactory : MiniGameFactory
 {
-    /// <summary>Where the chat begins in a wide window.</summary>
+    /// <summary>The distance from the left edge of a wide window to the chat.</summary>
     private const float WidthBesideChat = 580f;
 
     public override MiniGameType Type => MiniGameType.DressUp;
@@ -17,12 +17,12 @@ public sealed class DressUpFactory : MiniGameFactory
 
     public override (Vector2 Position, Vector2 Size) ActivityBarRow => (new(0f, -1590f), new(-44f, 132f));
 
-    /// <summary>The wardrobe takes the place of the chat, and that of the bar beside it.</summary>
+    /// <summary>The wardrobe covers the chat and the activity bar beside it, so both are hidden together.</summary>
     public override bool HidesActivityBarWithChat => true;
 
     public override MiniGameService CreateService() => new DressUpService();
 
-    /// <summary>The theme hangs in the gap of the top bar.</summary>
+    /// <summary>Places the activity bar beside the chat. Its usual place, the gap in the top bar, shows the theme of the round.</summary>
     public override (Vector2 Position, Vector2 Size)? ActivityBarIn(float windowWidth) =>
         (new((WidthBesideChat - windowWidth) / 2f, -917f), new(WidthBesideChat - windowWidth - 44f, 132f));
 }

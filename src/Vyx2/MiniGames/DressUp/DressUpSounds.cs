@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The sounds and the music of the contest.</summary>
+/// <summary>The sounds and the music of the dress-up game.</summary>
 public static class DressUpSounds
 {
     public const string MUSIC_WAITING = "snd_dressup_waiting_music";

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Where a game stands. Servers name the states so.</summary>
+/// <summary>The states of a mini-game. The servers use the same names.</summary>
 public enum GameState
 {
     waiting_for_players = 0,

@@ -2,14 +2,16 @@ using Zephra.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Brings the player into games with others. Where that fails he is told, and led back.</summary>
+/// <summary>Lets the player join mini-games. If that fails, he is told and taken back to a room.</summary>
 public interface IMiniGameManager
 {
     Task JoinGame(MiniGameType type, CancellationToken ct);
 
-    /// <summary>For a player who has a place already.</summary>
+    /// <summary>Joins a game in which a place may already be reserved for the player.</summary>
     Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct);
 
-    /// <summary>For a player whose line has broken: opens the stage anew as soon as he has a place again. Where he gets none, nothing changes.</summary>
+    /// <summary>
+    /// Reconnects a player who has lost the connection. A new stage opens as soon as he has a place again; if he gets none, nothing changes.
+    /// </summary>
     Task ReturnToGame(MiniGameType type, CancellationToken ct);
 }

@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>A game in the menu.</summary>
+/// <summary>The card of a mini-game in the menu.</summary>
 public sealed class MiniGameCard : Component
 {
     private IAssetLoader<Sprite>? pictureLoader;

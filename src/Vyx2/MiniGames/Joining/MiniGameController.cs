@@ -4,20 +4,22 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Runs a stage.</summary>
+/// <summary>The base class for the controllers of the games' stages.</summary>
 public abstract class MiniGameController : ZephraBehaviour
 {
     private MiniGameService? taken;
 
-    /// <summary>Whether something of the game stands where the activity bar would be.</summary>
+    /// <summary>Whether the game currently shows something in the place of the activity bar.</summary>
     public virtual bool NeedsPlaceOfActivityBar => false;
 
-    /// <summary>Called when the player has his place. The connection may end at any moment from then on; he comes back on a new stage.</summary>
+    /// <summary>
+    /// Called when the player has joined the game. The connection can end at any time after that. If the player returns, he gets a new stage.
+    /// </summary>
     public abstract void SetService(MiniGameService service);
 
     public abstract void ShowUsersChatMessage(ChatFeedUserMessage userMessage);
 
-    /// <summary>Begins the game, and brings the player back whenever his line breaks.</summary>
+    /// <summary>Starts the game on this stage, and reconnects the player if the connection is lost.</summary>
     public void TakePlace(MiniGameType game, MiniGameService service)
     {
         taken = service;
@@ -29,7 +31,10 @@ public abstract class MiniGameController : ZephraBehaviour
         service.DisconnectFromServer += _ => wayBack.OnLineEnded(service.WasSentAway, service.WasIdle);
     }
 
-    /// <summary>Gives the place up, and with it the way back to it, before the player takes another one. Of two the server would end the older.</summary>
+    /// <summary>
+    /// Leaves the game, and stops trying to reconnect. Must be called before the player joins another game, because the server ends the older of two
+    /// connections.
+    /// </summary>
     public void LetGo()
     {
         WayBack.GiveUp();

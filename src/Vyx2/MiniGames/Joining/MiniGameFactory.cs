@@ -3,10 +3,10 @@ using Vyx2.Quests;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Describes a game to everything outside of its stage. It lies in the folder of the game and is found by its <see cref="Type"/>.</summary>
+/// <summary>Describes a mini-game to the code outside its stage. Each game has a subclass in its own folder, which is found automatically.</summary>
 public abstract class MiniGameFactory
 {
-    /// <summary>In the order of the menu.</summary>
+    /// <summary>All mini-games, in the order of the menu.</summary>
     public static IReadOnlyList<MiniGameFactory> All { get; } =
     [
         .. typeof(MiniGameFactory).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(MiniGameFactory)))
@@ -15,29 +15,29 @@ public abstract class MiniGameFactory
 
     public abstract MiniGameType Type { get; }
 
-    /// <summary>Begins with "MG_", as the transitions between scenes know the stages.</summary>
+    /// <summary>The name of the stage's scene. It must begin with "MG_", because scene transitions recognise stages by that.</summary>
     public abstract string SceneName { get; }
 
-    /// <summary>The picture in the menu and on invitations.</summary>
+    /// <summary>The asset key of the picture that is shown in the menu and on invitations.</summary>
     public abstract string Snapshot { get; }
 
     public abstract string NameKey { get; }
 
-    /// <summary>Quests point at its card in the menu by this.</summary>
+    /// <summary>The id of the game's card in the menu. Quests use it to point at the card.</summary>
     public string CardId => $"{Type.ToString().ToLowerInvariant()}-card";
 
-    /// <summary>Where the activity bar stands on the stage in a narrow window.</summary>
+    /// <summary>The position and size of the activity bar on the stage in a narrow window.</summary>
     public abstract (Vector2 Position, Vector2 Size) ActivityBarRow { get; }
 
-    /// <summary>Whether the activity bar leaves the stage with the chat.</summary>
+    /// <summary>Whether the activity bar is hidden together with the chat.</summary>
     public virtual bool HidesActivityBarWithChat => false;
 
-    /// <summary>The step of the first quest that ends when the player chooses the game in the menu.</summary>
+    /// <summary>The step of the intro quest that is completed when the player chooses this game in the menu.</summary>
     public virtual IntroQuestId? ChosenStep => null;
 
     public abstract MiniGameService CreateService();
 
-    /// <summary>Where the activity bar stands in a wide window; null for the gap in the top bar.</summary>
+    /// <summary>Returns the position and size of the activity bar in a wide window; null places it in the gap of the top bar.</summary>
     public virtual (Vector2 Position, Vector2 Size)? ActivityBarIn(float windowWidth) => null;
 
     public static MiniGameFactory For(MiniGameType type) =>

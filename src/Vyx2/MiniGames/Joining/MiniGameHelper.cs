@@ -4,12 +4,12 @@ public static class MiniGameHelper
 {
     private static readonly Dictionary<string, MiniGameFactory> ByScene = MiniGameFactory.All.ToDictionary(game => game.SceneName);
 
-    /// <summary>The game on whose stage the player is.</summary>
+    /// <summary>The game that the player is playing; null if he is not on a stage.</summary>
     public static MiniGameFactory? Current => FindByScene(Managers.SceneManager.Current.OrNull()?.SceneName);
 
     public static bool IsMiniGameScene(string? sceneName) => FindByScene(sceneName) is not null;
 
-    /// <summary>The game that a room of the match-maker is for; none for a chat room.</summary>
+    /// <summary>Finds the game for a room type of the match-maker. Returns null for chat rooms.</summary>
     public static MiniGameFactory? FindByRoom(string? roomType) =>
         MiniGameFactory.All.FirstOrDefault(game => game.Type.ToString().Equals(roomType, StringComparison.OrdinalIgnoreCase));
 

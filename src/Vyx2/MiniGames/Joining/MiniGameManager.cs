@@ -7,7 +7,7 @@ using Zephra.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Opens a stage while it takes a place in the game, and brings both together.</summary>
+/// <summary>Loads the stage of a game and connects to its server at the same time. Starts the game when both are ready.</summary>
 public sealed class MiniGameManager : IMiniGameManager
 {
     public Task JoinGame(MiniGameType type, CancellationToken ct) => JoinGame(type, null, ct);
@@ -42,7 +42,7 @@ public sealed class MiniGameManager : IMiniGameManager
             throw;
         }
 
-        // The old stage, and with it the token, ends with the change.
+        // The change of scene destroys the old stage and thereby cancels the token, so continue without it.
         WayBack.ClosePopup();
         await Enter(type, service, Task.CompletedTask, CancellationToken.None);
     }
@@ -72,13 +72,13 @@ public sealed class MiniGameManager : IMiniGameManager
             Report.Exception(e, $"Trying to join {type}");
             service.Dispose();
 
-            // Whoever has left the stage is back already.
+            // If the player has left the stage, he is already on his way to a room.
             if (!scene.IsCompletedSuccessfully || (await scene).IsAlive())
                 MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
         }
     }
 
-    /// <returns>Null where the player has gone elsewhere meanwhile.</returns>
+    /// <returns>The controller of the stage; null if the player has gone somewhere else meanwhile.</returns>
     private static async Task<MiniGameController?> OpenScene(MiniGameFactory factory, CancellationToken ct)
     {
         var scene = await Managers.SceneManager.LoadSceneFromCatalog(factory.SceneName, ct);

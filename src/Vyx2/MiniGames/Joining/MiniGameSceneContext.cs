@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The root of a stage.</summary>
+/// <summary>The root of a scene that contains the stage of a game.</summary>
 public sealed class MiniGameSceneContext : VyxSceneContext
 {
     [Authored]

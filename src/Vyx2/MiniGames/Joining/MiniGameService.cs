@@ -6,7 +6,10 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What all games have of their servers: who is there, what is said, and how it ends. Each game adds its own messages.</summary>
+/// <summary>
+/// The connection to a game's server. This base class handles what all games share: players, chat and disconnection. Subclasses add the messages of
+/// their game.
+/// </summary>
 public abstract class MiniGameService : IDisposable
 {
     private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
@@ -16,25 +19,25 @@ public abstract class MiniGameService : IDisposable
 
     public event Action<MiniGameUser>? UserLeft;
 
-    /// <summary>Gives those who were there. The list is emptied afterwards.</summary>
+    /// <summary>Raised when the connection has ended. The argument is the list of players, which is cleared afterwards.</summary>
     public event Action<List<MiniGameUser>>? DisconnectFromServer;
 
     public Func<IMiniGameConnection> MakeConnection { get; set; } =
         static () => MultiplayerConnections.Instance.GetOrCreate<MiniGameConnection>(Guid.NewGuid().ToString());
 
-    /// <summary>The player comes first, the others follow in the order in which they came.</summary>
+    /// <summary>The players in the game. The user himself comes first; the others follow in the order in which they joined.</summary>
     public List<MiniGameUser> Users { get; } = [];
 
-    /// <summary>Whether the server has let the player in and still hears him.</summary>
+    /// <summary>Whether the server has accepted the player and the connection still exists.</summary>
     public bool IsInRoom { get; private set; }
 
-    /// <summary>Whether the server has said no. The game has told the player then.</summary>
+    /// <summary>Whether the server has refused the player. The subclass has told him then.</summary>
     public bool WasRefused { get; private set; }
 
-    /// <summary>Whether the server has ended the visit, as it does with players who were idle or have come in elsewhere.</summary>
+    /// <summary>Whether the server has ended the visit itself, because the player was idle or has joined from somewhere else.</summary>
     public bool WasSentAway { get; private set; }
 
-    /// <summary>Whether he had not answered a warning then.</summary>
+    /// <summary>Whether the player had an unanswered inactivity warning when the connection ended.</summary>
     public bool WasIdle { get; private set; }
 
     protected IMiniGameConnection? Connection { get; private set; }
@@ -56,10 +59,10 @@ public abstract class MiniGameService : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Called when handlers can be added to the connection and nothing has arrived yet.</summary>
+    /// <summary>Called when handlers can be added to the connection. No message has arrived yet.</summary>
     protected abstract void RegisterGameEvents();
 
-    /// <summary>Called when the server does not let the player in.</summary>
+    /// <summary>Called when the server refuses the player.</summary>
     protected virtual void FailureToConnect()
     {
     }
@@ -74,7 +77,7 @@ public abstract class MiniGameService : IDisposable
         connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageReceived, MultiplayerChatHandler.Append);
         connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageSendResponse, MultiplayerChatHandler.Append);
 
-        // From the start, for a line may break in the moment after the join.
+        // Added from the start, because the connection may be lost right after the player has joined.
         connection.AddHandler(EventSocket.SentAway, () => WasSentAway = true);
         connection.AddHandler(EventSocket.Disconnected, OnDisconnected);
         connection.AddHandler(EventSocket.Error, OnDisconnected);
@@ -142,7 +145,7 @@ public abstract class MiniGameService : IDisposable
         kickWarningPopup = null;
     }
 
-    /// <summary>Before the join the connection fails by itself.</summary>
+    /// <summary>Handles the end of the connection. If the player had not joined yet, <see cref="Connect"/> fails instead.</summary>
     private void OnDisconnected()
     {
         if (!IsInRoom)

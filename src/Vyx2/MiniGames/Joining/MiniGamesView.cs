@@ -9,7 +9,7 @@ namespace Vyx2.MiniGames;
 /// <summary>Lets the player choose a mini-game.</summary>
 public sealed class MiniGamesView : View
 {
-    /// <summary>With the gap beside it.</summary>
+    /// <summary>The width of a card, including the gap beside it.</summary>
     private const float CardWidth = 358f;
 
     [Authored]

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What a player has reached in the game that is running.</summary>
+/// <summary>A player's score in the current game.</summary>
 public sealed record PlayerGameScore : SocketPayload
 {
     public string? ProfileId { get; init; }

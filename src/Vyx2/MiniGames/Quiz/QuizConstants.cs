@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>What the quiz calls its sounds, texts, movements and emotes.</summary>
+/// <summary>The names of the quiz's sounds, texts, animations and emotes.</summary>
 public static class QuizConstants
 {
     public const string SoundMusicLoop = "quizgame_music_loop";
@@ -38,7 +38,7 @@ public static class QuizConstants
 
     public static readonly IReadOnlyList<string> EmotesWrongAnswer = ["quiz_wrong_answer_0", "quiz_wrong_answer_1", "quiz_wrong_answer_2", "quiz_wrong_answer_3"];
 
-    /// <summary>For the first to the fourth.</summary>
+    /// <summary>The emotes for the first to the fourth place.</summary>
     public static readonly IReadOnlyList<string> EmotesRanking = ["quiz_position_1st", "quiz_position_2nd", "quiz_position_3rd", "quiz_position_4th"];
 
     public static readonly IReadOnlyList<string> EmotesClapping = ["quiz_clapping_0", "quiz_clapping_1", "quiz_clapping_2", "quiz_clapping_3"];

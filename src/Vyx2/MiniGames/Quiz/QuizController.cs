@@ -11,7 +11,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Runs the stage of the quiz. Whoever comes in the middle of a game waits for the next question.</summary>
+/// <summary>Controls the stage of the quiz. A player who joins during a game must wait for the next question or round.</summary>
 public sealed class QuizController : MiniGameController
 {
     private const float WIDESCREEN_ASPECT_THRESHOLD = 1.6842105f;
@@ -50,7 +50,7 @@ public sealed class QuizController : MiniGameController
     [Authored]
     private QuizStage Stage { get; set; } = null!;
 
-    /// <summary>Moves the camera and the lights, and announces the rounds.</summary>
+    /// <summary>Animates the camera and the lights, and shows the number of each round.</summary>
     [Authored]
     private Animator StageAnimator { get; set; } = null!;
 
@@ -181,7 +181,7 @@ public sealed class QuizController : MiniGameController
             Fail();
     }
 
-    /// <summary>Nothing can be played here, and the player must not stay.</summary>
+    /// <summary>Offers to take the player back to a room, because the quiz cannot be played.</summary>
     private void Fail()
     {
         if (!hasFailed)
@@ -241,7 +241,7 @@ public sealed class QuizController : MiniGameController
     {
         introHasBeenShown = true;
 
-        // Whoever leaves during the intro takes the screen down before the stage.
+        // If the player leaves during the intro, the screen is destroyed before the stage.
         if (challengeUI.IsAlive())
             HandleGameState(_state.GameState);
     }
@@ -263,7 +263,9 @@ public sealed class QuizController : MiniGameController
             score.Score = 0;
     }
 
-    /// <summary>Whether the player takes part, or has come to a point where he can begin to.</summary>
+    /// <summary>
+    /// Returns whether the player takes part in the game. If he has just joined, he must wait until the game reaches a suitable state.
+    /// </summary>
     private bool CheckGameFlow()
     {
         if (gameFlowHasBeenEntered)
@@ -395,7 +397,7 @@ public sealed class QuizController : MiniGameController
         {
             await App.Loop.RealSeconds(SecondsBeforeReveal, Lifetime);
 
-            // On a slow machine the next question may be there already.
+            // On a slow computer, the next question may already be shown.
             if (StateMachine.GetCurrentState() == challenge)
                 challenge.OnRevealReceived(correctAnswer, winners, scores);
         }
@@ -446,12 +448,12 @@ public sealed class QuizController : MiniGameController
 
             await Contestants.AddContestant(user, profile, user.ProfileId == myProfileId, seating.Token);
 
-            // Somebody who comes back has points already.
+            // A player who has returned may already have points.
             Contestants.ShowScores(_state.PlayerGameScores);
         }
         catch (OperationCanceledException)
         {
-            // He has left before he could be seen.
+            // The player has left before he had loaded.
         }
         catch (Exception) when (user.ProfileId == myProfileId)
         {

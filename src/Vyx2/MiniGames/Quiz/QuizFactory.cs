@@ -13,7 +13,7 @@ public sealed class QuizFactory : MiniGameFactory
 
     public override string NameKey => "VYX2_QUIZ_GLINTQUIZ";
 
-    /// <summary>Below the podiums.</summary>
+    /// <summary>The activity bar is below the podiums.</summary>
     public override (Vector2 Position, Vector2 Size) ActivityBarRow => (new(0f, -1256f), new(-44f, 132f));
 
     public override IntroQuestId? ChosenStep => IntroQuestId.intro_quest_2022_play_3_ClickQuiz;

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows a developer who presses F3 what the server has said, and how much of the time to answer is left.</summary>
+/// <summary>Helps developers: F3 shows the state that the server has sent and the remaining time to answer.</summary>
 public sealed class QuizNotes : ZephraBehaviour
 {
     private DebugUI? notes;

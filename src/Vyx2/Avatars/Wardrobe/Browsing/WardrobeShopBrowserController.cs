@@ -5,7 +5,7 @@ using static Vyx2.Avatars.WardrobeUIEvent;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Chooses the shop that belongs to the tab and the mode. Until the shops are known, clicks only change the model.</summary>
+/// <summary>Chooses the shop for the selected tab and mode. Until the shops' configurations have loaded, clicks only change the model.</summary>
 public sealed class WardrobeShopBrowserController : ZephraBehaviour
 {
     private const string BoysConfigKey = "wardrobe_configs_boys";
@@ -60,7 +60,7 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
         layout.Transform.SiblingIndex = 0;
         var configs = await loader!.WaitAsync(token);
 
-        // The screen of a wardrobe that closes goes first.
+        // The wardrobe was closed while the configurations were loading.
         if (!layout.IsLoaded())
             return;
         if (configs is null)
@@ -96,7 +96,9 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
             IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_OwnedIcon).Detach("A step of the intro was lost");
     }
 
-    /// <summary>Whether another shop is wanted than before.</summary>
+    /// <summary>
+    /// Switches to the shop for the selected tab and mode. Returns false if it is shown already, or if the configurations have not loaded.
+    /// </summary>
     private bool SwitchShops()
     {
         if (currentConfigs?.ShopFor(Model.CurrentMode, Model.SelectedTab) is not { } wanted || wanted == Model.CurrentShop)

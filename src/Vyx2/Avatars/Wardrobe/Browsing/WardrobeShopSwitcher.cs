@@ -5,10 +5,12 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens each shop of the wardrobe once and shows one at a time. A shop gets its items out of sight, so that nothing flickers.</summary>
+/// <summary>
+/// Opens each shop of the wardrobe once, and shows one of them at a time. A shop loads its items while it is hidden, to avoid flickering.
+/// </summary>
 public sealed class WardrobeShopSwitcher : ZephraBehaviour
 {
-    /// <summary>The shop on view gets its pictures first.</summary>
+    /// <summary>The delay before each hidden shop is loaded, so that the visible shop gets its pictures first.</summary>
     private const double SecondsBetweenPreloads = 0.3;
 
     private static readonly Vector2 OutOfSight = new(0f, 99999f);
@@ -19,7 +21,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
     private RectTransform host = null!;
     private RectTransform parked = null!;
 
-    /// <summary>Ends with the wardrobe's layout, which can go before this object.</summary>
+    /// <summary>Cancelled when the wardrobe's layout closes, which may happen before this object is destroyed.</summary>
     private CancellationToken visit;
 
     private ShopController? currentShopController;
@@ -39,10 +41,10 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
         parked.AnchoredPosition = OutOfSight;
     }
 
-    /// <summary>Shows the model's shop first; the others open behind it.</summary>
+    /// <summary>Shows the current shop, and then opens the others in the background.</summary>
     public void PreloadShops() => PreloadShopsInner(visit).Detach("The shops of the wardrobe did not open");
 
-    /// <summary>Of several wishes during a slide only the last one is served.</summary>
+    /// <summary>Shows a shop. If several shops are requested during a slide, only the last one is shown.</summary>
     public void ShowShop(ShopConfig shopConfig) => Show(shopConfig, visit).Detach("A shop of the wardrobe did not open");
 
     protected override void OnDestroyed() => tweener?.Dispose();
@@ -72,7 +74,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            // The tab's name must not stand over another tab's shop. A click on the tab tries again.
+            // Show no shop, because the old one does not belong to the selected tab. A click on the tab tries again.
             WardrobeModel.Instance.CurrentShop = null;
             currentShopController?.Transform.SetParent(parked, keepWorldPlacement: false);
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
@@ -104,7 +106,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
         Managers.GlobalValuesManager.Set<CurrentShopController>(shop);
         shop.Transform.SetParent(host, keepWorldPlacement: false);
 
-        // Camera and avatar turn to what the new shop shows.
+        // Lets the camera and the avatar's pose follow the new shop's category.
         if (!isFirst && shop.SelectedCategoryModel is { } category)
             EventBus.Instance.Publish(new ClickCategoryRendererEvent(category));
         if (slides)
@@ -119,7 +121,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
     {
         var shop = await ShopUtility.OpenShop(shopConfig.Name, parked, configs.IsGenderSpecific(shopConfig), token, beginLoadImmediately: false);
 
-        // Every shop that opens takes itself for the current one.
+        // Each shop that opens sets itself as the current one, so restore the visible shop.
         Managers.GlobalValuesManager.Set<CurrentShopController>(currentShopController);
         try
         {

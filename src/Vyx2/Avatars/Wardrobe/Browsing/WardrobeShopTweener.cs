@@ -7,7 +7,7 @@ public sealed class WardrobeShopTweener(RectTransform targetContainer) : IDispos
 {
     public const float TweenDuration = 0.4f;
 
-    /// <summary>Takes the shop's margin and shadow along.</summary>
+    /// <summary>The additional distance that is needed to move the shop's margin and shadow out of the screen too.</summary>
     private const float Beyond = 60f;
 
     private Tween? slide;

@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What the scenes of the clothes shop and the dressing room share: a shop with two tabs beside the avatar, and their buttons.</summary>
+/// <summary>The common part of the clothes shop and the dressing room: a shop with two tabs beside the avatar, and their buttons.</summary>
 public abstract class AvatarCustomizationControllerBase : ButtonMappable
 {
     private const string ShopLoadableId = "32d221b6-a471-4437-8857-2d0ccc92ae08";
@@ -44,7 +44,7 @@ public abstract class AvatarCustomizationControllerBase : ButtonMappable
 
     protected virtual string GetShopConfigId() => new GenderSpecificDressingRoomConfigId().Execute();
 
-    /// <summary>Who overrides it names the two shops afterwards.</summary>
+    /// <summary>Prepares the switch between the two tabs. Overrides must also set the names of the two shops.</summary>
     protected virtual void SetupBeautyClinicSwitchController()
     {
         BeautyClinicSwitchController = this.Get<BeautyClinicSwitchController>()!;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Slides one shop out and the other one in; no click counts meanwhile.</summary>
+/// <summary>Replaces a shop with another one: the old one slides out, the new one slides in. Clicks are blocked meanwhile.</summary>
 public sealed class BeautyClinicSwitchController : ZephraBehaviour
 {
     public string ShopLoadableId { get; set; } = "";

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Tells the controller of a dressing scene what the player clicks, and leads him back to a room.</summary>
+/// <summary>Forwards clicks in a dressing scene to its controller, and takes the player back to a room when he leaves.</summary>
 public sealed class CustomizationSceneButtons : ZephraBehaviour
 {
     private bool isLeaving;
@@ -19,7 +19,9 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
         this.Listen<ShopItemRendererClickedEvent>(OnCellClicked);
     }
 
-    /// <summary>It stands before the controller in a scene, which puts its shop into the screen that it finds.</summary>
+    /// <summary>
+    /// Opens the layout. This component must come before the controller in the scene, because the controller puts its shop into the open layout.
+    /// </summary>
     protected override void OnStart() => DressUpAvatarUI.Open().Loaded += Wire;
 
     private void Wire(UILoadable layout)
@@ -77,7 +79,7 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
         }
     }
 
-    /// <summary>False while the avatar wears what is not the player's, and where it could not be saved.</summary>
+    /// <summary>Saves the avatar. Returns false if it still wears items that the player does not own, or if saving fails.</summary>
     private async Task<bool> Save(SkeletalAvatarPreview preview)
     {
         if (!preview.HasInventoryItemsChanged() && !preview.HasFailedToSave)

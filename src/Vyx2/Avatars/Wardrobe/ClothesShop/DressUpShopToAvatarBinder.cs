@@ -4,10 +4,10 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Dresses the avatar of a hosted clothes shop, knows what it came in, and saves it.</summary>
+/// <summary>Applies clicks in a hosted clothes shop to the avatar, and saves the avatar. Also remembers its original outfit.</summary>
 public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
 {
-    /// <summary>Never shown and never changed. Null until the preview has an avatar.</summary>
+    /// <summary>The avatar's original outfit. This copy is never shown or modified. Null until the preview has an avatar.</summary>
     private VyxAvatarModel? cloneOfOriginalAvatarModel;
 
     private bool isSaving;
@@ -18,7 +18,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
 
     public DestroyObserver GetDestroyObserver() => this.GetOrAdd<DestroyObserver>();
 
-    /// <summary>The item is put on even by the click that lets go of it.</summary>
+    /// <summary>Selects or deselects the item. In both cases the avatar puts it on.</summary>
     public override void ItemRendererClicked(VYXItemRelation itemRelation)
     {
         itemRelation.ToggleSelection();
@@ -34,7 +34,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         if (inventoryItem is not IVyxAvatarItemModel owned)
             return;
 
-        // Taking off nails takes off whichever are worn.
+        // Removing a nail colour removes whichever one is worn, so make sure that it is this one.
         if (shopItem is IVyxAvatarItemModel listed && Shown?.Contains(listed) == true)
             Shown.RemoveItem(listed);
         if (owned.IsUsed)
@@ -51,7 +51,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
 
     public override IEnumerable<ShownThing> GetThingsInUse() => Shown is { } shown ? WornThings.Of(shown) : [];
 
-    /// <summary>The shop stays open where the avatar could not be saved.</summary>
+    /// <summary>Saves the avatar and closes the shop. If saving fails, the shop stays open.</summary>
     public override void SaveUGC()
     {
         if (!isSaving && !GetModelsInUse().Any(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)))
@@ -82,7 +82,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
             Shown?.AddItem(cloneOfOriginalAvatarModel!.GetItemByType(type));
     }
 
-    /// <summary>Another copy of the same garment is a change; another order is none.</summary>
+    /// <summary>Whether the outfit has changed. Another copy of the same garment counts as a change; another order does not.</summary>
     public bool HasChanged() => Shown is { } shown && !shown.GetAllItems().ToHashSet().SetEquals(cloneOfOriginalAvatarModel!.GetAllItems());
 
     public void DoneButtonClicked()

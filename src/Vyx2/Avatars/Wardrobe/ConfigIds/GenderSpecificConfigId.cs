@@ -1,9 +1,9 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Names the configuration of a shop that exists once for boys and once for girls.</summary>
+/// <summary>Returns the name of a shop's configuration, of which there is one for boys and one for girls.</summary>
 public abstract class GenderSpecificConfigId(string forBoys, string forGirls)
 {
-    /// <summary>Empty while the player's gender is not known.</summary>
+    /// <summary>Returns an empty text if the player's gender is not known.</summary>
     public string Execute() => AvatarGender.GetGender() switch
     {
         null => "",

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The item panel of a dress-up shop, with buttons for colours and sliders, and a heart.</summary>
+/// <summary>The item panel of a dress-up shop. It has buttons for colours, face sliders and favourites.</summary>
 public sealed class DressUpAvatarJokerPanel : JokerPanelView
 {
     private SceneObject colorPickerButtonContainer = null!;
@@ -72,7 +72,7 @@ public sealed class DressUpAvatarJokerPanel : JokerPanelView
             FavoritesController.Setup(basket);
     }
 
-    /// <summary>The same item in other colours is another favourite.</summary>
+    /// <summary>Updates the favourites button too, because the same item in other colours is a different favourite.</summary>
     private void OnColorsChanged(IContentWithColors item)
     {
         ContentSnapshot?.UpdateMaterial(item.Colors, useMask: false);

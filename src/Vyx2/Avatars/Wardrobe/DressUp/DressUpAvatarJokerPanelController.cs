@@ -5,7 +5,7 @@ using Zephra.Hud;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens the colour picker and the sliders for the item in the panel.</summary>
+/// <summary>Opens the colour picker and the face sliders for the item in the panel.</summary>
 public sealed class DressUpAvatarJokerPanelController : JokerPanelControllerBase
 {
     private ColorLayerModel[] colorLayers = [];
@@ -49,7 +49,7 @@ public sealed class DressUpAvatarJokerPanelController : JokerPanelControllerBase
         base.OnDestroyed();
     }
 
-    /// <summary>Picker and sliders belong to the item that was selected before.</summary>
+    /// <summary>Closes the colour picker and the face sliders, which belong to the item that was selected before.</summary>
     private static void CloseEditors()
     {
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());

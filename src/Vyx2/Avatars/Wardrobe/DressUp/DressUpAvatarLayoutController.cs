@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Adds done, reset and the favourites to the frame of a hosted clothes shop.</summary>
+/// <summary>Adds the buttons "done", "reset" and favourites to the screen around a hosted clothes shop.</summary>
 public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutController
 {
     private ButtonUI? createLooksButton;

@@ -2,14 +2,16 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Starts a dress-up shop that a feature has made from a template, and takes the whole template with it when the shop closes.</summary>
+/// <summary>
+/// Starts a dress-up shop that a feature has created from a template. When the shop closes, all objects of the template are destroyed.
+/// </summary>
 public sealed class DressUpAvatarShopInitializer : ShopInitializer
 {
     public bool HasCreateLooksButton { get; set; }
 
     public bool HasFavoritesButton { get; set; }
 
-    /// <summary>Whose things the shop sells.</summary>
+    /// <summary>The gender whose items the shop sells.</summary>
     public string? Gender { get; private set; }
 
     public void Initialize(string startShopLabel1, string startShopLabel2, string shopConfigPostfix, string gender)

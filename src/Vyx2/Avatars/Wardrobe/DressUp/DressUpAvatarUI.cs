@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The frame of a dress-up shop, which is the wardrobe's.</summary>
+/// <summary>The layout of a dress-up shop. It is the same as the wardrobe's.</summary>
 public sealed class DressUpAvatarUI : UILoadable
 {
     public DressUpAvatarUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);

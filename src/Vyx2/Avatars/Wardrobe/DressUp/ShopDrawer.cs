@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>A place at the foot of a shop. While something is in it the shop ends above it, so that no item is covered.</summary>
+/// <summary>A container at the bottom of a shop. While it is not empty, the shop becomes shorter, so that no item is covered.</summary>
 public sealed class ShopDrawer : Component
 {
     private float? usualBottom;

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lists all that the avatar of a hosted shop wears when the player clicks it.</summary>
+/// <summary>Lists the items that the avatar of a hosted shop wears. The list opens when the player clicks the avatar.</summary>
 public sealed class WhatAreYouWearingController : ZephraBehaviour, IShopPopupHandler
 {
     private CancellationTokenSource? opening;

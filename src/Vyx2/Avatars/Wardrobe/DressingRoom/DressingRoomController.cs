@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>The scene in which the player dresses his avatar in what he owns.</summary>
+/// <summary>The scene in which the player dresses his avatar in items that he owns.</summary>
 public sealed class DressingRoomController : AvatarCustomizationControllerBase
 {
     protected override void OnStart()

@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Keeps the splash screen up until the avatar stands.</summary>
+/// <summary>Keeps the splash screen visible until the avatar has loaded.</summary>
 public sealed class DressingRoomSceneContext : VyxSceneContext
 {
     [Authored]

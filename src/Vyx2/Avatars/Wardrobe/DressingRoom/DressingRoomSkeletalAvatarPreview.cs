@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>The avatar of the dressing room, which takes no clicks while a look is composed.</summary>
+/// <summary>The avatar of the dressing room. Clicks on it are ignored while the player composes a look.</summary>
 public sealed class DressingRoomSkeletalAvatarPreview : WardrobeAvatarPreview
 {
     public DressingRoomLooks? Looks { get; set; }

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>How far the panel for looks has opened or closed over the wardrobe.</summary>
+/// <summary>Reports that the looks editor, which covers the wardrobe, opens or closes.</summary>
 public sealed class LooksEvent(LooksEvent.EventType type) : EventBase
 {
     public enum EventType

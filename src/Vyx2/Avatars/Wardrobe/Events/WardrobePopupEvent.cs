@@ -1,10 +1,10 @@
 namespace Vyx2.Avatars;
 
-/// <summary>A popup of the wardrobe opens; those that it would cover close.</summary>
+/// <summary>Opens a popup of the wardrobe. Other popups that would be covered react by closing.</summary>
 public sealed class WardrobePopupEvent(WardrobePopupType type, Transform? container = null) : EventBase
 {
     public WardrobePopupType Type { get; } = type;
 
-    /// <summary>Where it is to stand; null for its usual place.</summary>
+    /// <summary>The container for the popup; null for its usual place.</summary>
     public Transform? Container { get; } = container;
 }

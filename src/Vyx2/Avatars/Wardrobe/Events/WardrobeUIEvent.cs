@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>How the parts of the wardrobe tell each other what the player does.</summary>
+/// <summary>Reports clicks and other changes in the wardrobe, so that its components can react to them.</summary>
 public sealed class WardrobeUIEvent(WardrobeUIEvent.EventType type, UILoadable? layout) : EventBase
 {
     public enum EventType
@@ -26,6 +26,6 @@ public sealed class WardrobeUIEvent(WardrobeUIEvent.EventType type, UILoadable? 
 
     public EventType Type { get; } = type;
 
-    /// <summary>The wardrobe's screen, where that has sent it.</summary>
+    /// <summary>The wardrobe's screen if it has published the event; otherwise null.</summary>
     public UILoadable? Layout { get; } = layout;
 }

@@ -3,7 +3,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>What the player has tried on, and now has got in another way than by buying it, takes the place of the shop's copy.</summary>
+/// <summary>
+/// If the player receives an item that he is trying on, other than by buying it, his own copy replaces the shop's item on the avatar.
+/// </summary>
 public sealed class WearArrivedThings : IEventHandler<InventoryGrownEvent>
 {
     public void Execute(InventoryGrownEvent e)

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens the sliders when an item panel asks for them, and closes them for every other popup.</summary>
+/// <summary>Opens the face sliders when an item panel requests them, and closes them when any other popup opens.</summary>
 public class FaceAdjustmentController : FaceAdjustmentControllerBase
 {
     protected override void OnAwake() => this.Listen<WardrobePopupEvent>(OnPopup);

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens the one window with the sliders of the face inside a dressing screen.</summary>
+/// <summary>Opens the window with the face sliders in a dressing screen. Only one such window can be open.</summary>
 public abstract class FaceAdjustmentControllerBase : ZephraBehaviour
 {
     protected FaceAdjustmentWindow? Window { get; private set; }
@@ -35,7 +35,7 @@ public abstract class FaceAdjustmentControllerBase : ZephraBehaviour
         Window = null;
     }
 
-    /// <summary>The screen has no place for the window.</summary>
+    /// <summary>Called if the screen has no container for the window.</summary>
     protected abstract void OnNotOpened();
 
     protected abstract string GetLayoutLoadableId();

@@ -8,7 +8,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A slider that writes straight into one measure of a face part.</summary>
+/// <summary>A slider for the size, distance or angle of a face part. Each movement changes the item at once.</summary>
 public sealed class FaceAdjustmentSliderRenderer : UILoadable
 {
     public const string ID = "face_adjustment_slider";

@@ -3,7 +3,7 @@ using Zephra.Avatars;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The sliders of the item that the player has clicked last in a shop.</summary>
+/// <summary>The window with the face sliders for the item that the player clicked last in a shop.</summary>
 public sealed class FaceAdjustmentWindow : FaceAdjustmentWindowBase
 {
     public void SetupRenderers()

@@ -5,7 +5,9 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows a slider for each measure of a pair of eyes, a nose or a mouth. Closing it neither confirms nor undoes anything.</summary>
+/// <summary>
+/// Shows the sliders for a pair of eyes, a nose or a mouth. They change the item at once; closing the window neither confirms nor undoes anything.
+/// </summary>
 public abstract class FaceAdjustmentWindowBase : UILoadable
 {
     public const string RESOURCE_ID = "face_adjustment_window";
@@ -18,7 +20,7 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
 
     private static readonly Measure Size = new(PropertySize, "VYX2_BEAUTY_SIZE");
 
-    /// <summary>The first whose tag the item has wins.</summary>
+    /// <summary>The face parts that have sliders. If an item has several of these tags, the first entry counts.</summary>
     private static readonly FacePart[] Parts =
     [
         new(ItemTags.Eyes, TypeEyes, "VYX2_BEAUTY_ADJUSTEYES", [Size, new(PropertySpacing, "VYX2_BEAUTY_DISTANCE"), new(PropertyAngle, "VYX2_BEAUTY_ROTATION")]),
@@ -28,7 +30,7 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
 
     private readonly List<FaceAdjustmentSliderRenderer> renderers = [];
 
-    /// <summary>The id is there from the start, so that a window that is still loading is found as well.</summary>
+    /// <summary>Sets the id at once, so that the window can be found while it is still loading.</summary>
     protected FaceAdjustmentWindowBase() => (ResourceId, Id) = (RESOURCE_ID, LOADABLE_ID);
 
     [NotAuthored]

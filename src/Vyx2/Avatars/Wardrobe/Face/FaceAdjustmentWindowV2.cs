@@ -2,10 +2,10 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The sliders of the item that its opener names, or else of the selected one.</summary>
+/// <summary>The window with the face sliders for the item that the opener has set. If none is set, they belong to the selected item.</summary>
 public sealed class FaceAdjustmentWindowV2 : FaceAdjustmentWindowBase
 {
-    /// <summary>Raised when the player is done.</summary>
+    /// <summary>Raised when the player closes the window with its button.</summary>
     public event Action<VYXItemRelation?>? OnAdjustableItemChanged;
 
     public override void CloseByClick()
@@ -20,7 +20,7 @@ public sealed class FaceAdjustmentWindowV2 : FaceAdjustmentWindowBase
         ShowWhenNamed().Detach("The sliders of the face could not be shown");
     }
 
-    /// <summary>A layout that is at hand has loaded before the opener could name the item.</summary>
+    /// <summary>Waits until the end of the frame, because a cached layout loads before the opener can set the item.</summary>
     private async Task ShowWhenNamed()
     {
         await App.Loop.EndOfFrame(Lifetime);

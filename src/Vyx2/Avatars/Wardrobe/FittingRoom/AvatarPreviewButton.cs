@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Takes a tap beside all screens for a click on the avatar that is being dressed.</summary>
+/// <summary>Treats a tap that hits no part of the user interface as a click on the avatar that is being dressed.</summary>
 public sealed class AvatarPreviewButton : ZephraBehaviour
 {
     protected override void OnAwake() => this.Listen<CameraControllerEvent>(HandleCameraControllerEvent);

@@ -2,7 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A map that a scene can hold: each tag with the pose at the same place in the other list.</summary>
+/// <summary>Assigns a pose to each shop tag, in a form that a scene can store: a tag and its pose have the same index in the two lists.</summary>
 [Authored]
 public sealed class DictionaryOfShopTagIdsToAnimations
 {

@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows the avatar where the shop leaves room: beside it in a wide window, above it in a high one.</summary>
+/// <summary>Shows the avatar in the part of the window that the shop leaves free: beside the shop in a wide window, above it in a tall one.</summary>
 public sealed class FittingRoomFraming : ZephraBehaviour
 {
     private Vector2 framedSize;
@@ -11,11 +11,11 @@ public sealed class FittingRoomFraming : ZephraBehaviour
     [Authored]
     private ClothesshopCameraSwitchController Cameras { get; set; } = null!;
 
-    /// <summary>How much of the longer side the shop takes, as a part of the shorter one.</summary>
+    /// <summary>The length of the shop along the window's longer side, as a fraction of the shorter side.</summary>
     [Authored]
     private float ShopLength { get; set; }
 
-    /// <summary>Where the avatar stands in the rest, from 0 at the left to 1.</summary>
+    /// <summary>The horizontal position of the avatar in the free part, from 0 for the left edge to 1 for the right edge.</summary>
     [Authored]
     private float AvatarAt { get; set; }
 

@@ -3,7 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lets the avatar beside a shop hold the pose of the category that the player is looking through.</summary>
+/// <summary>Lets the avatar beside a shop take a pose that suits the selected category.</summary>
 public sealed class ShopAvatarAnimationSwitchController : ZephraBehaviour
 {
     private ShopTagId currentCategoryTag;

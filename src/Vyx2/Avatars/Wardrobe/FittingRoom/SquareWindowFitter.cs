@@ -3,12 +3,13 @@ using System.Numerics;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// Makes a screen for dressing smaller in a window that is too square for avatar and shop side by side. Its parts stay at the edges
-/// of the window, where <see cref="Zephra.UI.ShrinkToFit"/> would draw them to the middle. It must open without a movement.
+/// Makes a dressing screen smaller if the window is too square to show avatar and shop side by side. The parts of the screen stay at
+/// the edges of the window, whereas <see cref="Zephra.UI.ShrinkToFit"/> would move them to the centre. The screen must open without
+/// an animation.
 /// </summary>
 public sealed class SquareWindowFitter : Component
 {
-    /// <summary>It keeps its size.</summary>
+    /// <summary>The height of the top bar, which keeps its size.</summary>
     private const float TopBarHeight = 140f;
 
     private const float NeededRatio = 1.65f;
@@ -23,7 +24,7 @@ public sealed class SquareWindowFitter : Component
         if (Transform.Parent is not RectTransform { Size: var room } || room == fittedSize)
             return;
 
-        // The canvas has made a part of the way already.
+        // The canvas has already applied a part of the scaling.
         fittedSize = room;
         var scale = MathF.Min(1f, ScaleFor(room) * MathF.Min(room.X, room.Y) / UsualShortSide);
         var lowering = new Vector2(0f, TopBarHeight * (1f - scale));

@@ -28,7 +28,7 @@ public sealed class DressingRoomLooks : ZephraBehaviour
 
     public ShareLook ShareLook { get; set; } = null!;
 
-    /// <summary>Makes room for what stands in its place for a while.</summary>
+    /// <summary>Hides the shop while something else is shown in its place, or shows it again.</summary>
     public static void SetShopVisible(bool isVisible) => Managers.UIManager.GetFirstInstanceOf(ContainerId)?.Visible = isVisible;
 
     public void Open() => OpenInner(Lifetime).Detach("The looks panel did not open");
@@ -44,10 +44,10 @@ public sealed class DressingRoomLooks : ZephraBehaviour
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsClosing));
     }
 
-    /// <summary>Asks first, as all editors do, when the look has not been published.</summary>
+    /// <summary>Closes the panel. If the look has not been published, the player is asked first.</summary>
     public void CloseLooks() => Leave().Detach("The looks panel did not close");
 
-    /// <summary>Does nothing while the panel is going.</summary>
+    /// <summary>Shows the panel. Does nothing while the panel is being hidden.</summary>
     public void Show()
     {
         if (isHiding)

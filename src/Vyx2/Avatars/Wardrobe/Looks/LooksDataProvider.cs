@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The looks of the player whom a shop is about, or else the own ones.</summary>
+/// <summary>Provides the looks of the player for whom the shop was opened. By default these are the user's own looks.</summary>
 public sealed class LooksDataProvider(PagedProviderSettings settings, ShopModel shopModel) : IDataProvider
 {
     private readonly string profileId = string.IsNullOrEmpty(shopModel.TargetProfileId) ? Current.Profile!.Id! : shopModel.TargetProfileId;

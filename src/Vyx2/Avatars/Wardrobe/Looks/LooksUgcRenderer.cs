@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A cell with a look, which a click tries on the avatar that is being dressed.</summary>
+/// <summary>The cell of a look. A click puts the look on the avatar that is being dressed.</summary>
 public class LooksUgcRenderer : UgcRenderer
 {
     private const string Deleted = "deleted";
@@ -16,7 +16,7 @@ public class LooksUgcRenderer : UgcRenderer
 
     public override float AspectRatio => 0.53f;
 
-    /// <summary>Ends when the cell shows another look.</summary>
+    /// <summary>Cancelled when the cell shows another look.</summary>
     protected CancellationToken WhileShown => (work ??= new CancellationTokenSource()).Token;
 
     public override string GetResourceId() => "looks_shop_item_renderer";
@@ -49,7 +49,7 @@ public class LooksUgcRenderer : UgcRenderer
         base.Reset();
     }
 
-    /// <summary>The avatars of each document that the look is stored in.</summary>
+    /// <summary>Returns the avatars from each document in which the look is stored.</summary>
     protected static async Task<List<VyxAvatarModel[]>> LoadAvatars(UGCItemListModel look, CancellationToken token)
     {
         await look.LoadInfo(token);
@@ -77,7 +77,7 @@ public class LooksUgcRenderer : UgcRenderer
 
     protected override float GetRendererRatio() => 1f / AspectRatio;
 
-    /// <summary>Takes off what the look does not wear.</summary>
+    /// <summary>Puts the look on the avatar, and takes off everything that does not belong to it.</summary>
     protected virtual async Task OnPreviewButtonClicked()
     {
         foreach (var avatars in await LoadAvatars(UgcModel!, WhileShown))

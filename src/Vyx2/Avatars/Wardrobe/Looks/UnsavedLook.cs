@@ -4,7 +4,7 @@ using Zephra.Account;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Brings a player back to the look that he had not published when the program ended. The looks editor finds it by itself.</summary>
+/// <summary>Opens the looks editor if the program ended before a look was published. The editor then finds the unsaved look itself.</summary>
 public static class UnsavedLook
 {
     public static async Task Resume()

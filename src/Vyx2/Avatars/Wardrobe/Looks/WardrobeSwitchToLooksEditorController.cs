@@ -4,7 +4,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Blurs the fitting room and hands it over to the looks editor, and takes it back.</summary>
+/// <summary>Blurs the fitting room before the looks editor opens, and removes the blur when it closes.</summary>
 public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
 {
     private const string Blend = "_Blend";
@@ -13,10 +13,10 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
 
     public Material BlurryMaterial { get; set; } = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of the blurring in seconds.</summary>
     public float Duration { get; set; }
 
-    /// <summary>The editor opens when this has come to rest.</summary>
+    /// <summary>The camera of the fitting room. The editor opens when it has stopped moving.</summary>
     public Camera Camera { get; set; } = null!;
 
     protected override void OnAwake()

@@ -1,6 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>The avatar that is being dressed wears a look now.</summary>
+/// <summary>Published when the player has put a look on the avatar that is being dressed.</summary>
 public sealed class WearLookItemClicked(string? lookId) : EventBase
 {
     public string? LookId { get; } = lookId;

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A cell with one of the player's own looks. A click puts on as much of it as he owns, over the outfit that he came in.</summary>
+/// <summary>The cell of one of the player's own looks. A click restores the original outfit and adds those items of the look that he owns.</summary>
 public sealed class WearLooksRenderer : LooksUgcRenderer
 {
     private const string ContentContainer = "c6e80380-c7e2-4ab4-be41-dbddf734c214";
@@ -17,7 +17,7 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
 
     private static readonly string[] Poses = ["angelic_pose", "cute_pose", "starpose"];
 
-    /// <summary>Shared by all cells, so that two looks never mix.</summary>
+    /// <summary>Cancels the loading of the last clicked look. All cells share it, so that the items of two looks never mix.</summary>
     private static readonly StaticState<CancellationTokenSource?> Dressing = new(() => null);
 
     private UIBase? contentContainer;
@@ -47,7 +47,7 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
         ResetUI();
     }
 
-    /// <summary>The avatar changes at one stroke when all is known, and not at all where something fails.</summary>
+    /// <summary>Puts on the look when all its items have loaded. If anything fails, the avatar does not change.</summary>
     protected override async Task OnPreviewButtonClicked()
     {
         Dressing.Value?.Cancel();
@@ -108,7 +108,9 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
             ResetUI();
     }
 
-    /// <summary>A look that arrives after done must not be saved unseen.</summary>
+    /// <summary>
+    /// Stops a look that is still loading when the player clicks "done" or "reset". Otherwise he might save a look that he has not seen.
+    /// </summary>
     private void OnWardrobeEvent(WardrobeUIEvent e)
     {
         if (e.Type is WardrobeUIEvent.EventType.ClickedResetButton or WardrobeUIEvent.EventType.ClickedDoneButton)

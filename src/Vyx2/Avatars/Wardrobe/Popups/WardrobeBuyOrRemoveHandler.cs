@@ -3,7 +3,9 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Tells a <see cref="BuyOrRemoveSequence"/> what the avatar only tries on, and dresses it as the player decides.</summary>
+/// <summary>
+/// Tells a <see cref="BuyOrRemoveSequence"/> which items of the avatar the player does not own, and changes the avatar when he buys or removes them.
+/// </summary>
 public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
 {
     protected virtual IEnumerable<ShownThing> ThingsInUse => WornThings.Of(VyxAvatarModel.Active!);

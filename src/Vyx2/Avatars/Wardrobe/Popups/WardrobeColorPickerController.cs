@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Opens the colour picker for the item in the panel, and closes it for whatever else the player does.</summary>
+/// <summary>Opens the colour picker for the item in the panel. Closes it when the player clicks another button or opens a popup.</summary>
 public sealed class WardrobeColorPickerController : WardrobePopupController
 {
     private bool colorPickerIsOpen;

@@ -3,12 +3,12 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lets the heart of the wardrobe's screen count the favourites, and opens their list.</summary>
+/// <summary>Shows the number of favourites on the wardrobe's favourites button, and opens their list.</summary>
 public sealed class WardrobeFavoritesController : WardrobePopupController
 {
     private BasketViewController? currentBasketController;
 
-    /// <summary>It names the same basket as all shops of the wardrobe.</summary>
+    /// <summary>The configuration of the basket that holds the favourites. All shops of the wardrobe use the same basket.</summary>
     [Authored]
     private BasketConfig BasketConfig { get; set; } = null!;
 

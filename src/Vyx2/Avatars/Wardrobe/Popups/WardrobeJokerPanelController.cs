@@ -5,7 +5,7 @@ using Zephra.Hud;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows the item panel while something is selected that the player would have to buy.</summary>
+/// <summary>Shows the item panel while the selected item is one that the player would have to buy.</summary>
 public sealed class WardrobeJokerPanelController : ZephraBehaviour
 {
     private ClothesShopJokerPanel? jokerPanel;
@@ -27,17 +27,17 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
 
     private void OnSelectionUpdated()
     {
-        // Picker and sliders belong to the item that was selected before.
+        // The colour picker and the face sliders belong to the item that was selected before.
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
-        // What is picked before the panel has its place belongs to a screen over the wardrobe, as to the own stage.
+        // Without a container for the panel, the item was selected in another screen above the wardrobe, for example in the player's own profile.
         if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree() || Managers.UIManager.GetInstance(WardrobeLayout.JokerPanelContainer) is not { } place)
         {
             CloseJokerPanel();
             return;
         }
 
-        // The sliders would otherwise change the item of the cell that was clicked last, which the player may own.
+        // The face sliders use this value. It could still be the item of the last clicked cell, which the player may already own.
         Managers.GlobalValuesManager.Set<TargetItemRelation>(item);
         jokerPanel = ClothesShopJokerPanel.Open(item);
         jokerPanel.PlaceIn(place.RectTransform);

@@ -1,17 +1,17 @@
 namespace Vyx2.Avatars;
 
-/// <summary>Looks after one of the things that open over the wardrobe, and hears what the others do.</summary>
+/// <summary>Controls one of the popups of the wardrobe, and reacts when other popups open.</summary>
 public abstract class WardrobePopupController : ZephraBehaviour
 {
     protected static void AnnounceOpened(WardrobePopupType type) => EventBus.Instance.Publish(new WardrobePopupEvent(type));
 
     protected static void AnnounceClosed(WardrobePopupType type) => EventBus.Instance.Publish(new WardrobePopupClosedEvent(type));
 
-    /// <summary>Of these only one is open at a time.</summary>
+    /// <summary>Whether the popup is a list of items. Only one such list can be open at a time.</summary>
     protected static bool IsList(WardrobePopupType type) =>
         type is WardrobePopupType.BuyOrRemove or WardrobePopupType.FavoritesBasket or WardrobePopupType.WhatAreYouWearing;
 
-    /// <summary>The player wants to see another shop, which a list would cover.</summary>
+    /// <summary>Whether the player has clicked the tab of another shop. An open list would cover that shop.</summary>
     protected static bool IsTabClick(WardrobeUIEvent e) =>
         e.Type is WardrobeUIEvent.EventType.ClickedClothesTab or WardrobeUIEvent.EventType.ClickedBeautyTab or WardrobeUIEvent.EventType.ClickedLooksTab;
 

@@ -1,11 +1,11 @@
 namespace Vyx2.Avatars;
 
-/// <summary>A click on the avatar opens the list of all that it wears, and the next one closes it.</summary>
+/// <summary>Opens the list of items that the avatar wears when the player clicks the avatar, and closes it at the next click.</summary>
 public sealed class WardrobeWhatAreYouWearingController : WardrobePopupController
 {
     private WhatAreYouWearingSelectorController? whatAreYouWearingController;
 
-    /// <summary>The preview stands outside the template, and may wake after it.</summary>
+    /// <summary>Uses OnStart, because the avatar's preview is not part of the template and may be created later.</summary>
     protected override void OnStart()
     {
         whatAreYouWearingController = new(SkeletalAvatarPreview.Instance!, _ => AnnounceClosed(WardrobePopupType.WhatAreYouWearing));
@@ -18,7 +18,7 @@ public sealed class WardrobeWhatAreYouWearingController : WardrobePopupControlle
         base.OnDestroyed();
     }
 
-    /// <summary>After a reset the list would name what is no longer worn.</summary>
+    /// <summary>Closes the list when another tab is selected, or when a reset has changed what the avatar wears.</summary>
     protected override void HandleUIEvent(WardrobeUIEvent e)
     {
         if (IsTabClick(e) || e.Type == WardrobeUIEvent.EventType.ClickedResetButton)

@@ -4,16 +4,16 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lists all that the avatar wears, and dresses it as the player buys, takes off and puts back.</summary>
-/// <param name="avatarPreview">Knows what the player came in.</param>
-/// <param name="onClosed">Called once for each <see cref="Show"/> that was not ignored, also where no list came of it.</param>
+/// <summary>Lists the items that the avatar wears, and changes the avatar when the player buys, removes or puts back an item.</summary>
+/// <param name="avatarPreview">The preview of the avatar, which remembers the original outfit.</param>
+/// <param name="onClosed">Called once for each successful call of <see cref="Show"/>, even if no list could be opened.</param>
 public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview avatarPreview, UnownedItemsSelector.CloseEvent? onClosed = null)
 {
     private UnownedItemsSelector.CloseEvent? closed = onClosed;
     private UnownedItemsSelector? itemSelector;
     private CancellationTokenSource? showing;
 
-    /// <summary>Whether the list is open or on its way.</summary>
+    /// <summary>Whether the list is open or loading.</summary>
     public bool IsEnabled => showing is not null || itemSelector is not null;
 
     public static bool CanBeRemoved(IVyxAvatarItemModel item) => !item.HasAnyType(AvatarContentConstants.UnremovableProperties);
@@ -57,7 +57,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
     {
         try
         {
-            // The avatar can be clicked before the screen round it has loaded, and the shop may still be that of the screen before.
+            // The avatar can be clicked before its screen has loaded. The current shop may then still belong to the previous screen.
             if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() is null || Managers.UIManager.GetInstance(WardrobeLayout.PopupContainer) is null)
                 Log.Info("WhatAreYouWearingSelectorController::ShowItemSelector - There is no ShopController. The shop is probably not loaded yet");
             else if (VyxAvatarModel.Active is { } avatar)
@@ -89,7 +89,9 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         itemSelector.SnapshotClicked += (item, _) => item.ToggleSelection();
     }
 
-    /// <summary>No avatar goes without hair, face and skin.</summary>
+    /// <summary>
+    /// Removes the item from the avatar. If an avatar cannot be without it, such as hair, face parts or skin, the original one returns.
+    /// </summary>
     private void OnItemRemoved(VYXItemRelation model, bool listStillContainsUnownedItems)
     {
         if (model is not IVyxAvatarItemModel item)

@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="PlayerScores">The best first.</param>
+/// <param name="PlayerScores">The scores of all players, the best first.</param>
 public sealed record DressUpGameEndPayload(DressUpPlayerScorePayload[]? PlayerScores) : SocketPayload;

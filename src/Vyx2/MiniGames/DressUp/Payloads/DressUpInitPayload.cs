@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>How the contest stands for somebody who has just come. What it does not tell is null.</summary>
+/// <summary>The state of the game, sent to a player who has just joined. Values that do not apply to the current phase are null.</summary>
 public sealed record DressUpInitPayload : SocketPayload
 {
     public int CurrentRound { get; init; }
@@ -13,7 +13,7 @@ public sealed record DressUpInitPayload : SocketPayload
 
     public int TimeToRateInSeconds { get; init; }
 
-    /// <summary>In milliseconds.</summary>
+    /// <summary>The time until the next phase, in milliseconds.</summary>
     public int RemainingTimeToNextPhase { get; init; }
 
     public string? Theme { get; init; }
@@ -29,10 +29,10 @@ public sealed record DressUpInitPayload : SocketPayload
 
     public List<DressUpRevealPlayerPayload>? AllPlayerOutfits { get; init; }
 
-    /// <summary>The profiles of those who came too late to be rated.</summary>
+    /// <summary>The profile ids of players who joined too late to be rated.</summary>
     public List<string>? LatePlayers { get; init; }
 
-    /// <summary>The fame for having rated all others.</summary>
+    /// <summary>The fame that a player earns for rating all others.</summary>
     public int EstimatedRatingBonus { get; init; }
 
     public int DefaultRatingValue { get; init; }

@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What a player has reached in a whole game.</summary>
+/// <summary>A player's total score in a game.</summary>
 public sealed record DressUpPlayerScorePayload(string? ProfileId, int Score) : SocketPayload;

@@ -2,6 +2,6 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="ProfileId">Who is rated.</param>
-/// <param name="Rating">Stars.</param>
+/// <param name="ProfileId">The player who is rated.</param>
+/// <param name="Rating">The number of stars.</param>
 public sealed record DressUpRatePlayerPayload(string ProfileId, int Rating) : SocketPayload;

@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="EstimatedRatingBonus">The fame for having rated all others.</param>
+/// <param name="EstimatedRatingBonus">The fame that the player earns for rating all others.</param>
 public sealed record DressUpRatingPayload(int EstimatedRatingBonus) : SocketPayload;

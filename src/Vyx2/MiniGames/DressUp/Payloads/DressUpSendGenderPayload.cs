@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="Gender">In small letters.</param>
+/// <param name="Gender">The gender in lower case.</param>
 public sealed record DressUpSendGenderPayload(string Gender) : SocketPayload;

@@ -2,10 +2,10 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>How the player's outfit differs from his own clothes.</summary>
+/// <summary>The differences between the player's outfit and his own clothes.</summary>
 public sealed record DressUpSendWornOutfitPayload : SocketPayload
 {
-    /// <summary>The look-up ids of the dealt garments that he wears.</summary>
+    /// <summary>The look-up ids of the game's garments that he wears.</summary>
     public List<string> Equipped { get; } = [];
 
     /// <summary>The ids of his own clothes that he has taken off.</summary>

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What the player can choose from in a round.</summary>
+/// <summary>The garments from which the player can choose in a round.</summary>
 public sealed record DressUpWardrobePayload : SocketPayload
 {
     public ItemPayload[]? Items { get; set; }

@@ -2,6 +2,6 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="Xp">Fame.</param>
-/// <param name="SoftCurrency">Coins.</param>
+/// <param name="Xp">The amount of fame.</param>
+/// <param name="SoftCurrency">The number of coins.</param>
 public sealed record Reward(int Xp, int SoftCurrency) : SocketPayload;

@@ -2,7 +2,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The contest as its server has told it last.</summary>
+/// <summary>The state of the game according to the last messages from the server.</summary>
 public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizationManager)
 {
     private const float Nothing = 0.01f;
@@ -14,7 +14,7 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
 
     public GameState State { get; set; }
 
-    /// <summary>As they were when the player came.</summary>
+    /// <summary>The scores at the time when the player joined.</summary>
     public List<PlayerGameScore> PlayerScores { get; set; } = [];
 
     public int CurrentRound { get; set; }
@@ -27,7 +27,7 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
 
     public int TimeToDressUpInSeconds { get; set; }
 
-    /// <summary>Takes the key of a theme, and gives its text.</summary>
+    /// <summary>The theme of the round. Setting a localization key stores the translated text.</summary>
     public string? Theme
     {
         get;
@@ -36,7 +36,7 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
 
     public Reward? RoundReward { get; set; }
 
-    /// <summary>The best first.</summary>
+    /// <summary>The final scores of all players, the best first.</summary>
     public IReadOnlyList<DressUpPlayerScorePayload> GameEndScores { get; set; } = [];
 
     public IReadOnlyList<DressUpScore> RoundScores { get; set; } = [];
@@ -45,10 +45,10 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
 
     public DressUpWardrobePayload? Wardrobe { get; set; }
 
-    /// <summary>The profiles of those who came too late to be rated in this round.</summary>
+    /// <summary>The profile ids of players who joined too late to be rated in this round.</summary>
     public List<string> LatePlayers { get; } = [];
 
-    /// <summary>The fame for having rated all others.</summary>
+    /// <summary>The fame that the player earns for rating all others.</summary>
     public int RateAllReward { get; set; }
 
     public int DefaultRatingValue { get; set; }
@@ -57,14 +57,17 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
 
     public bool HasReducedRatingTime => reducedRatingTime.Seconds > Nothing;
 
-    /// <summary>Set for a player who comes while the others dress already. It then falls, also below zero.</summary>
+    /// <summary>
+    /// The time that is left for dressing. It counts down only if it was set, because the player joined during the phase; it can then fall
+    /// below zero. Otherwise it is the full time.
+    /// </summary>
     public float DressUpTimeRemainingSeconds
     {
         get => HasReducedDressUpTime ? Left(reducedDressUpTime) : TimeToDressUpInSeconds;
         set => reducedDressUpTime = (value, App.Clock.Time);
     }
 
-    /// <inheritdoc cref="DressUpTimeRemainingSeconds"/>
+    /// <summary>The time that is left for rating. It behaves like <see cref="DressUpTimeRemainingSeconds"/>.</summary>
     public float RatingTimeRemainingSeconds
     {
         get => HasReducedRatingTime ? Left(reducedRatingTime) : TimeToRateInSeconds;

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>What the contest and its server say to each other, beside what all games say.</summary>
+/// <summary>The messages between the dress-up game and its server, in addition to those that all games use.</summary>
 public static class DressUpMessageType
 {
     public const string DressUpInit = "dressup:init";
@@ -12,7 +12,7 @@ public static class DressUpMessageType
     public const string DressUpRoundEnd = "dressup:roundend";
     public const string DressUpGameEnd = "dressup:gameend";
 
-    /// <summary>Asks for other garments, and answers.</summary>
+    /// <summary>Requests other garments to choose from. The answer has the same name.</summary>
     public const string WardrobeRefresh = "dressup:refresh";
     public const string SendGender = "dressup:setgender";
     public const string SendOutfit = "dressup:outfit";

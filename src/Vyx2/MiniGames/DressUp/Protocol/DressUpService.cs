@@ -9,7 +9,7 @@ using Zephra.Shops;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The client of the dress-up contest: keeps what its server says, and tells it what the player does.</summary>
+/// <summary>The client side of the dress-up game: stores the state that the server sends, and sends the player's actions.</summary>
 public sealed class DressUpService : MiniGameService
 {
     private const int RefusalCode = 3112;
@@ -23,7 +23,7 @@ public sealed class DressUpService : MiniGameService
 
     public DressUpService() => GameValues = new DressUpGameValue(localizationManager);
 
-    /// <summary>Whoever comes after the first snapshot is called at once, and then no more.</summary>
+    /// <summary>Raised when the complete state has arrived. A handler that is added afterwards is called once, immediately.</summary>
     public event Action? Initialized
     {
         add
@@ -37,10 +37,10 @@ public sealed class DressUpService : MiniGameService
         remove => initialized -= value;
     }
 
-    /// <summary>Also raised when the server has named the same state again.</summary>
+    /// <summary>Raised for each state that the server sends, even if it is the same as before.</summary>
     public event Action? StateChanged;
 
-    /// <summary>The player has got other garments to choose from.</summary>
+    /// <summary>Raised when the player has received other garments to choose from.</summary>
     public event Action? WardrobeUpdated;
 
     public DressUpGameValue GameValues { get; }
@@ -57,7 +57,7 @@ public sealed class DressUpService : MiniGameService
         base.Dispose();
     }
 
-    /// <summary>Sends the outfit as it is at the end of the frame, however often it changes until then.</summary>
+    /// <summary>Sends the outfit at the end of the frame. If it changes several times before that, only the last outfit is sent.</summary>
     public void SendOutfit(DressUpSendWornOutfitPayload newestOutfit)
     {
         var isWaiting = pendingOutfit is not null;
@@ -105,7 +105,7 @@ public sealed class DressUpService : MiniGameService
         return false;
     }
 
-    /// <summary>The base deals with a refusal.</summary>
+    /// <summary>If the player was accepted, sends his gender. The base class handles a refusal.</summary>
     private void OnRoomJoined(RoomJoinedPayload room)
     {
         if (room.Success)
@@ -160,7 +160,7 @@ public sealed class DressUpService : MiniGameService
     {
         Trace("GameState:: " + payload.NewState);
 
-        // These come with messages of their own.
+        // The other states are announced by their own messages, which contain more data.
         if (TryParseState(payload.NewState, out var state) && state is not (GameState.show_challenge or GameState.round_end or GameState.game_end
             or GameState.showoff_phase or GameState.rating_phase or GameState.winner_phase))
             SetGameState(state);

@@ -5,7 +5,7 @@ using Engine.Tweens;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows the seconds that are left, and grows restless when they become few.</summary>
+/// <summary>Shows the remaining seconds. The last few seconds are emphasised with an animation.</summary>
 public sealed class DressUpCountdown : ZephraBehaviour
 {
     private const int RestlessSeconds = 5;
@@ -16,7 +16,7 @@ public sealed class DressUpCountdown : ZephraBehaviour
     [Authored]
     private TextGraphic Seconds { get; set; } = null!;
 
-    /// <param name="time">By the clock of the game; null hides it.</param>
+    /// <param name="time">The end of the countdown by <see cref="App.Clock"/>; null hides the countdown.</param>
     public void Show(double? time)
     {
         (end, shown) = (time, -1);

@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The places of all players at the end of a game, and the choice between the next one and the way back.</summary>
+/// <summary>Shows the ranking at the end of a game. The player can then play again or leave.</summary>
 public sealed class DressUpGameEndView : ZephraBehaviour
 {
     private DressUpController? dressUpController;

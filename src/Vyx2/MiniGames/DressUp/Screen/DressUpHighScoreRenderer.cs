@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>One place at the end of a game.</summary>
+/// <summary>A row of the ranking at the end of a game.</summary>
 public sealed class DressUpHighScoreRenderer : ZephraBehaviour
 {
     private CancellationTokenSource cts = new();

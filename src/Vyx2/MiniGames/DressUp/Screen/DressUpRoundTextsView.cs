@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The sheet above the stage on which the theme stands.</summary>
+/// <summary>The sign above the stage that shows the theme of the round.</summary>
 public sealed class DressUpRoundTextsView : ViewModelView<DressUpViewModel>
 {
     protected override bool OwnsViewModel => false;

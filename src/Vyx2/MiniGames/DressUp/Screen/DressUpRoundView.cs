@@ -4,7 +4,7 @@ using Vyx2.Rewards;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows what the player has earned in a round. Its container sleeps until then.</summary>
+/// <summary>Shows the player's reward at the end of a round. Its container is inactive until then.</summary>
 public sealed class DressUpRoundView : ZephraBehaviour
 {
     [Authored]

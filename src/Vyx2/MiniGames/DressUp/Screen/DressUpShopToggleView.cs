@@ -4,7 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The buttons of the menu of clothes: what was dealt, the player's own, nothing at all, or something else.</summary>
+/// <summary>
+/// The buttons above the clothes: they show the game's garments or the player's own, take everything off, or request other garments.
+/// </summary>
 public sealed class DressUpShopToggleView : View
 {
     public event Action? ShopToggled;
@@ -34,7 +36,7 @@ public sealed class DressUpShopToggleView : View
         OnShopClicked();
         RefreshWardrobeButton.IsInteractable = true;
 
-        // A double click pays for one selection, not for the next as well.
+        // The second half of a double click must not pay for another selection.
         App.Events.Renew(RefreshWardrobeButton.SceneObject);
     }
 

@@ -9,13 +9,13 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The screen before the stage: what to do, the menu of clothes, and the way out.</summary>
+/// <summary>The screen in front of the stage: instructions, the clothes to choose from, and the button for leaving.</summary>
 public sealed class DressUpView : ViewModelView<DressUpViewModel>
 {
     public const string SHOP_CONFIG_NAME_WORN = "dress_up_minigame_shop_config_worn_clothes";
     public const string SHOP_CONFIG_NAME_GAME = "dress_up_minigame_shop_config_game_clothes";
 
-    /// <summary>Beside the screen, where shops go on loading.</summary>
+    /// <summary>A position outside the window. Shops are hidden there and not deactivated, so that they can go on loading.</summary>
     private static readonly Vector2 InvisibleShopPosition = new(6000f, 0f);
 
     private readonly CancellationTokenSource cts = new();
@@ -26,11 +26,11 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
     [Authored]
     private Button CloseButton { get; set; } = null!;
 
-    /// <summary>Holds both shops.</summary>
+    /// <summary>The container of both shops.</summary>
     [Authored]
     private RectTransform ShopContainer { get; set; } = null!;
 
-    /// <summary>Comes and goes with the shops.</summary>
+    /// <summary>The frame around the shops, which is shown and hidden together with them.</summary>
     [Authored]
     private RectTransform ShopFrame { get; set; } = null!;
 
@@ -131,7 +131,7 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
         else if (!item.AvatarMustWearThisType)
             avatar.RemoveItem(item);
 
-        // The next click does the opposite.
+        // Make the next click on the same cell count at once, because it does the opposite.
         App.Events.Renew(e.ItemRenderer.SceneObject);
     }
 

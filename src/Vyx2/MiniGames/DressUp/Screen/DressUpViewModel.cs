@@ -3,33 +3,33 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What the states of the contest want the player to read, and to choose from.</summary>
+/// <summary>The texts and the clothes that the current state of the game shows.</summary>
 public sealed class DressUpViewModel : ViewModel
 {
-    /// <summary>The avatar that the menu dresses.</summary>
+    /// <summary>The avatar that the player dresses in the game.</summary>
     public VyxAvatarModel? MyAvatarModel { get; set => SetField(ref field, value); }
 
-    /// <summary>The line that tells the player what to do.</summary>
+    /// <summary>The text that tells the player what to do.</summary>
     public LocaleProperties LocaleProperties { get; set => SetField(ref field, value); } = new();
 
     public LocaleProperties ThemeLocaleProperties { get; set => SetField(ref field, value); } = new();
 
     public bool ClothesMenuVisible { get; set => SetField(ref field, value); }
 
-    /// <summary>What was dealt for the round.</summary>
+    /// <summary>The garments from which the player can choose in this round.</summary>
     public List<IVyxAvatarItemModel>? WardrobeItems { get; set => SetField(ref field, value); }
 
-    /// <summary>Whether a few words lead to the theme.</summary>
+    /// <summary>Whether the introduction above the theme is visible.</summary>
     public bool DressAsTextVisible { get; set => SetField(ref field, value); }
 
-    /// <summary>When the time for what the player does is over, by the clock of the game; null where he has none.</summary>
+    /// <summary>The end of the player's time for the current phase, by <see cref="App.Clock"/>; null if there is no time limit.</summary>
     public double? CountdownEnd { get; set => SetField(ref field, value); }
 
     public DressUpController? Controller { get; set; }
 
-    /// <param name="locale">A key, the text itself, or null for none.</param>
-    /// <param name="formatArgs">What stands in the places of the key's text.</param>
-    /// <param name="translate">Whether it is a key.</param>
+    /// <param name="locale">A localization key or the text itself; null for no text.</param>
+    /// <param name="formatArgs">The values for the placeholders in the translated text.</param>
+    /// <param name="translate">Whether <paramref name="locale"/> is a localization key.</param>
     public void SetGameText(string? locale, object?[]? formatArgs = null, bool translate = true)
     {
         Set(LocaleProperties, locale, formatArgs, translate);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Keeps a thing turned towards another one, such as what is read towards the camera.</summary>
+/// <summary>Keeps an object turned towards another one, for example a text towards the camera.</summary>
 public sealed class BillboardRotator : Component
 {
     [Authored]
     private Transform LookTransform { get; set; } = null!;
 
-    /// <summary>Turns the back to it instead, as what is drawn on the front of a canvas needs.</summary>
+    /// <summary>Whether the object turns its back to the other one. Canvases need this, because their front faces backwards.</summary>
     [Authored]
     private bool LookAway { get; set; }
 
-    /// <summary>Stays upright.</summary>
+    /// <summary>Whether the object stays upright and only turns around the vertical axis.</summary>
     [Authored]
     private bool YOnly { get; set; }
 

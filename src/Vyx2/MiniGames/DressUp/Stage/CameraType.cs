@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The ways to look at the stage, by the shape of the window.</summary>
+/// <summary>The camera positions in front of the stage, for windows of different shapes.</summary>
 public enum CameraType
 {
     Regular = 0,

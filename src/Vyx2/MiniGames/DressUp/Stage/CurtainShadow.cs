@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Lets a player who dresses be seen as a shadow on his curtain. The movements of the podium call it.</summary>
+/// <summary>Shows a player who is dressing as a shadow on his curtain. The podium's animations call its methods.</summary>
 public sealed class CurtainShadow : ZephraBehaviour
 {
     private const float BeforeTheCurtain = -0.1f;
@@ -34,7 +34,7 @@ public sealed class CurtainShadow : ZephraBehaviour
 
     public void HideShadow() => Set(false);
 
-    /// <summary>Shadows that stand still for most of the time cost nothing then.</summary>
+    /// <summary>Pauses the avatar's animation most of the time, to save processing time.</summary>
     protected override void OnUpdate() => Pause(isShadow && (App.Clock.Time + Transform.SiblingIndex) % (SecondsOfRest + SecondsOfMovement) > SecondsOfMovement);
 
     private void Pause(bool value)
@@ -51,7 +51,7 @@ public sealed class CurtainShadow : ZephraBehaviour
 
     private void OnSkinReady(SkeletalAvatarRenderer renderer) => ApplyAfterFlash().Detach("A shadow is not seen");
 
-    /// <summary>An avatar that appears flashes once, and is coloured then.</summary>
+    /// <summary>An avatar flashes when it appears, and this changes its colour. Apply the shadow's colour afterwards.</summary>
     private async Task ApplyAfterFlash()
     {
         await App.Loop.Seconds(SecondsOfFlash, Lifetime);

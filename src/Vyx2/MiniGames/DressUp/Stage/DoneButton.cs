@@ -5,7 +5,9 @@ using Zephra.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>With it the player says that he is dressed, and changes his mind. It empties while the time to dress runs out.</summary>
+/// <summary>
+/// The button with which a player reports that he is dressed, or returns to the wardrobe. It empties while the time for dressing runs out.
+/// </summary>
 public sealed class DoneButton : ZephraBehaviour
 {
     private static readonly Color NormalColor = Color.White;
@@ -13,7 +15,7 @@ public sealed class DoneButton : ZephraBehaviour
 
     private Tween? countdown;
 
-    /// <summary>Says whether the player is ready, or has gone back to his wardrobe.</summary>
+    /// <summary>Raised when the button is clicked. The argument is true if the player is ready, and false if he returns to the wardrobe.</summary>
     public event Action<bool>? Pressed;
 
     [Authored]
@@ -31,8 +33,8 @@ public sealed class DoneButton : ZephraBehaviour
         Button.IsInteractable = isMine;
     }
 
-    /// <param name="left">Seconds.</param>
-    /// <param name="whole">The seconds from the beginning.</param>
+    /// <param name="left">The remaining time in seconds.</param>
+    /// <param name="whole">The full time in seconds.</param>
     public void CountDown(float left, float whole) =>
         countdown = App.Tweens.To(() => MathF.Max(left, 0f), now => Time.FillAmount = StageTime.InSteps(now / whole), 0f, MathF.Max(left, 0f)).SetEase(Ease.Linear).SetTarget(Time);
 

@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Lets the avatar of a podium show what its player feels.</summary>
+/// <summary>Plays emotes on the avatar of a podium that suit the events of the game.</summary>
 public sealed class DressUpAvatarAnimator : ZephraBehaviour
 {
     private const string PartyJump = "party_jump";
@@ -22,7 +22,7 @@ public sealed class DressUpAvatarAnimator : ZephraBehaviour
 
     public void Clap() => PlayRandom(QuizConstants.EmotesClapping);
 
-    /// <param name="rank">0 for the first. All who come after the last one do as he does.</param>
+    /// <param name="rank">The place of the player; 0 is the first. All places beyond the last emote use the last one.</param>
     public void Ranking(int rank) => SetEmote(QuizConstants.EmotesRanking[Math.Min(rank, QuizConstants.EmotesRanking.Count - 1)]);
 
     public void Jump() => SetEmote(PartyJump);

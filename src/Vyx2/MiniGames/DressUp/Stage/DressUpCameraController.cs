@@ -2,7 +2,9 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Chooses how the stage is seen. The scenery hangs on the cameras, since the podiums stand otherwise in a high window.</summary>
+/// <summary>
+/// Chooses the camera for the shape of the window. Each camera has its own scenery, because the podiums are arranged differently in a tall window.
+/// </summary>
 public sealed class DressUpCameraController : ZephraBehaviour
 {
     private readonly Dictionary<CameraType, VirtualCamera> cameras = [];
@@ -14,11 +16,11 @@ public sealed class DressUpCameraController : ZephraBehaviour
     [Authored]
     private VirtualCamera CameraWide { get; set; } = null!;
 
-    /// <summary>Shown beside the wardrobe of the player.</summary>
+    /// <summary>The cameras that show the player's podium while he is choosing clothes.</summary>
     [Authored]
     private VirtualCamera[] CloseUps { get; set; } = [];
 
-    /// <summary>What would stand in the way of a close-up.</summary>
+    /// <summary>Objects that would block the view of the close-up cameras.</summary>
     [Authored]
     private SceneObject[] HiddenInCloseUp { get; set; } = [];
 
@@ -38,7 +40,7 @@ public sealed class DressUpCameraController : ZephraBehaviour
         activeCamera = type;
     }
 
-    /// <summary>Goes near the player's own podium, or back.</summary>
+    /// <summary>Switches to the close-up of the player's own podium, or back.</summary>
     public void SetCloseUp(bool isNear)
     {
         foreach (var camera in CloseUps)

@@ -5,14 +5,14 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The row of podiums. The player always stands on the second one.</summary>
+/// <summary>The row of podiums with the contestants. The player himself always stands on the second one.</summary>
 public sealed class DressUpContestants : ZephraBehaviour
 {
     public const int MyProfilePodiumId = 1;
 
     private const int NoSession = -1;
 
-    /// <summary>The ratings that the player gives in this round, the oldest first.</summary>
+    /// <summary>The player's ratings in this round by profile id, the oldest first.</summary>
     private readonly OrderedDictionary<string, int> profilesRated = [];
     private string[] contestantsProfileIds = [];
     private int[] contestantsSessionIds = [];
@@ -29,7 +29,7 @@ public sealed class DressUpContestants : ZephraBehaviour
     [Authored]
     private Camera MainCamera { get; set; } = null!;
 
-    /// <summary>In the order of the stage.</summary>
+    /// <summary>The podiums in the order in which they stand on the stage.</summary>
     [Authored]
     private DressUpPodium[] PodiumRow { get; set; } = [];
 
@@ -111,7 +111,7 @@ public sealed class DressUpContestants : ZephraBehaviour
         Array.ForEach(PodiumRow, podium => podium.ExitRatingState());
     }
 
-    /// <summary>The others open their curtains one after the other.</summary>
+    /// <summary>Shows the contestants' outfits. The curtains of the other players open one after another.</summary>
     public void ShowSelectedOutfit(DressUpShowOffPayload? payload)
     {
         var number = 0;
@@ -124,7 +124,7 @@ public sealed class DressUpContestants : ZephraBehaviour
         }
     }
 
-    /// <summary>Shows the scores in an order that looks like chance, and is the same for all players.</summary>
+    /// <summary>Shows the scores in an order that looks random but is the same for all players.</summary>
     public void OnWinnerPhase()
     {
         var random = new Random(SameHash(gameValues?.Theme + gameValues?.CurrentRound.ToString(CultureInfo.InvariantCulture)));
@@ -187,7 +187,7 @@ public sealed class DressUpContestants : ZephraBehaviour
         }
     }
 
-    /// <summary>The hash of .NET differs from program to program.</summary>
+    /// <summary>Returns a hash that is the same on every computer. The hash codes of .NET differ each time a program starts.</summary>
     private static int SameHash(string text) => Engine.Animation.Animator.Hash(text);
 
     private bool IsLate(DressUpPodium podium) => podium.ProfileId is { } id && gameValues?.LatePlayers.Contains(id) == true;

@@ -10,7 +10,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The place of one player on the stage of the contest, with all that he does and gets there.</summary>
+/// <summary>The podium of one contestant, with his avatar, his curtain and the stars for rating him.</summary>
 public sealed class DressUpPodium : StagePodium
 {
     private const string Idle = "idle";
@@ -34,7 +34,10 @@ public sealed class DressUpPodium : StagePodium
     private int ratingReward;
     private bool ratingRewardShown;
 
-    /// <summary>Gives the profile, the stars, and whether they are to be sent again.</summary>
+    /// <summary>
+    /// Raised when the contestant has been rated. The arguments are his profile id, the stars, and whether to send the rating even if it has not
+    /// changed.
+    /// </summary>
     public event Action<string, int, bool>? RatingGiven;
 
     /// <inheritdoc cref="DoneButton.Pressed"/>
@@ -44,7 +47,7 @@ public sealed class DressUpPodium : StagePodium
 
     public string? ProfileId => Player?.Id;
 
-    /// <summary>What the avatar wore when it came is remembered.</summary>
+    /// <summary>The contestant's avatar. Setting it also stores the outfit that the avatar wears, so that it can be restored after a round.</summary>
     [NotAuthored]
     public VyxAvatarModel? AvatarModel
     {
@@ -80,7 +83,7 @@ public sealed class DressUpPodium : StagePodium
     [Authored]
     private TemplateLocalize RatingsLeftForRewardLocale { get; set; } = null!;
 
-    /// <summary>Sparkles while the player is still to be rated.</summary>
+    /// <summary>Particles that are shown until the player has rated this contestant.</summary>
     [Authored]
     private ParticleSystem RatingContainerParticles { get; set; } = null!;
 
@@ -100,7 +103,7 @@ public sealed class DressUpPodium : StagePodium
         Animator.SetBool(IsSelf, true);
     }
 
-    /// <summary>The podium is taken before the player can be seen.</summary>
+    /// <summary>Adds a contestant. The podium is reserved at once, before his avatar has loaded.</summary>
     public async Task AddContestant(Profile newProfile, int initialScore, CancellationToken token)
     {
         (IsMyProfile, Player) = (false, newProfile);
@@ -194,7 +197,7 @@ public sealed class DressUpPodium : StagePodium
         ShowRatingTime().Detach("The time to rate is not shown");
     }
 
-    /// <param name="revealNumber">The place of the podium in the order in which the scores are shown.</param>
+    /// <param name="revealNumber">The position of the podium in the order in which the scores are shown.</param>
     public void RevealScore(int revealNumber)
     {
         Animator.SetInteger(RevealNumber, revealNumber);
@@ -233,7 +236,7 @@ public sealed class DressUpPodium : StagePodium
         Log.Info(Player?.Name + " wins the round!!!");
     }
 
-    /// <summary>Jumps back into his own clothes.</summary>
+    /// <summary>Ends the round. The avatar jumps and then wears its own clothes again.</summary>
     public void RoundEnd() => EndRound(Lifetime).Detach("A contestant did not get his clothes back");
 
     public void SetGameWinner(bool isWinner)

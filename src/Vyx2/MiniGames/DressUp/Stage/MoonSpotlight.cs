@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Turns the light of the moon to whom the player has just rated.</summary>
+/// <summary>Turns the light of the moon to the contestant whom the player has just rated.</summary>
 public sealed class MoonSpotlight : ZephraBehaviour
 {
     private const float SecondsOfTurn = 0.7f;
@@ -11,7 +11,7 @@ public sealed class MoonSpotlight : ZephraBehaviour
     [Authored]
     private DressUpContestants Contestants { get; set; } = null!;
 
-    /// <summary>One in each scenery. They hang straight down where they are not turned.</summary>
+    /// <summary>The lights, one in each scenery. Without rotation they point straight down.</summary>
     [Authored]
     private Transform[] Lights { get; set; } = [];
 

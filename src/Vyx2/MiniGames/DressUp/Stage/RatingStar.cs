@@ -6,7 +6,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>One star of a row. The player presses one, may slide along the row, and lets go.</summary>
+/// <summary>One of the stars for rating a contestant. The player presses a star, may slide to another one, and releases it to confirm.</summary>
 public sealed class RatingStar : ZephraBehaviour, IPressHandler, IHoverHandler
 {
     public static readonly Color StarOffColor = Color.White.WithAlpha(0.5f);
@@ -16,7 +16,7 @@ public sealed class RatingStar : ZephraBehaviour, IPressHandler, IHoverHandler
 
     public event Action<int>? RatingSelected;
 
-    /// <summary>Grows towards the greater end of the row.</summary>
+    /// <summary>The rating that this star stands for. It increases along the row.</summary>
     [Authored]
     private int RatingValue { get; set; }
 
@@ -89,7 +89,7 @@ public sealed class RatingStar : ZephraBehaviour, IPressHandler, IHoverHandler
         }
     }
 
-    /// <summary>Comes to the star on which the press began.</summary>
+    /// <summary>Confirms the rating. This event reaches the star on which the press began, even if the pointer is over another one now.</summary>
     public void OnPointerUp()
     {
         if (Container.TempSelection is { } chosen)
@@ -103,7 +103,7 @@ public sealed class RatingStar : ZephraBehaviour, IPressHandler, IHoverHandler
         Container.IsSelecting = false;
     }
 
-    /// <summary>Marks the stars that a player gets whom nobody rates.</summary>
+    /// <summary>Marks the stars of the default rating, which a contestant gets if nobody rates him.</summary>
     public void SetDefaultRating(int defaultRatingValue) => StarDefaultRating.SceneObject.SetActive(defaultRatingValue >= RatingValue);
 
     public void SetRatedState()

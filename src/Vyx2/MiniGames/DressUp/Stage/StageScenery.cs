@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows the scenery that belongs to a camera, with the podiums in their places there.</summary>
+/// <summary>Shows the scenery that belongs to a camera, and moves the podiums to their places in it.</summary>
 public sealed class StageScenery : Component
 {
     [Authored]
@@ -11,7 +11,7 @@ public sealed class StageScenery : Component
     [Authored]
     private SceneObject[] Podiums { get; set; } = [];
 
-    /// <summary>One for each podium. What is further away lies behind.</summary>
+    /// <summary>The position of each podium. Podiums that are further away are drawn behind the others.</summary>
     [Authored]
     private Vector3[] Places { get; set; } = [];
 

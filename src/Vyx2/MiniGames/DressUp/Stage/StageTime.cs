@@ -4,6 +4,6 @@ internal static class StageTime
 {
     private const float Steps = 200f;
 
-    /// <summary>Steps that nobody sees, but which spare the stage from being painted in each frame.</summary>
+    /// <summary>Rounds a fraction of time to small steps. They are invisible, but the stage need not be redrawn in each frame.</summary>
     public static float InSteps(float share) => MathF.Round(Math.Clamp(share, 0f, 1f) * Steps) / Steps;
 }

@@ -1,4 +1,4 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The next game begins, or is waited for.</summary>
+/// <summary>Published when the ranking closes, because the next game begins or waits for players.</summary>
 public sealed class DressUpGameEndFinishedEvent : EventBase;

@@ -2,7 +2,7 @@ namespace Vyx2.MiniGames;
 
 public sealed class DressUpRoundEndEvent(Reward roundReward, int currentRound, int roundsPerGame) : EventBase
 {
-    /// <summary>What the player has earned.</summary>
+    /// <summary>The fame and the coins that the player has earned in this round.</summary>
     public Reward RoundReward { get; } = roundReward;
 
     public int CurrentRound { get; } = currentRound;

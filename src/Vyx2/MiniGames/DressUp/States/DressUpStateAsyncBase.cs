@@ -1,9 +1,9 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>For states that show one thing after the other.</summary>
+/// <summary>The base class of states that do several things one after another.</summary>
 public abstract class DressUpStateAsyncBase(DressUpController controller) : DressUpStateBase(controller)
 {
-    /// <summary>False when the state has ended meanwhile.</summary>
+    /// <summary>Waits for the given time. Returns false if the state has ended meanwhile.</summary>
     protected async Task<bool> IsStillThereAfter(double seconds)
     {
         await App.Loop.RealSeconds(seconds);

@@ -12,7 +12,7 @@ public abstract class DressUpStateBase(DressUpController controller) : IDressUpS
 
     protected DressUpContestants Contestants => controller.Contestants;
 
-    /// <summary>Whether what was still to come no longer counts.</summary>
+    /// <summary>Whether the state has ended. Everything that it still has to do must then be skipped.</summary>
     protected bool HasExitted { get; private set; }
 
     public virtual void OnEnter() => HasExitted = false;

@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The player chooses his clothes.</summary>
+/// <summary>The state in which the player chooses his clothes.</summary>
 public sealed class DressUpStateDressUp(DressUpController controller, IEventBus eventBus) : DressUpStateBase(controller)
 {
     public static readonly int TriggerDressupPhase = Hash("dressup_phase");
@@ -39,7 +39,7 @@ public sealed class DressUpStateDressUp(DressUpController controller, IEventBus 
         base.OnExit();
     }
 
-    /// <summary>The room to which the player goes back needs its chat.</summary>
+    /// <summary>Turns the chat on again, because the room to which the player may return needs it.</summary>
     public override void Dispose()
     {
         Controller.GetService()?.WardrobeUpdated -= OnWardrobeUpdated;

@@ -28,7 +28,7 @@ public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus 
         eventBus.Publish(new DressUpGameEndFinishedEvent());
     }
 
-    /// <param name="scores">The best first.</param>
+    /// <param name="scores">The scores of all players, the best first.</param>
     public static List<RankedScore> CreateRankedScores(IReadOnlyList<DressUpPlayerScorePayload> scores) =>
         [.. scores.Zip(Ranking.Of(scores.Select(score => score.Score)), (score, rank) => new RankedScore(score.ProfileId ?? "", score.Score, rank))];
 }

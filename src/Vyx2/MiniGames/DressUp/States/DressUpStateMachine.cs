@@ -1,6 +1,8 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Lets the stage follow the server, from the first moment in which a newcomer can understand what he sees.</summary>
+/// <summary>
+/// Changes the state of the stage when the server does. A player who joins during a game waits for a state in which he can take part.
+/// </summary>
 public sealed class DressUpStateMachine(DressUpController controller)
 {
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
@@ -21,7 +23,7 @@ public sealed class DressUpStateMachine(DressUpController controller)
         ChangeState();
     }
 
-    /// <summary>Called when the player's avatar and the screen are there.</summary>
+    /// <summary>Called when the player's avatar and the screen have loaded.</summary>
     public void ControllerInitialized() => ChangeState();
 
     public void Dispose()
@@ -46,7 +48,7 @@ public sealed class DressUpStateMachine(DressUpController controller)
 
         var next = Create(values.State);
 
-        // Whoever comes now has not seen the curtains open.
+        // A player who joins now has not seen how the curtains opened, so show him the outfits.
         if (values is { State: GameState.rating_phase, ClothesShowOff: { } outfits } && currentDressUpState is null)
             controller.Contestants.ShowSelectedOutfit(outfits);
         if (currentDressUpState?.GetType() == next.GetType())

@@ -3,7 +3,7 @@ using Vyx2.Analytics;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The player gives stars to the others.</summary>
+/// <summary>The state in which the player rates the other contestants.</summary>
 public sealed class DressUpStateRating(DressUpController controller) : DressUpStateAsyncBase(controller)
 {
     public const float PhaseDelay = 3f;

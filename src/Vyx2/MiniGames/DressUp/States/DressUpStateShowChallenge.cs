@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Unveils the theme.</summary>
+/// <summary>The state in which the theme of the round is revealed.</summary>
 public sealed class DressUpStateShowChallenge(DressUpController controller) : DressUpStateAsyncBase(controller)
 {
     public static readonly int TriggerShowChallenge = Hash("show_challenge");

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The curtains open.</summary>
+/// <summary>The state in which the curtains open and show the outfits.</summary>
 public sealed class DressUpStateShowOff(DressUpController controller) : DressUpStateAsyncBase(controller)
 {
     public static readonly int TriggerShowoffPhase = Hash("showoff_phase");

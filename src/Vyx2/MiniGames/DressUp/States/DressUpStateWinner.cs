@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The points of the round, and who is cheered for them.</summary>
+/// <summary>The state in which the scores and the winners of the round are shown.</summary>
 public sealed class DressUpStateWinner(DressUpController controller) : DressUpStateAsyncBase(controller)
 {
     public const float DelayShowingWinner = 2f;

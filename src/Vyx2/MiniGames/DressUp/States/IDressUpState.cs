@@ -1,12 +1,12 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>What the stage does while the contest is in one state.</summary>
+/// <summary>The behaviour of the stage in one state of the game.</summary>
 public interface IDressUpState
 {
     void OnEnter();
 
     void OnExit();
 
-    /// <summary>Ends what is still to come, for a scene that goes.</summary>
+    /// <summary>Cancels everything that the state still has to do. Called when the scene closes.</summary>
     void Dispose();
 }

@@ -1,9 +1,9 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Equal scores share a place, and the next one counts all before it: 1, 1, 3.</summary>
+/// <summary>Calculates places from scores. Players with equal scores share a place, and the places after it are skipped: 1, 1, 3.</summary>
 internal static class Ranking
 {
-    /// <param name="scores">The best first.</param>
+    /// <param name="scores">The scores, the best first.</param>
     public static IReadOnlyList<int> Of(IEnumerable<int> scores)
     {
         var places = new List<int>();

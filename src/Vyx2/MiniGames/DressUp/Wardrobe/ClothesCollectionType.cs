@@ -1,11 +1,11 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>What hangs in the wardrobe of a contestant. Settings store the numbers.</summary>
+/// <summary>The clothes that a contestant can choose from. The numbers are stored in configurations.</summary>
 public enum ClothesCollectionType
 {
-    /// <summary>What he came in.</summary>
+    /// <summary>The clothes that the contestant wore when he joined.</summary>
     OwnedClothes = 0,
 
-    /// <summary>What he was dealt for the round.</summary>
+    /// <summary>The garments that the game offers in this round.</summary>
     GameClothes = 1,
 }

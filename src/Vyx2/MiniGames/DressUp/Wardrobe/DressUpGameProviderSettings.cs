@@ -2,10 +2,10 @@ using Zephra.Shops;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Here an item needs only one of the tags.</summary>
+/// <summary>The settings of the shops in the dress-up game. An item is listed if it has at least one of the tags.</summary>
 public sealed class DressUpGameProviderSettings : TagProviderSettings
 {
-    /// <summary>0 for no limit.</summary>
+    /// <summary>The maximum number of items; 0 means no limit.</summary>
     public int LimitAmount { get; init; }
 
     public ClothesCollectionType CollectionType { get; init; }

@@ -7,7 +7,7 @@ namespace Vyx2.MiniGames;
 
 public static class DressUpHelper
 {
-    /// <summary>Makes something to wear of what the server tells of it.</summary>
+    /// <summary>Creates a wearable item from the data that the server has sent. Returns false if the data is not usable.</summary>
     public static bool TryCreateVyxAvatarFromData(ItemPayload item, [NotNullWhen(true)] out VyxAvatarItemRelation? result)
     {
         result = null;

@@ -1,4 +1,4 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The player has not got another selection, and may try again.</summary>
+/// <summary>Published when the server has refused to offer other garments. The player can try again.</summary>
 public sealed class DressUpRefreshRefusedEvent : EventBase;

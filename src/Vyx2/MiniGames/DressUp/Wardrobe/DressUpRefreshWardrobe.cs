@@ -1,4 +1,4 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The player wants to buy another selection of garments.</summary>
+/// <summary>Published when the player wants to buy a new selection of garments.</summary>
 public sealed class DressUpRefreshWardrobe : EventBase;

@@ -1,4 +1,4 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The player wants to begin with nothing on.</summary>
+/// <summary>Published when the player wants to take off all his clothes.</summary>
 public sealed class DressUpUnequipAllEvent : EventBase;

@@ -3,10 +3,10 @@ using Zephra.Avatars;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Owns the copy of the player's avatar that he dresses in the contest, and tells the server how its outfit changes.</summary>
+/// <summary>Controls the copy of the player's avatar that he dresses in the game, and sends each change of its outfit to the server.</summary>
 public sealed class MyDressUpAvatarController : IDisposable
 {
-    /// <summary>One for the whole contest: what it holds when it is sent counts.</summary>
+    /// <summary>The current outfit. The same object is used for the whole game, and is sent with the content that it has at that time.</summary>
     private readonly DressUpSendWornOutfitPayload myCurrentOutfitPayload = new();
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
     private readonly string myProfileId;
@@ -55,7 +55,7 @@ public sealed class MyDressUpAvatarController : IDisposable
         MyAvatarModel?.ItemRemoved -= OnItemRemoved;
     }
 
-    /// <summary>Hair and what is painted on the skin stay.</summary>
+    /// <summary>Takes off all clothes. Hair and everything that is painted on the skin stay.</summary>
     public void UnEquipAll(DressUpUnequipAllEvent e) => MyAvatarModel?.RemoveTypes(AvatarContentConstants.DressUpUnequipAll);
 
     public void Dispose()

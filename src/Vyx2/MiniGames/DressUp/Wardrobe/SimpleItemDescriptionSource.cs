@@ -2,7 +2,7 @@ using Zephra.Shops;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Describes an item that no shop has told of.</summary>
+/// <summary>The description of an item that does not come from a shop or an inventory.</summary>
 public sealed class SimpleItemDescriptionSource : IItemDescriptionSource
 {
     public string? ItemId { get; set; }

@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows clothes that no shop sells: those that a contestant came in, or was dealt.</summary>
+/// <summary>Provides clothes that do not come from a shop: those that a contestant wore when he joined, or those that the game offers.</summary>
 public sealed class WornClothesDataProvider : BasePagingHandler<IReadOnlyList<object>>, IDataProvider
 {
     private static readonly StaticState<Dictionary<ClothesCollectionType, IReadOnlyList<IVyxAvatarItemModel>>> Collections = new(() => []);
@@ -35,11 +35,14 @@ public sealed class WornClothesDataProvider : BasePagingHandler<IReadOnlyList<ob
 
     public Task<bool> HasData(CancellationToken ct) => Task.FromResult(itemsFiltered is not null || Filter() is { Count: > 0 });
 
-    /// <summary>There is only one page.</summary>
+    /// <summary>Returns all items as the only page.</summary>
     protected override Task<IReadOnlyList<object>?> RequestPage(int page, CancellationToken ct) =>
         Task.FromResult<IReadOnlyList<object>?>(page < 1 ? Filter() ?? [] : null);
 
-    /// <summary>Nobody tells a provider that its shop is closed, so the event must not keep it.</summary>
+    /// <summary>
+    /// Clears the filtered items when the collection changes. The event refers to the provider only weakly, because nobody disposes a provider when
+    /// its shop closes.
+    /// </summary>
     private static void ForgetWhatChanges(WeakReference<WornClothesDataProvider> provider)
     {
         CollectionChanged += OnCollectionChanged;
@@ -53,7 +56,7 @@ public sealed class WornClothesDataProvider : BasePagingHandler<IReadOnlyList<ob
         }
     }
 
-    /// <summary>Takes the items in the order of the tags, each once.</summary>
+    /// <summary>Filters the items by the tags. The result has the order of the tags and contains each item once.</summary>
     private IReadOnlyList<IVyxAvatarItemModel>? Filter()
     {
         if (Collections.Value.GetValueOrDefault(settings.CollectionType) is not { Count: > 0 } collection)

@@ -1,4 +1,4 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The player has been idle, and is sent off unless he answers.</summary>
+/// <summary>Sent to a player who is idle. If he does not answer, the server ends his connection.</summary>
 public sealed class KickWarningPayload;

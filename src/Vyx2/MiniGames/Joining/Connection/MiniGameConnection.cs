@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Takes a reserved place in a game, and knows who else is there.</summary>
+/// <summary>Connects to a game in which a place is reserved, and keeps a list of its players.</summary>
 public sealed class MiniGameConnection : IMiniGameConnection
 {
     private const string SocketPath = "socket.io";
@@ -21,7 +21,7 @@ public sealed class MiniGameConnection : IMiniGameConnection
 
     public void Initialize(string id) => Id = id;
 
-    /// <summary>A refusal is an answer too.</summary>
+    /// <summary>Whether the server has answered the request to join. A refusal counts too.</summary>
     public bool IsConnected() => joining is { Task.IsCompletedSuccessfully: true } && !isDisposed;
 
     public bool ContainsUser(string? profileId) => users.Contains(profileId);
@@ -30,7 +30,7 @@ public sealed class MiniGameConnection : IMiniGameConnection
     {
         joining?.TrySetCanceled(CancellationToken.None);
 
-        // All who listen to the answer come before whoever waits for the end.
+        // The code that waits for this task must run after all handlers of the server's answer.
         var join = joining = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         if (!await Services.LoginService.RenewAuthenticationIfExpired(ct))
             throw new MiniGameConnectionException("Unable to secure a valid access token");
@@ -56,7 +56,7 @@ public sealed class MiniGameConnection : IMiniGameConnection
 
     public void Send(ISocketMessage message) => socket?.Emit(message.GetMessageType(), message.MessageToBin());
 
-    /// <summary>The end of the socket is the goodbye.</summary>
+    /// <summary>Closes the socket, by which the server recognises that the player has left.</summary>
     public void Dispose()
     {
         users.Clear();

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The player did not get into a game.</summary>
+/// <summary>Thrown when the player could not join a game.</summary>
 public sealed class MiniGameConnectionException : Exception
 {
     public MiniGameConnectionException()

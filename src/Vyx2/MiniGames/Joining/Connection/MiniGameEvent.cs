@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What the servers of all games say and hear.</summary>
+/// <summary>The names of the messages that all games exchange with their servers.</summary>
 public static class MiniGameEvent
 {
     public const string GameState = "game:state";

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>The answer to a player who wants to take his place. As a user it is the player himself.</summary>
+/// <summary>The server's answer to a player who wants to join. The inherited properties describe that player himself.</summary>
 public sealed record RoomJoinedPayload : UserEventPayload
 {
     public bool Success { get; init; }

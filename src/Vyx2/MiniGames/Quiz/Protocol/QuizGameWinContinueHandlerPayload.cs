@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Somebody wants to play on.</summary>
+/// <summary>Sent when a player wants to play another game.</summary>
 public sealed record QuizGameWinContinueHandlerPayload(int SessionId) : SocketPayload;

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>How the game stands for somebody who has just come.</summary>
+/// <summary>The state of the game, sent to a player who has just joined.</summary>
 public sealed record QuizInitPayload(
     string? State,
     string? Question,

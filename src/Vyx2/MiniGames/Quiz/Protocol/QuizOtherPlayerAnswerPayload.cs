@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Somebody has answered; what, remains his secret until the reveal.</summary>
+/// <summary>Sent when another player has answered. His answer remains secret until the correct one is revealed.</summary>
 public sealed record QuizOtherPlayerAnswerPayload(int SessionId) : SocketPayload;

@@ -2,5 +2,5 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>What one right answer of a round brings.</summary>
+/// <summary>The reward for one correct answer in a round.</summary>
 public sealed record QuizRoundReward(float Xp, int SoftCurrency) : SocketPayload;

@@ -2,6 +2,6 @@ using Zephra.Net;
 
 namespace Vyx2.MiniGames;
 
-/// <param name="PlayerRoundScores">One for each player.</param>
-/// <param name="RewardParts">In the order in which right answers earn them.</param>
+/// <param name="PlayerRoundScores">The scores of the round, one for each player.</param>
+/// <param name="RewardParts">The rewards, in the order in which correct answers earn them.</param>
 public sealed record QuizRoundWinnerPayload(PlayerRoundScore[]? PlayerRoundScores, QuizRoundReward[]? RewardParts) : SocketPayload;

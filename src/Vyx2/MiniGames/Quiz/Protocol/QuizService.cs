@@ -1,7 +1,9 @@
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The client of the quiz: what its server says becomes events, and each thing to tell it has a method.</summary>
+/// <summary>
+/// The client side of the quiz. It raises an event for each message from the server, and has a method for each message to the server.
+/// </summary>
 public sealed class QuizService : MiniGameService
 {
     private const int RefusalCode = 3122;
@@ -9,7 +11,7 @@ public sealed class QuizService : MiniGameService
     private Action<QuizState>? initialized;
     private QuizState? initialState;
 
-    /// <summary>Whoever comes after the first snapshot is called at once with it, and then no more.</summary>
+    /// <summary>Raised when the complete state has arrived. A handler that is added afterwards is called once, immediately.</summary>
     public event Action<QuizState>? Initialized
     {
         add
@@ -25,20 +27,20 @@ public sealed class QuizService : MiniGameService
 
     public event Action<GameState>? StateChanged;
 
-    /// <summary>Gives the keys of the question and of its answers.</summary>
+    /// <summary>Raised with the localization keys of a new question and its answers.</summary>
     public event Action<string?, IReadOnlyList<string>>? Challenge;
 
-    /// <summary>Gives the session of whoever has answered.</summary>
+    /// <summary>Raised with the session id of another player who has answered.</summary>
     public event Action<int>? OtherPlayerAnswer;
 
-    /// <summary>Gives the right answer, who has found it, and the scores.</summary>
+    /// <summary>Raised with the number of the correct answer, the profile ids of the players who have given it, and the scores.</summary>
     public event Action<int, IReadOnlyList<string>, IReadOnlyList<PlayerGameScore>>? Reveal;
 
     public event Action<IReadOnlyList<PlayerRoundScore>, IReadOnlyList<QuizRoundReward>>? RoundWinner;
 
     public event Action<IReadOnlyList<PlayerGameScore>>? GameWinner;
 
-    /// <summary>Gives the session of whoever wants to play on.</summary>
+    /// <summary>Raised with the session id of a player who wants to play another game.</summary>
     public event Action<int>? GameWinContinue;
 
     public void SendAnswer(int answer) => Connection?.Send(QuizMessageType.ANSWER, new QuizAnswerPayload(answer));

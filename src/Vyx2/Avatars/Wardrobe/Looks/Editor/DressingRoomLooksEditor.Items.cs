@@ -5,12 +5,14 @@ namespace Vyx2.Avatars;
 
 public sealed partial class DressingRoomLooksEditor
 {
-    /// <summary>All that the document shows and that can have a price. Things to carry are only offered to their owners.</summary>
+    /// <summary>
+    /// The items in the look that can have a price. Hand-held items are not among them, because they are only offered to their owners.
+    /// </summary>
     private IEnumerable<VYXItemRelation> ItemsInUse =>
         new[] { LooksViewer.GetBackgroundElement()?.GetModel()?.ItemRelation, Pose.Mood.ItemRelation, Pose.Emote.ItemRelation, LooksViewer.GetEffectElement()?.GetModel()?.ItemRelation }
             .Concat(StickerModels.Select(sticker => sticker.ItemRelation)).OfType<VYXItemRelation>();
 
-    /// <summary>A thing can be of several kinds.</summary>
+    /// <summary>Adds the clicked item to the look. An item with several tags is used in several ways.</summary>
     public void OnShopItemClicked(VYXItemRelation? item)
     {
         if (item is not null)
@@ -31,7 +33,7 @@ public sealed partial class DressingRoomLooksEditor
 
     public void ResetEffect() => LooksViewer.SetEffect(null, visit.Token).Detach("A look keeps its effect");
 
-    /// <summary>Takes off what was only tried on.</summary>
+    /// <summary>Removes the items that the player does not own.</summary>
     public Task ResetUnownedItems()
     {
         foreach (var item in ItemsInUse.Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)).ToList())
@@ -98,7 +100,7 @@ public sealed partial class DressingRoomLooksEditor
         await LooksViewer.SetEffect(item.Asset, token, item);
     }
 
-    /// <summary>The second click on a thing takes it away.</summary>
+    /// <summary>Selects the item and returns it. If the look shows the item already, deselects it and returns null, so that it is removed.</summary>
     private static VYXItemRelation? SelectUnless(bool isShown, VYXItemRelation item)
     {
         if (!isShown)
@@ -117,7 +119,7 @@ public sealed partial class DressingRoomLooksEditor
     private void SetCarriable(VYXItemRelation? item) =>
         Pose.Carriable = AvatarAnimationModel.Exchange(Pose.Carriable, item is null ? new AvatarCarriableModel() : new AvatarCarriableModel { ItemRelation = item });
 
-    /// <summary>What was bought is owned wherever the look shows it.</summary>
+    /// <summary>Replaces the shop's items in the look with the player's own copies.</summary>
     private void OnPurchaseSuccess(PurchaseSuccessEvent e)
     {
         foreach (var owned in e.OwnedItems.OfType<VYXItemRelation>())

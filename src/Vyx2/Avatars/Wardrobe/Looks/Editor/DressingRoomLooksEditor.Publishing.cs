@@ -30,7 +30,7 @@ public sealed partial class DressingRoomLooksEditor
 
     private void PublishRequested() => HandlePublishRequest(visit.Token).Detach("A look was not published");
 
-    /// <summary>While one request runs, further ones do nothing.</summary>
+    /// <summary>Publishes the look. Further requests are ignored until this one has ended.</summary>
     private async Task HandlePublishRequest(CancellationToken token)
     {
         if (isPublishing)
@@ -57,7 +57,7 @@ public sealed partial class DressingRoomLooksEditor
         item.Deselect();
     }
 
-    /// <summary>The avatar stands still from the picture until the player is back on the phone or has left.</summary>
+    /// <summary>Takes the picture and publishes the look. The avatar stands still until the player returns to the editor or leaves.</summary>
     private async Task Publish(CancellationToken token)
     {
         var animations = avatar.Get<SkeletalAnimationController>()!;
@@ -88,7 +88,7 @@ public sealed partial class DressingRoomLooksEditor
                 Report.Exception(e, "Exception in DressingRoomLooksEditor.Publish");
             NotSavedPopup.Open(e);
 
-            // It ends by hiding the phone.
+            // Wait for the animation of the picture, because its last step hides the phone's camera feed.
             await picture;
             AnimateOutLooksPicture();
             ShowPhone();

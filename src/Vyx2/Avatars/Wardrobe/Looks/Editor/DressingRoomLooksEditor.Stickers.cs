@@ -8,7 +8,7 @@ namespace Vyx2.Avatars;
 
 public sealed partial class DressingRoomLooksEditor
 {
-    /// <summary>Those on their way count, too.</summary>
+    /// <summary>The stickers in the look, including those that are still loading.</summary>
     private IEnumerable<UGCElementModel> StickerModels =>
         (LooksViewer.GetModel<UGCModel>()?.Elements ?? []).Where(element => element.ItemRelation?.HasTagId(ItemTags.Sticker) == true);
 
@@ -23,7 +23,7 @@ public sealed partial class DressingRoomLooksEditor
         return element;
     }
 
-    /// <summary>Null for what is no sticker, and where no more fit.</summary>
+    /// <summary>Adds a copy of a sticker. Returns null if the element is no sticker, or if the look has the maximum number of stickers.</summary>
     public async Task<UGCElement?> AddClonedSticker(UGCElementModel clone) =>
         clone.ItemRelation is StickerItemRelation && !MaxStickersReached() ? await AddElement(clone) : null;
 

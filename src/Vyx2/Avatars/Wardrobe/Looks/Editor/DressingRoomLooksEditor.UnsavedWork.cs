@@ -6,7 +6,7 @@ namespace Vyx2.Avatars;
 
 public sealed partial class DressingRoomLooksEditor
 {
-    /// <summary>Composes anew what was kept of a look. What cannot be found any more is left out.</summary>
+    /// <summary>Restores a look from its unsaved data. Items that can no longer be found are left out.</summary>
     internal async Task Recompose(UGCModel kept, CancellationToken token)
     {
         foreach (var element in kept.Elements ?? [])
@@ -30,7 +30,7 @@ public sealed partial class DressingRoomLooksEditor
         }
     }
 
-    /// <summary>An open look that was neither published nor left comes first.</summary>
+    /// <summary>Restores the look that the player has neither published nor discarded, if there is one.</summary>
     private async Task TakeUpUnsavedWork(CancellationToken token)
     {
         if (UGCManager.FindKept(UGCTypeStrings.Looks) is not { } kept)
@@ -40,7 +40,7 @@ public sealed partial class DressingRoomLooksEditor
         {
             await LooksViewer.LoadLocal(kept, token);
 
-            // It shows a pose only in the clothes that it has got.
+            // The avatar can take its pose only after its clothes have loaded.
             await App.Loop.Until(LooksViewer.IsAvatarReady, token);
         }
         catch (InvalidDataException e)
@@ -67,7 +67,7 @@ public sealed partial class DressingRoomLooksEditor
         dressed.AddItem(outfit.SkinColorItem);
         dressed.AddItem(outfit.NailColorItem);
 
-        // What was only tried on has its price again.
+        // Gives items that were only tried on their price again.
         await Belongings.FindMissing(WornThings.Of(dressed), token);
     }
 
@@ -87,7 +87,7 @@ public sealed partial class DressingRoomLooksEditor
         return animation;
     }
 
-    /// <summary>It comes back as large and where it was.</summary>
+    /// <summary>Restores a sticker with its former size and position.</summary>
     private async Task TakeUpSticker(UGCElementModel sticker, CancellationToken token)
     {
         if (await FindItem(sticker.InventoryId, sticker.ShopListingId, token) is not { } item)

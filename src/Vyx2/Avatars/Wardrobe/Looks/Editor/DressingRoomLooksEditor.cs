@@ -9,8 +9,8 @@ using Vyx2.UI;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// Composes a look on the phone. What is chosen stands only in the document: the avatar's pose, the background, the effect
-/// and the stickers all know the things that they come from.
+/// The editor in which the player composes a look on the screen of a phone. Everything that he chooses is stored only in the look's
+/// document: the avatar's pose, the background, the effect and the stickers, each with the item to which it belongs.
 /// </summary>
 public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEditor
 {
@@ -18,13 +18,13 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     private const string DefaultMood = "default";
     private const string StickerLayer = LayerNames.VYX2_GENERIC_4;
 
-    /// <summary>The part of the window above the phone that belongs to the bar at the top, in canvas units.</summary>
+    /// <summary>The height of the top bar in canvas units. The phone must stay below the bar.</summary>
     private const float TopBarHeight = 124f;
 
-    /// <summary>With a small margin, in the units in which it is drawn.</summary>
+    /// <summary>The height of the phone with a small margin, in the units in which it is drawn.</summary>
     private const float PhoneHeight = 13.5f;
 
-    /// <summary>It stands in the middle, a little above the lower edge.</summary>
+    /// <summary>The position of the avatar in the picture: in the centre, a little above the lower edge.</summary>
     private static readonly Vector3 AvatarOnPicture = new(0f, -1f, 0f);
 
     private CancellationTokenSource visit = new();
@@ -34,18 +34,18 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     private LooksPhoneImage? phoneImage;
     private LooksEditorJokerPanel? jokerPanel;
 
-    /// <summary>The picture of a look that is being published.</summary>
+    /// <summary>Raised with the picture of the look that is being published.</summary>
     public event Action<Texture>? PreviewGenerated;
 
     public Phone Phone { get; set; } = null!;
 
-    /// <summary>Shows the phone.</summary>
+    /// <summary>The camera that shows the phone.</summary>
     public Camera EditorCamera { get; set; } = null!;
 
-    /// <summary>Shows the look on the phone's screen, and takes its picture.</summary>
+    /// <summary>The camera that shows the look on the phone's screen and takes its picture.</summary>
     public Camera RenderCamera { get; set; } = null!;
 
-    /// <summary>Shows the frame of the selected sticker, also beside the phone.</summary>
+    /// <summary>The camera that shows the frame of the selected sticker, even where it extends beyond the phone.</summary>
     public Camera HandlesCamera { get; set; } = null!;
 
     public SpriteRenderer Flash { get; set; } = null!;
@@ -56,7 +56,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
 
     public UGCModelFactory Factory { get; set; } = null!;
 
-    /// <summary>The size of a new sticker, as a part of what it has on a page.</summary>
+    /// <summary>The size of a new sticker, relative to its size on a page.</summary>
     public float StickerScale { get; set; } = 0.2f;
 
     public int MaxStickers { get; set; } = 20;
@@ -94,7 +94,10 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Enabled = false;
     }
 
-    /// <summary>Takes back all that was chosen, and gives the avatar back to the fitting room. A kept look that has not been taken up yet stays kept.</summary>
+    /// <summary>
+    /// Removes everything from the look and returns the avatar to the fitting room. Unsaved data is deleted, unless the editor has not restored it
+    /// yet.
+    /// </summary>
     public void OnResetLook()
     {
         if (AutoSaveEnabled)
@@ -187,7 +190,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         LooksViewer.UpdateCarriableAnimation();
     }
 
-    /// <summary>Holds the phone where the avatar has stood, as large as the room beside the shop allows.</summary>
+    /// <summary>Places the phone where the avatar stood, as large as the space beside the shop allows.</summary>
     private void AdjustCamera()
     {
         var unitsPerPixel = 2f * EditorCamera.OrthographicSize / App.Screen.Height;

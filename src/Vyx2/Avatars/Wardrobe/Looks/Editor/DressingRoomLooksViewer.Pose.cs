@@ -14,7 +14,7 @@ public sealed partial class DressingRoomLooksViewer
     private const string CarriableIconId = "carriable-icon";
     private const string CarriableStopIconId = "carriable-stop-icon";
 
-    /// <summary>Shows mood or emote as the document has them, and the phone's button that fits.</summary>
+    /// <summary>Plays the mood or the emote from the document, and updates the phone's button for walking.</summary>
     public void UpdateAvatarAnimation()
     {
         var pose = GetAvatarElementModel();

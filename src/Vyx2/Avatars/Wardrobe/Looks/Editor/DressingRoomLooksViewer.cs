@@ -8,7 +8,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Holds the document of a look. Its avatar is the one that is being dressed; everything else stands around that.</summary>
+/// <summary>Holds the document of a look and shows its elements. The look's avatar is the one that the player is dressing.</summary>
 public sealed partial class DressingRoomLooksViewer : UGCViewer
 {
     private const string BackgroundName = "looks_background";
@@ -62,11 +62,11 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
 
         avatar.GetOrAdd<AvatarElement>();
 
-        // It gets its avatar when it is shown, so that the pose of the fitting room stays as it is.
+        // The document gets the avatar only when it is shown, so that the avatar keeps its pose in the fitting room.
         avatarElement = (AvatarElement)await CreateElement(new AvatarElementModel(), avatar, operation.Token);
     }
 
-    /// <summary>The avatar of a look is the one that is being dressed, so what was kept is put on and around it.</summary>
+    /// <summary>Restores an unsaved look. No new avatar is created: the stored outfit is put on the avatar that is being dressed.</summary>
     public override async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {
         var kept = SerializationUtility.Deserialize<UGCModel>(modelData) ?? throw new InvalidDataException("An unsaved look cannot be read.");
@@ -80,7 +80,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         await UpdateAvatarModel();
     }
 
-    /// <summary>Empties the hand, since nothing else would.</summary>
+    /// <summary>Removes the item from the avatar's hand, because it would otherwise stay there in the fitting room.</summary>
     public void Hide()
     {
         if (string.IsNullOrEmpty(GetAvatarElementModel().Carriable?.Name))
@@ -104,7 +104,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
 
     public UGCElement? GetFirstElementByItemRelation(VYXItemRelation item) => elements.Find(element => element.GetModel()?.ItemRelation == item);
 
-    /// <summary>The last call wins. A picture that cannot be shown leaves the former one.</summary>
+    /// <summary>Changes the background. Only the last call counts. If the picture cannot be shown, the old one stays.</summary>
     /// <returns>The background that is shown now.</returns>
     public async Task<SpriteElement?> SetBackground(string graphicsKey, CancellationToken token, VYXItemRelation? item = null)
     {
@@ -136,8 +136,8 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         }
     }
 
-    /// <summary>The effect that is shown already goes away, as it does for an empty key.</summary>
-    /// <returns>The effect that is shown now.</returns>
+    /// <summary>Changes the effect. An empty key removes it, and so does the key of the effect that is already shown.</summary>
+    /// <returns>The effect that is shown now; null if there is none.</returns>
     public async Task<EffectElement?> SetEffect(string? assetKey, CancellationToken token, VYXItemRelation? item = null)
     {
         effectLoad?.Cancel();
@@ -168,7 +168,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         }
     }
 
-    /// <summary>The next save makes a new creation.</summary>
+    /// <summary>Clears the title, the pictures and the id, so that the next save creates a new creation.</summary>
     public void ResetData()
     {
         snapshotTexture.OrNull()?.Destroy();
@@ -190,7 +190,9 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         await App.Loop.Seconds(SecondsToBeSeen, cancellationTokenSource.Token);
     }
 
-    /// <summary>The room beneath the wardrobe has a viewer, too, which counts again when the looks close.</summary>
+    /// <summary>
+    /// Does nothing: this viewer is registered only while it is enabled. Afterwards the viewer of the room below the wardrobe is registered again.
+    /// </summary>
     protected override void OnAwake()
     {
     }

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Moves the picture on the phone, and only for what begins there.</summary>
+/// <summary>Pans and zooms the picture on the phone. Touches and clicks count only if they begin on the picture.</summary>
 public sealed class LooksCameraController : CameraControllerBase
 {
     private bool startedOnArea;
@@ -36,6 +36,6 @@ public sealed class LooksCameraController : CameraControllerBase
         base.OnInputUp(touch);
     }
 
-    /// <summary>Beside the picture the wheel scrolls the shop.</summary>
+    /// <summary>Ignores the mouse wheel outside the picture, because it scrolls the shop there.</summary>
     protected override float GetMouseScrollDelta() => IsInputWithinCameraViewport() ? base.GetMouseScrollDelta() : 0f;
 }

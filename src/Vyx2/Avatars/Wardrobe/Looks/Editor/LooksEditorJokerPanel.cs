@@ -4,7 +4,9 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The panel of the sticker that is selected in a look. Nothing is bought there: publishing asks for all at once.</summary>
+/// <summary>
+/// The panel for the selected sticker in a look. It has no buy button, because all items are bought together when the look is published.
+/// </summary>
 public sealed class LooksEditorJokerPanel : EditorJokerPanel
 {
     private const string ColorPickerContainerId = "looks-colours";

@@ -5,12 +5,12 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The buttons of the <see cref="Phone"/>, which move, turn and grow with it.</summary>
+/// <summary>The buttons of the <see cref="Phone"/>. They move, turn and scale together with it.</summary>
 public sealed class LooksPhoneImage : UILoadable
 {
     public const string LoadableId = "2922d4a0-2527-4e72-aa95-a8b34bcd725b";
 
-    /// <summary>The layout is drawn at the size of the phone's picture.</summary>
+    /// <summary>The number of layout units per unit in the world. With it the layout has the size of the phone's picture.</summary>
     private const float UnitsPerWorldUnit = 100f;
 
     [NotAuthored]

@@ -10,7 +10,7 @@ public static class LooksUtilities
     private const float Margin = 1.05f;
     private const int BytesPerPixel = 4;
 
-    /// <summary>What the camera shows in its part of the screen, without transparent margins.</summary>
+    /// <summary>Returns the camera's picture without transparent margins. The picture has the given size before the margins are removed.</summary>
     public static Texture GetScreenshotFromCameraViewport(Camera camera, IntVector2 size)
     {
         var viewport = camera.Viewport;
@@ -25,7 +25,9 @@ public static class LooksUtilities
         }
     }
 
-    /// <summary>Takes the texture over. One without anything to see stays as it is.</summary>
+    /// <summary>
+    /// Returns the texture without transparent margins and destroys the original. A completely transparent texture is returned unchanged.
+    /// </summary>
     public static Texture RemoveTransparentAreasOfTexture(Texture texture)
     {
         var (pixels, width) = (texture.GetRawData(), texture.Width);
@@ -57,9 +59,9 @@ public static class LooksUtilities
         return cropped;
     }
 
-    /// <summary>The avatar without what lies behind it.</summary>
-    /// <param name="camera">Looks along z, and stands again where it was afterwards.</param>
-    /// <param name="bounds">Those of the avatar.</param>
+    /// <summary>Returns a picture of the avatar without the background.</summary>
+    /// <param name="camera">A camera that looks along the z axis. It is moved for the picture and then restored.</param>
+    /// <param name="bounds">The bounds of the avatar.</param>
     public static Texture CreateAvatarOnlyTexture(Camera camera, Bounds bounds)
     {
         var (position, orthographicSize, mask) = (camera.Transform.Position, camera.OrthographicSize, camera.Mask);

@@ -5,7 +5,9 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>The phone that a look is composed on. It moves, shows what it is given and announces its buttons; what they do is decided elsewhere.</summary>
+/// <summary>
+/// The phone on which a look is composed. It shows pictures, moves, and reports clicks on its buttons; the editor decides what they do.
+/// </summary>
 public sealed class Phone : ZephraBehaviour
 {
     public const string ToggleWalkButton = "f5a0b00b-a6c7-4029-a940-879c261e8af0";
@@ -27,18 +29,18 @@ public sealed class Phone : ZephraBehaviour
 
     public event Action? ToggleCarriableButtonPressed;
 
-    /// <summary>The body, which slides and turns. It waits where the scene has put it.</summary>
+    /// <summary>The phone's body, which slides and turns. Its position in the scene is the hidden one.</summary>
     public Transform Animator { get; set; } = null!;
 
-    /// <summary>The finished picture, which slides over the screen.</summary>
+    /// <summary>The finished picture, which slides over the phone's screen.</summary>
     public Transform PictureAnimator { get; set; } = null!;
 
     public SpriteRenderer PicturePlane { get; set; } = null!;
 
-    /// <summary>What the screen shows while the phone is at rest.</summary>
+    /// <summary>The content of the phone's screen while the phone is at rest.</summary>
     public SceneObject CameraView { get; set; } = null!;
 
-    /// <summary>What it shows while it moves.</summary>
+    /// <summary>The content of the phone's screen while the phone moves.</summary>
     public SceneObject LockedScreen { get; set; } = null!;
 
     public static void SetVisibilityOfButton(ButtonUI? button, bool visible)
@@ -74,11 +76,11 @@ public sealed class Phone : ZephraBehaviour
 
     public void HidePicture() => PictureAnimator.TweenLocalPosition(pictureHiddenPosition, Seconds).SetEase(Ease.InQuart);
 
-    /// <param name="texture">As high as the screen, whatever its resolution.</param>
+    /// <param name="texture">The picture. It is scaled to the height of the phone's screen, whatever its resolution.</param>
     public void SetPictureTexture(Texture texture) =>
         PicturePlane.Sprite = new Sprite(texture, pixelsPerUnit: texture.Height / LockedScreen.Get<SpriteRenderer>()!.Size.Y);
 
-    /// <summary>Without it neither the phone nor its buttons can be seen.</summary>
+    /// <summary>Shows or hides the whole phone with its buttons.</summary>
     public void SetCameraFeedVisibility(bool visible)
     {
         if (!visible)

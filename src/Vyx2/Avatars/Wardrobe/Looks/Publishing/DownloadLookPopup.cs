@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Asks whether the player wants the picture of the whole look or of the avatar alone.</summary>
+/// <summary>Asks whether the player wants to download the picture of the whole look or only of the avatar.</summary>
 public sealed class DownloadLookPopup : UILoadable
 {
     public const string LoadableId = "21e0e7e3-20c3-484b-9a35-153868881803";

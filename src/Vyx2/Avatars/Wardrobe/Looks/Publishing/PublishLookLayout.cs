@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Stands in the place of the looks shop while a look is published: the finished picture can be thrown away or kept.</summary>
+/// <summary>Replaces the looks shop while a look is being published. In it the player can discard or download the finished picture.</summary>
 public sealed class PublishLookLayout : UILoadable
 {
     public const string PopupContainer = "d1c8c5f7-6e8e-45a1-b235-c919e1e19d88";

@@ -7,8 +7,8 @@ using Zephra.UI;
 namespace Vyx2.Avatars;
 
 /// <summary>
-/// Publishes the look on the phone: asks for title and privacy, saves, and shows it to the player if he likes. Its creator
-/// disposes it, which closes whatever is still open.
+/// Publishes the look that is shown on the phone: asks for its title and privacy, saves it, and offers to show it to the player. The
+/// creator of this object must dispose it, which closes all screens that are still open.
 /// </summary>
 public sealed class PublishLookSequence(DressingRoomLooksEditor editor, DressingRoomLooksViewer viewer) : PublishPopupSequence
 {
@@ -27,7 +27,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
     protected override string? GetTitle() => viewer.Title;
 
-    /// <exception cref="OperationCanceledException">The player has thrown the picture away, or has left.</exception>
+    /// <exception cref="OperationCanceledException">The player has discarded the picture or has left.</exception>
     public async Task Run(CancellationToken token)
     {
         innerCTS?.Cancel();
@@ -84,7 +84,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
     private void BackToLooks(CancellationToken token) => ReturnPhone(token).Detach("The phone did not come back");
 
-    /// <summary>Runs on when the sequence has ended.</summary>
+    /// <summary>Brings the phone back. This continues even after the sequence has been cancelled.</summary>
     private async Task ReturnPhone(CancellationToken token)
     {
         Dispose();

@@ -4,7 +4,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Gives the player the picture of the look that he has made last, or one of the avatar alone.</summary>
+/// <summary>Gives the player a picture of his latest look, or of the avatar alone.</summary>
 public class ShareLook : ZephraBehaviour
 {
     private Texture? avatarTexture;

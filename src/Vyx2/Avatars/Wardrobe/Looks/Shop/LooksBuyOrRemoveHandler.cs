@@ -4,7 +4,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Lists what a look only tries on, its avatar's clothes included.</summary>
+/// <summary>Finds the items in a look that the player does not own, including the avatar's clothes.</summary>
 public sealed class LooksBuyOrRemoveHandler(UGCModel look, Action<VYXItemRelation> itemRemovedCallback) : WardrobeBuyOrRemoveHandler
 {
     protected override IEnumerable<ShownThing> ThingsInUse => base.ThingsInUse.Concat(DocumentThings.In(look));

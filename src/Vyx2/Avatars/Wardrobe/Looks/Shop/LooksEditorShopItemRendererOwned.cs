@@ -3,7 +3,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Avatars;
 
-/// <summary>A click puts its thing into the look.</summary>
+/// <summary>The cell of an item that the player owns, in the shop of the looks editor. A click adds the item to the look.</summary>
 public sealed class LooksEditorShopItemRendererOwned : BasicLooksEditorShopItemRendererOwned
 {
     private static readonly IntroQuestId[] IntroSteps =
