@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Publishes the event that normally follows an answer of the player in a conversation.</summary>
+/// <summary>Publishes the event that follows when the player accepts a quest in a conversation. Other types of answers are ignored.</summary>
 public sealed class ConversationEventTrigger : ActionUnit
 {
     private readonly ValueInput<ConversationEventType> type;
