@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A note at a badge that says what it is for, until the next press anywhere.</summary>
+/// <summary>A small popup beside a badge that says what the badge is for. It closes at the next press anywhere.</summary>
 public sealed class AchievementInfoPopup : View
 {
     public AchievementRenderer Achievement { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>The names are the ids under which the backend keeps them.</summary>
+/// <summary>The achievements. Their names are also their ids at the backend.</summary>
 public enum AchievementKey
 {
     PlayedBeta = 0,

@@ -5,7 +5,7 @@ namespace Vyx2.Rewards;
 /// <summary>The badges on a profile.</summary>
 public sealed class AchievementPanel : ZephraBehaviour, IDisposable
 {
-    /// <summary>In the order in which they are shown; of each line only the first that the player has.</summary>
+    /// <summary>All badges in the order in which they are shown. Of each line only the first badge that the player has is shown.</summary>
     private static readonly AchievementKey[][] Order =
     [
         [AchievementKey.Season_BigTrunk],

@@ -3,7 +3,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A place for a badge, which explains itself when it is clicked.</summary>
+/// <summary>A place for a badge. A click explains the badge.</summary>
 public sealed class AchievementSlot : ZephraBehaviour
 {
     private const string InfoTemplate = "ui_profile_achievement_info";

@@ -2,7 +2,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Goes on showing its goal when it is given none.</summary>
+/// <summary>Keeps showing its present goal if it is given null.</summary>
 public sealed class GoalRendererOverride : GoalRenderer
 {
     public override void SetModel(GoalViewModel? model)

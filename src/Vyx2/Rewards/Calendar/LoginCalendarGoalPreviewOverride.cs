@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Shows a goal that is not reached, says what it lacks, and sells the missing days.</summary>
+/// <summary>Shows a goal that the player has not reached, says how many days he lacks, and sells them.</summary>
 public sealed class LoginCalendarGoalPreviewOverride : ViewModelView<GoalViewModel>
 {
     public const string Address = "login_cal_preview";

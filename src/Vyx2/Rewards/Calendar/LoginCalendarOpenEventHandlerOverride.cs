@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Keeps one calendar open at most, tells when it has gone, and shows what its goals pay.</summary>
+/// <summary>Opens the login calendar, but never twice at a time. Reports when it closes, and shows the rewards of claimed goals.</summary>
 public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManager, ILoginCalendarController controller, IEventBus eventBus)
     : LoginCalendarOpenEventHandler(viewManager, controller, eventBus)
 {
@@ -23,7 +23,7 @@ public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManag
 
         isOpen = true;
 
-        // It stays bound, since a reward's notice may come after the calendar has closed.
+        // The handler stays bound after the calendar has closed, since a reward's notice may come later. Unbinding first avoids binding it twice.
         Bus.UnbindFromEvent<RewardEvent>(OnRewarded);
         Bus.BindToEvent<RewardEvent>(OnRewarded);
         OpenAndWatch().Detach("The login calendar did not open");

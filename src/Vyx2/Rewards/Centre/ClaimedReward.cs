@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>What rows of the reward centre are worth together.</summary>
+/// <summary>The sum of several rows of the reward centre.</summary>
 public readonly record struct ClaimedReward(int Fame, int Coins, int Diamonds)
 {
     public static ClaimedReward Sum(IReadOnlyCollection<RewardCenterRendererViewModel> entries) => new(

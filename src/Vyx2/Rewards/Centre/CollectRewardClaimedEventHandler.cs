@@ -2,7 +2,7 @@ using Vyx2.Social;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Plays the effect of a greeting whose reward was claimed.</summary>
+/// <summary>Plays the effect of a greeting when its reward has been claimed.</summary>
 public sealed class CollectRewardClaimedEventHandler : IEventHandler<CollectRewardClaimedEvent>
 {
     public void Execute(CollectRewardClaimedEvent e) => PlayEffect(e.CollectId ?? "").Detach("The effect of a greeting was not played");

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Lists the items that wait for the player. He takes each in a popup, where he can choose its colours.</summary>
+/// <summary>Lists the items that wait for the player. He claims each in a popup, where he can choose its colours.</summary>
 internal sealed class ItemCollectViewModelHandler : IDisposable
 {
     private const string Headline = "VYX2_REWARDS_YOURREWARD";
@@ -34,11 +34,14 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         SetupRenderers(await viewModel.Fetch<IItemCollect>(async token => await controller.GetItemCollects(forceFetch: true, token)) ?? []);
     }
 
-    /// <summary>Others turn the service's pages too: the popup of an item does so with every claim.</summary>
+    /// <summary>
+    /// Adds the items that the service has already loaded for others. The popup of an item, for example, loads a page with every
+    /// claim.
+    /// </summary>
     public async Task ListKnownItems() =>
         SetupRenderers(await viewModel.Fetch<IItemCollect>(async token => await controller.GetItemCollects(forceFetch: false, token)) ?? []);
 
-    /// <summary>Whether there was a further page.</summary>
+    /// <summary>Loads the next page. Gives false if there was none.</summary>
     public async Task<bool> GetMoreItemPage()
     {
         var page = await viewModel.Fetch<IItemCollect>(async token => await controller.GetMoreItemCollects(token)) ?? [];
@@ -46,7 +49,10 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         return page.Count > 0;
     }
 
-    /// <summary>Opens the popups of all items in turn, for as long as the player claims them, and then goes on.</summary>
+    /// <summary>
+    /// Opens the popups of all items one after another and then calls the action. Stops if the player closes a popup without
+    /// claiming.
+    /// </summary>
     public void OfferItems(Action goOn, int first = 0)
     {
         var next = viewModel.RendererViewModels.FindIndex(first, entry => entry is { ItemCollect: not null, ClaimState: CollectState.Claimable });
@@ -69,7 +75,7 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         eventBus.UnbindFromEvent<ItemCollectGoneEvent>(OnItemGone);
     }
 
-    /// <summary>The row is free again when the popup is gone, unless the service has confirmed the claim by then or does so later.</summary>
+    /// <summary>Opens the popup of an item. When it closes, the row can be claimed again, unless the service has confirmed the claim.</summary>
     private static UILoadable? OpenPopupFor(RewardCenterRendererViewModel entry)
     {
         var popup = ServiceLocator.GetInstance<IGenericRewardPopups>().Open(

@@ -7,7 +7,7 @@ public sealed class OpenRewardCenterViewEventHandler(IViewManager viewManager) :
 {
     public void Execute(OpenRewardCenterViewEvent e) => Open().Detach("The reward centre did not open");
 
-    /// <summary>A second click finds the window of the first.</summary>
+    /// <summary>Opens the window. If it is already open, as after a second click, that window is kept.</summary>
     private async Task Open()
     {
         RewardCenterView? view = null;

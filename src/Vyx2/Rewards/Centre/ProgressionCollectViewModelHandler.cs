@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Lists the fame and currency that wait for the player, and claims them: one grant, one type or all.</summary>
+/// <summary>Lists the fame and currency that wait for the player, and claims a single grant, all grants of a type, or everything.</summary>
 internal sealed class ProgressionCollectViewModelHandler : IDisposable
 {
     private readonly RewardCenterViewModel viewModel;
@@ -42,14 +42,17 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         tracker.OnRewardCenterOpened(collects);
     }
 
-    /// <summary>The service begins anew after each notice of a reward, and grants of later pages move up to its first as others are claimed.</summary>
+    /// <summary>
+    /// Adds the grants that the service has already loaded. Its first page is loaded again after each notice of a reward, and may
+    /// then contain grants of later pages, because claimed ones are gone.
+    /// </summary>
     public async Task ListKnownChildren()
     {
         collects = await viewModel.Fetch<IProgressionCollect>(async token => await controller.GetProgressionCollects(forceFetch: false, token)) ?? [];
         viewModel.Append([.. collects.Where(IsExpanded).SelectMany(EntriesOf)]);
     }
 
-    /// <summary>Whether there was a further page.</summary>
+    /// <summary>Loads the next page. Gives false if there was none.</summary>
     public async Task<bool> GetMoreProgressionChildren()
     {
         List<string> groups = [.. collects.Where(IsExpanded).Select(collect => collect.ChildGroupId).OfType<string>().Where(id => id.Length > 0)];
@@ -81,7 +84,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         }
     }
 
-    /// <summary>A grant whose sub-type has no look of its own has that of its group.</summary>
+    /// <summary>Makes a row for each grant. If the grant's sub-type has no look of its own, the row gets the look of the group.</summary>
     private List<RewardCenterRendererViewModel> GetChildren(IEnumerable<IProgressionChildren> children, ItemElementUI? group) =>
     [
         .. children.Select(child => new RewardCenterRendererViewModel { ClaimRewardCommand = claimChildCommand }
@@ -126,9 +129,9 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         }
     }
 
-    /// <summary>Whatever happens, each of the rows ends as claimed or as claimable, and no other row is touched.</summary>
-    /// <param name="entries">The rows.</param>
-    /// <param name="request">Gives those that the service has paid.</param>
+    /// <summary>Claims rows. Afterwards each of them is either claimed or can be claimed again, even after an error. Other rows stay as they are.</summary>
+    /// <param name="entries">The rows to claim.</param>
+    /// <param name="request">Sends the claim and gives the rows that the service has paid.</param>
     private async Task<List<RewardCenterRendererViewModel>> Claim(
         List<RewardCenterRendererViewModel> entries, Func<Task<List<RewardCenterRendererViewModel>>> request)
     {
@@ -175,7 +178,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         if (claimed is null)
             return;
 
-        // A claim of this window announces all its rows together, or the window could close in the middle of it.
+        // A claim from this window announces all its rows together at the end. Otherwise the window could close half-way.
         var isOwnClaim = claimed.ClaimState == CollectState.Claiming;
         MarkClaimed(claimed);
         if (!isOwnClaim)

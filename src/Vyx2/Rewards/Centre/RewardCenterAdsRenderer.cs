@@ -5,7 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Tells players what members find in the reward centre.</summary>
+/// <summary>Advertises the rewards that only members find in the reward centre.</summary>
 public sealed class RewardCenterAdsRenderer : Component
 {
     [Authored]

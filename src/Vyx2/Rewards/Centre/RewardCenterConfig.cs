@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>How the rewards of each type look. Points and currency of a type that is not named here can never be claimed.</summary>
+/// <summary>The look of each type of reward. Fame and currency of a type that is missing here are not listed, so they cannot be claimed.</summary>
 public sealed class RewardCenterConfig : ConfigAsset
 {
     public List<ItemElementUI> ItemElements { get; set; } = [];

@@ -3,12 +3,12 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Reports what waited in the reward centre, and what of it was claimed.</summary>
+/// <summary>Reports to analytics which rewards waited in the reward centre and which of them were claimed.</summary>
 internal sealed class RewardCenterQuillfenTracker
 {
     private readonly HashSet<string?> collectedTypes = [];
 
-    /// <summary>The amounts are copied, since the service lowers them with each claim.</summary>
+    /// <summary>The rewards at the opening of the window. The amounts are copied, because the service lowers its own with each claim.</summary>
     private List<Points> pointsWhenOpened = [];
 
     public void OnRewardCenterOpened(IEnumerable<IProgressionCollect> collects)

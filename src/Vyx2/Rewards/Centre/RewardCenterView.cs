@@ -9,7 +9,7 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
 {
     private const float RendererHeight = 144f;
 
-    /// <summary>How many rows before the end the next page is asked for.</summary>
+    /// <summary>The next page is loaded when fewer rows than this are left below the visible ones.</summary>
     private const int RendererThreshold = 5;
 
     private int rendererCount;
@@ -96,7 +96,10 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
         }
     }
 
-    /// <summary>Asks once for each number of rows. The length of the list will not do, as it shrinks with every claim.</summary>
+    /// <summary>
+    /// Loads the next page, but only once for each number of rows. The list's height cannot be used for this check, since it shrinks
+    /// with every claim.
+    /// </summary>
     private void OnScrolled(Vector2 position)
     {
         var extent = ScrollRect.Content!.Height - ScrollRect.Viewport.Height;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>All that waits for the player. Two handlers fill the list and claim its rows.</summary>
+/// <summary>The model of the reward centre. One handler for items and one for fame and currency fill the list and claim its rows.</summary>
 public sealed class RewardCenterViewModel : ViewModel
 {
     public const string ConfigAddress = "RewardCenterConfig";
@@ -32,17 +32,17 @@ public sealed class RewardCenterViewModel : ViewModel
         Initialize().Detach("The reward centre stays empty");
     }
 
-    /// <summary>Claimed rows stay in it.</summary>
+    /// <summary>All rows. Claimed rows stay in the list.</summary>
     public List<RewardCenterRendererViewModel> RendererViewModels { get; } = [];
 
-    /// <summary>Of the latest claim; it is announced even where it equals the one before.</summary>
+    /// <summary>The sum of the latest claim. Each assignment raises a change, even if the sum is the same as before.</summary>
     public ClaimedReward ClaimedReward { get; set => SetField(ref field, value, forcePropertyChange: true); }
 
     public bool IsClaimingAll { get; set => SetField(ref field, value); }
 
     public bool IsLoading { get; private set => SetField(ref field, value); } = true;
 
-    /// <summary>The login calendar has a reward too. It is known before <see cref="IsLoading"/> ends.</summary>
+    /// <summary>Whether the login calendar also has a reward to claim. It is set before <see cref="IsLoading"/> becomes false.</summary>
     public bool HasCalendarReward { get; private set; }
 
     public bool IsAllClaimed => !IsLoading && RendererViewModels.Count > 0 && RendererViewModels.TrueForAll(entry => entry.ClaimState == CollectState.Claimed);
@@ -53,14 +53,17 @@ public sealed class RewardCenterViewModel : ViewModel
 
     public ICommand ClaimAllProgressionCollectsCommand => progressions.ClaimAllCommand;
 
-    /// <summary>Cancelled when the window has gone.</summary>
+    /// <summary>Cancelled when the window is closed.</summary>
     internal CancellationToken Token => lifetime.Token;
 
     public List<RewardCenterRendererViewModel> GetAllProgressionModels() => RendererViewModels.FindAll(FindClaimAllItems);
 
     public bool HasClaimAllItemsLeft() => RendererViewModels.Exists(FindClaimAllItems);
 
-    /// <summary>A player who claims row by row from the top never scrolls, and so has not asked for the next page.</summary>
+    /// <summary>
+    /// Closes the window if no further page has rewards. That is not known yet if the player has claimed row by row without
+    /// scrolling.
+    /// </summary>
     public async Task CloseUnlessMoreWaits()
     {
         await GetMoreCollects();
@@ -82,12 +85,12 @@ public sealed class RewardCenterViewModel : ViewModel
     internal static void ShowLoadError() =>
         GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
-    /// <summary>Whoever claims all wants the items too, but chooses their colours in a popup for each.</summary>
+    /// <summary>Offers the items too after the player has claimed everything else. Each has a popup, in which he can choose its colours.</summary>
     internal void OfferItems(Action goOn) => items.OfferItems(goOn);
 
     internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
 
-    /// <summary>Leaves out the rows that are listed already, since pages may come again.</summary>
+    /// <summary>Adds rows but skips those that are already listed, since a page may be loaded again.</summary>
     internal void Append(List<RewardCenterRendererViewModel> entries)
     {
         entries.RemoveAll(entry => entry.Guid is not null && RendererViewModels.Exists(listed => listed.Guid == entry.Guid));
@@ -96,7 +99,7 @@ public sealed class RewardCenterViewModel : ViewModel
             AnnounceEntries();
     }
 
-    /// <summary>None where the service has failed, which ends the window.</summary>
+    /// <summary>Loads a list. If the service fails, closes the window and gives null.</summary>
     internal async Task<List<T>?> Fetch<T>(Func<CancellationToken, Task<List<T>?>> load)
     {
         try
@@ -107,7 +110,7 @@ public sealed class RewardCenterViewModel : ViewModel
         }
         catch (ServiceException)
         {
-            // Both kinds of reward are asked for at once, and one apology is enough.
+            // Both kinds of rewards are loaded at the same time, but one error message is enough.
             if (!hasEnded)
                 ShowLoadError();
             Close();
@@ -134,11 +137,11 @@ public sealed class RewardCenterViewModel : ViewModel
         }
         catch (ServiceException)
         {
-            // The button to the calendar is there all the same.
+            // The player can still open the calendar with its button.
         }
     }
 
-    /// <summary>Turns pages until one brings a row that is not listed yet, the items first.</summary>
+    /// <summary>Loads further pages until one contains a row that is not listed yet. Pages of items come first.</summary>
     private async Task GetMoreCollects()
     {
         using var held = await paging.Hold(Token);
@@ -157,7 +160,7 @@ public sealed class RewardCenterViewModel : ViewModel
         Close();
     }
 
-    /// <summary>Runs once, also where a change of scene takes the window away.</summary>
+    /// <summary>Runs only once. It is also called if a change of scene removes the window.</summary>
     private void OnClosed()
     {
         if (hasEnded)

@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>The reasons for which rewards wait, letter by letter as the backend names them.</summary>
+/// <summary>The reasons for rewards, spelled exactly as the backend sends them.</summary>
 public static class CollectTypeConstants
 {
     public const string WelcomeGiftCollectsKey = "welcome_gift_collects";

@@ -2,10 +2,10 @@ using static Vyx2.Rewards.CollectTypeConstants;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Knows which screen shows the collects of a type.</summary>
+/// <summary>Opens the screen for the waiting rewards of a type.</summary>
 public sealed class CollectsController : BaseController
 {
-    /// <returns>Whether there is such a screen.</returns>
+    /// <returns>Whether the type has a screen of its own.</returns>
     public bool ShowCollects(string? collectsType)
     {
         var handler = HandlerFor(collectsType);

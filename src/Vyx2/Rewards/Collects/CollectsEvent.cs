@@ -1,7 +1,7 @@
 namespace Vyx2.Rewards;
 
-/// <summary>Lets the player claim what waits for him.</summary>
-/// <param name="type">Whether it is all of one reason, or what he has bought or redeemed.</param>
+/// <summary>Shows the player rewards that wait for him, so that he can claim them.</summary>
+/// <param name="type">Whether to show all rewards with one reason, or the items that the player has bought or redeemed.</param>
 /// <param name="collectsType">The reason.</param>
 public sealed class CollectsEvent(CollectsEventType type, string? collectsType = null) : EventBase
 {

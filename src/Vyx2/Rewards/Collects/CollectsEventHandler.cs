@@ -27,13 +27,13 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
         var (collects, token) = (ServiceLocator.GetInstance<ICollectsController>(), DataModels.Get<UserSession>().CancellationToken);
         try
         {
-            // The screens read what the service has answered last.
+            // The screens use the cached lists, so these are loaded again first.
             await collects.GetProgressionCollects(forceFetch: true, token);
             await collects.GetItemCollects(forceFetch: true, token);
         }
         catch (ServiceException)
         {
-            // What waits will wait until the next time.
+            // The rewards keep waiting and are shown another time.
             return;
         }
 

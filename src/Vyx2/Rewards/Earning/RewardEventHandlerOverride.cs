@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Claims what greetings bring, and leads the player to what he has to claim himself.</summary>
+/// <summary>Claims the rewards of greetings, and points the player to the rewards that he has to claim himself.</summary>
 public sealed class RewardEventHandlerOverride : RewardEventHandler
 {
     private const string Competition = "Competition";
@@ -41,7 +41,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
             ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
     }
 
-    /// <summary>What could not be claimed waits in the reward centre.</summary>
+    /// <summary>Gives false if the reward was not claimed. It then waits in the reward centre.</summary>
     private static async Task<bool> TryAutoClaimGreetingReward(string? greetingType, ChildCollectData collect)
     {
         try
@@ -50,7 +50,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         }
         catch (NotFoundException)
         {
-            // It has been claimed before, by a call whose answer was lost or in the reward centre.
+            // The reward is already claimed, either in the reward centre or by an earlier call whose answer was lost.
             return true;
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
@@ -60,7 +60,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         }
     }
 
-    /// <summary>Only greetings that play an effect: the player sees there what he gets.</summary>
+    /// <summary>Claims the reward only if the greeting plays an effect, because the effect shows the player what he gets.</summary>
     private static async Task<bool> AutoClaimGreetingReward(string? greetingType, ChildCollectData collect)
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>(GreetingConstants.GREETINGS_EFFECTS_CONFIG_KEY);

@@ -4,7 +4,7 @@ using Vyx2.Assets;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Where rewards fly: it belongs to the top bar, and is drawn over everything.</summary>
+/// <summary>The canvas on which rewards fly. It belongs to the top bar and is drawn above everything else.</summary>
 internal sealed class EffectCanvas
 {
     private const int SortingOrder = 500;
@@ -26,7 +26,10 @@ internal sealed class EffectCanvas
 
     public bool Exists => root.IsAlive();
 
-    /// <summary>Nothing is launched while the bar is hidden, or it would fly when the bar comes back.</summary>
+    /// <summary>
+    /// Lets a reward fly as several objects. Does nothing while the bar is hidden, because the objects would wait and fly when it
+    /// comes back.
+    /// </summary>
     public void Launch(Vector3 start, long amount, int cap, SceneObject? template, Transform? counter, string sound)
     {
         if (amount <= 0 || template is null || !root.SceneObject.ActiveInHierarchy)

@@ -2,7 +2,7 @@ using Engine.Text;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A coin, star or diamond that flies, with the share of the reward that it stands for.</summary>
+/// <summary>A flying coin, star or diamond, with a text that shows its share of the reward.</summary>
 public sealed class EffectObjectProperty : Component
 {
     [Authored]

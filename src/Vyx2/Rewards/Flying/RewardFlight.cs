@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Lets an object burst out from where it stands and fly to its counter.</summary>
+/// <summary>Moves an object: first away from its start in a burst, then to its counter.</summary>
 public sealed class RewardFlight : Component
 {
     private SpecialEffectConfig.AnimationSequence sequence = new();
@@ -14,10 +14,10 @@ public sealed class RewardFlight : Component
     private float blend;
     private float elapsed;
 
-    /// <param name="life">How it moves.</param>
-    /// <param name="burst">From its place to the end of the burst.</param>
-    /// <param name="target">Without one it goes after the burst.</param>
-    /// <param name="path">Chooses between the bounds of the curves, from 0 to 1.</param>
+    /// <param name="life">The times and curves of the movement.</param>
+    /// <param name="burst">The way from the start to the end of the burst.</param>
+    /// <param name="target">The counter to fly to; if null, the object disappears after the burst.</param>
+    /// <param name="path">Selects a path between the lower (0) and the upper (1) bounds of the curves.</param>
     public void Begin(SpecialEffectConfig.AnimationSequence life, Vector2 burst, Transform? target, float path)
     {
         sequence = life;

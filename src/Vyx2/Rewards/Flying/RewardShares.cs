@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>Splits a reward into the numbers that its flying objects show. They need not add up to it.</summary>
+/// <summary>Splits a reward into the numbers that its flying objects show. Their sum may differ from the reward.</summary>
 public static class RewardShares
 {
     public static List<int> Split(long amount, int cap, IReadOnlyList<int> splitCounters, Random random)

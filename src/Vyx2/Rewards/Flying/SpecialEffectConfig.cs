@@ -3,7 +3,7 @@ namespace Vyx2.Rewards;
 /// <summary>How rewards fly to the top bar. Lengths are units of the canvas.</summary>
 public sealed class SpecialEffectConfig : ConfigAsset
 {
-    /// <summary>The most objects of one effect; so are the other caps.</summary>
+    /// <summary>The maximum number of flying objects for fame. The next two properties say the same for coins and diamonds.</summary>
     public int FameCap { get; set; } = 20;
 
     public int GlintcointCap { get; set; } = 20;
@@ -29,18 +29,18 @@ public sealed class SpecialEffectConfig : ConfigAsset
 
     public string DiamondTemplateAssetBundleKey { get; set; } = "";
 
-    /// <summary>How far the objects burst out.</summary>
+    /// <summary>The greatest distance that an object moves in the burst.</summary>
     public float StartRadius { get; set; }
 
     public AnimationSequence AnimationSequences { get; set; } = new();
 
-    /// <summary>The life of one object. The curves count seconds, and each object takes a path of its own between their bounds.</summary>
+    /// <summary>The movement of one object. The curves run over seconds, and each object follows its own path between their bounds.</summary>
     [Authored]
     public sealed class AnimationSequence
     {
         public float AnimationLength { get; set; }
 
-        /// <summary>The seconds of the burst, after which the flight begins.</summary>
+        /// <summary>The duration of the burst in seconds. The flight to the counter begins after it.</summary>
         public float StartDelay { get; set; }
 
         public MinMaxCurve ObjectSize { get; set; } = new();

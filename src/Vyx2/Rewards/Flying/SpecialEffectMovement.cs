@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Lets fame, coins and diamonds fly to their counters. It only shows a reward, and never changes a balance.</summary>
+/// <summary>Shows fame, coins and diamonds that fly to their counters. This is only a picture and never changes a balance.</summary>
 public sealed class SpecialEffectMovement : IDisposable
 {
     public const string GivingGiftRewardSource = "GivingGift";
@@ -44,7 +44,7 @@ public sealed class SpecialEffectMovement : IDisposable
 
     private static Vector3 MiddleOfScreen => Managers.UIManager.RootCanvas.OrNull()?.Transform.Position ?? Vector3.Zero;
 
-    /// <summary>The place on the screen behind which a place of the room lies, as effects take it.</summary>
+    /// <summary>Converts a place in the room into the place on the screen where an effect can start in front of it.</summary>
     public static Vector3 FromRoom(Vector3 place) => CurrentMultiplayerChatRoom.Value?.Camera.OrNull() is { } camera
         ? Managers.UIManager.Camera.ScreenToWorld(camera.WorldToScreen(place) with { Z = Managers.UIManager.RootCanvas!.PlaneDistance })
         : MiddleOfScreen;
@@ -62,13 +62,13 @@ public sealed class SpecialEffectMovement : IDisposable
         PlayAnimation(start.Position, fame, glintCoins, diamonds, moveToCurrencyBar);
     }
 
-    /// <summary>What is asked for before the pictures are there flies together, from the last place.</summary>
-    /// <param name="start">Where it begins.</param>
-    /// <param name="fame">How much of it flies.</param>
-    /// <param name="glintCoins">The same of coins.</param>
-    /// <param name="diamonds">The same of diamonds.</param>
-    /// <param name="moveToCurrencyBar">Whether it ends at the counters.</param>
-    /// <param name="otherCurrencies">Of these only that of the running season flies.</param>
+    /// <summary>Lets rewards fly. If the pictures are still loading, the rewards of several calls fly together, from the start of the last call.</summary>
+    /// <param name="start">Where the flight starts.</param>
+    /// <param name="fame">The amount of fame.</param>
+    /// <param name="glintCoins">The number of coins.</param>
+    /// <param name="diamonds">The number of diamonds.</param>
+    /// <param name="moveToCurrencyBar">Whether the objects fly on to the counters after the burst.</param>
+    /// <param name="otherCurrencies">Amounts of seasonal currencies. Only the currency of the running season flies.</param>
     public void PlayAnimation(
         Vector3 start, long fame, int glintCoins, int diamonds, bool moveToCurrencyBar = true, IReadOnlyDictionary<string, int>? otherCurrencies = null)
     {
@@ -82,7 +82,10 @@ public sealed class SpecialEffectMovement : IDisposable
         LoadConfigData();
     }
 
-    /// <summary>Lets the fame of the purchase that begins now fly from an element; with no screen named, from where the last effect began.</summary>
+    /// <summary>
+    /// Sets the element from which the fame for the purchase that now begins will fly. If no screen is named, it flies from where the
+    /// last effect began.
+    /// </summary>
     public void SetDataForShopping(string? startLoadableId, string? startInstanceId, int glintCoinsSpent, int diamondsSpent)
     {
         if (!string.IsNullOrEmpty(startLoadableId))
@@ -90,7 +93,7 @@ public sealed class SpecialEffectMovement : IDisposable
         SetDataForShopping(startTransform.OrNull()?.Position ?? MiddleOfScreen, glintCoinsSpent, diamondsSpent);
     }
 
-    /// <summary>Lets the fame of the purchase that begins now fly from a place.</summary>
+    /// <summary>Sets the place from which the fame for the purchase that now begins will fly.</summary>
     public void SetDataForShopping(Vector3 start, int glintCoinsSpent, int diamondsSpent)
     {
         shopPosition = start;
@@ -125,7 +128,7 @@ public sealed class SpecialEffectMovement : IDisposable
             : screen.GetAllInChildren<UIBase>(includeInactive: true).Find(element => element.InstanceId == instanceId)?.Transform;
     }
 
-    /// <summary>Other rewards fly from the screen that gives them.</summary>
+    /// <summary>Whether a reward is given without a screen and so flies from the middle. Other rewards fly from the screen that gives them.</summary>
     private static bool HasNoScreen(string? source) => source
         is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward or CommentReceived or CreationPublished
         or FirstArtbookCreatedAchievement or FirstLooksCreatedAchievement or FirstWAYDCreatedAchievement
@@ -206,7 +209,7 @@ public sealed class SpecialEffectMovement : IDisposable
         PlayIfLoaded();
     }
 
-    /// <summary>One that has failed is tried again with the next effect.</summary>
+    /// <summary>Forgets a template that could not be loaded, so that the next effect tries again.</summary>
     private void OnTemplateLoaded(IAssetLoader<SceneObject> loaded)
     {
         if (loaded.Result is null)

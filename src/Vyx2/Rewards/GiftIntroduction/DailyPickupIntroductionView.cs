@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Explains the daily gifts with one of five pages.</summary>
+/// <summary>Explains the daily gifts. It shows one of five pages.</summary>
 public sealed class DailyPickupIntroductionView : View
 {
     private static readonly int ANIMATOR_SHOW = Animator.Hash("Show");

@@ -7,7 +7,9 @@ using static Vyx2.Rewards.DailyPickupIntroductionType;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Tells a new player of the daily gifts: when he has found his first, when he has found all, and when he finds none.</summary>
+/// <summary>
+/// Explains the daily gifts to a new player: after the first gift of a day, after the last one, and if he finds none for a long time.
+/// </summary>
 public sealed class DailyPickupIntroductionViewController : Component
 {
     private const int INTRODUCTION_PHASE_DAYS = 5;
@@ -24,7 +26,7 @@ public sealed class DailyPickupIntroductionViewController : Component
     private Routine? tooLongNotPicked;
     private bool beginObservingScheduled;
 
-    /// <summary>Seconds without a gift after which the player gets a hint, as soon as he stands still.</summary>
+    /// <summary>Seconds without a gift after which the player gets a hint. It waits until he stands still.</summary>
     public float FirstGiftTimeout { get; set; } = 300f;
 
     public float PanelOpenDelay { get; set; } = 2f;
@@ -62,7 +64,10 @@ public sealed class DailyPickupIntroductionViewController : Component
         StartIdleWatch();
     }
 
-    /// <summary>The count rises with a day's first gift, so on the first day it is 0 before that and 1 after it.</summary>
+    /// <summary>
+    /// Whether this is the player's first day with gifts. <see cref="DaysWithGifts"/> rises after a day's first gift: on the first
+    /// day from 0 to 1.
+    /// </summary>
     private static bool IsFirstDay(int currentProgress) => DaysWithGifts == (currentProgress > 1 ? 1 : 0);
 
     private void Initialize()
@@ -108,7 +113,7 @@ public sealed class DailyPickupIntroductionViewController : Component
             StartIdleWatch();
     }
 
-    /// <summary>A watch that has ended keeps its handle, so that one hint is not followed by another.</summary>
+    /// <summary>Starts the timer for the hint. The handle of an ended timer is kept, so that a second hint cannot follow.</summary>
     private void StartIdleWatch() => tooLongNotPicked ??= StartRoutine(ObserveTooLongNotPicked());
 
     private void StopIdleWatch()
@@ -146,7 +151,7 @@ public sealed class DailyPickupIntroductionViewController : Component
             TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
     }
 
-    /// <summary>What the tour shows is a screen like any other, for which notices wait.</summary>
+    /// <summary>Explains the gifts after the first one of a day and after the last. The explanation waits until no other screen is open.</summary>
     private async Task TryShowIntroductionOnGiftPicked()
     {
         StopIdleWatch();
@@ -175,7 +180,7 @@ public sealed class DailyPickupIntroductionViewController : Component
         if (type is DayOnePickedAll or FollowingDaysPickedAll)
             CleanupAndDestroyInstance();
 
-        // Whoever has found a gift meanwhile needs no hint.
+        // A player who has found a gift meanwhile needs no hint.
         Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && (!isHint || Today is not ( > 0, _)));
 
         async Task Show(CancellationToken token)

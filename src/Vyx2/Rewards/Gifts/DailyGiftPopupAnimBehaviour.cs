@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Counts the bumps of a gift box as they end, and has the gift claimed when the box is open.</summary>
+/// <summary>Counts the taps on a gift box, each when its animation ends, and claims the gift when the box is open.</summary>
 public sealed class DailyGiftPopupAnimBehaviour : StateBehaviour
 {
     private const int Opened = OpenGiftPopupBase.BumpsBeforeOpening + 1;

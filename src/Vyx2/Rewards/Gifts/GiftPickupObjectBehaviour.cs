@@ -7,7 +7,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A gift whose prop brings its reward along. It is opened in a popup.</summary>
+/// <summary>A gift in a room that is opened in a popup. The prop itself contains the reward.</summary>
 public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
 {
     private GiftPickupConfig.GiftPickupItem? giftData;
@@ -19,7 +19,7 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
 
     public SpriteRenderer? ItemMeshRenderer { get; set; }
 
-    /// <summary>Under gifts for members.</summary>
+    /// <summary>The shadow under gifts for members.</summary>
     public SceneObject? BigShadow { get; set; }
 
     public SceneObject? SmallShadow { get; set; }

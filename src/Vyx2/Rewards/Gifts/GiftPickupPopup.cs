@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Opens a gift that lies in a room.</summary>
+/// <summary>The popup in which the player opens a gift from a room.</summary>
 public sealed class GiftPickupPopup : OpenGiftPopupBase
 {
     public const string GiftPickupItemDataKey = "GIFT_PICKUPITEM_DATA_KEY";
@@ -161,7 +161,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
 
     protected override void ClaimItem() => PickupManager.Instance.ClaimItem(rewardCollectHandler);
 
-    /// <summary>Goes on when the popup is closed meanwhile, since the service may have paid by then.</summary>
+    /// <summary>Claims the reward, even if the popup is closed meanwhile, since the service may already have paid.</summary>
     private async Task HandleTimeLimitedReward(Reward reward)
     {
         try

@@ -27,7 +27,7 @@ public abstract partial class OpenGiftPopupBase
 
     protected ContainerUI? RaysContainer { get; private set; }
 
-    /// <summary>Puts an item into the box.</summary>
+    /// <summary>Loads the picture of the item that is in the box.</summary>
     protected void SetupGiftImage(string previewFileName, IReadOnlyList<Color>? colors)
     {
         spriteLoader?.Dispose();
@@ -80,7 +80,7 @@ public abstract partial class OpenGiftPopupBase
         }
     }
 
-    /// <summary>The image is hidden until the new picture is there.</summary>
+    /// <summary>Loads a picture into an image, which stays hidden until then.</summary>
     private void LoadPicture(string imageId, string key)
     {
         if (key.Length == 0 || GetComponentById<ImageUI>(imageId) is not { } element)

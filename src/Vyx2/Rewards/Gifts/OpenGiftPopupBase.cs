@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A wrapped box that the player taps open. The animation counts the taps, and has the gift claimed when it is over.</summary>
+/// <summary>A gift box that the player opens by tapping. The animation counts the taps and claims the gift when the box is open.</summary>
 public abstract partial class OpenGiftPopupBase : UILoadable
 {
     public const string SparkleParticleKey = "receive_gift_particles_sparkle";
@@ -41,7 +41,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
 
     protected GiftPickupConfig.GiftPickupItem? GiftPickupItemData { get; set; }
 
-    /// <summary>The key of the title.</summary>
+    /// <summary>The text key of the title.</summary>
     protected string? MessageLocalsKey { get; set; }
 
     protected bool ClaimingGift { get; set; }
@@ -132,7 +132,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
         SetupPopupImages();
     }
 
-    /// <summary>An animator forgets its values while it is hidden.</summary>
+    /// <summary>Sets the animator's values again, because it loses them while it is hidden.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -167,7 +167,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
 
     protected virtual void ActiveGiftInteraction() => TriggerBumpAnimation();
 
-    /// <summary>Whether the box invites a tap.</summary>
+    /// <summary>Whether the box moves to invite the player to tap it.</summary>
     protected virtual bool GetInitialAnimatorAvailability() => false;
 
     protected virtual void TriggerBumpAnimation()
@@ -201,7 +201,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
 
     protected virtual void SetupTextActiveState() => TitleText?.Visible = !string.IsNullOrEmpty(MessageLocalsKey);
 
-    /// <summary>Gives the player what is in the box.</summary>
+    /// <summary>Gives the player the content of the box.</summary>
     protected virtual void ClaimItem()
     {
     }

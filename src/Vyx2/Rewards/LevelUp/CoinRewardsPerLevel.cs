@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>What the popup says that a level brings. It is the backend that pays, so the two must agree.</summary>
+/// <summary>The coins that the popup shows for each level. The backend pays them, so both must have the same numbers.</summary>
 public sealed class CoinRewardsPerLevel : ConfigAsset
 {
     public int CoinRewardAtLevel2 { get; set; } = 100;

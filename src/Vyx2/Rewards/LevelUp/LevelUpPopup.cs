@@ -29,7 +29,7 @@ public sealed class LevelUpPopup : UILoadable
         }
     }
 
-    /// <param name="formerLevel">Where more than one level has come at once, the coins of all that follow this one count.</param>
+    /// <param name="formerLevel">The level before. The popup adds up the coins of all levels after it; null counts only the newest level.</param>
     public static LevelUpPopup Open(int? formerLevel = null)
     {
         Managers.UIManager.CloseAllInstancesOf(LayoutId);

@@ -14,13 +14,13 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A gift in a room. An action with <see cref="RoomObjectBehaviour.LoadAction"/> lifts it, and one without opens it.</summary>
+/// <summary>A gift in a room. A click lifts it if <see cref="RoomObjectBehaviour.LoadAction"/> is set, and opens it otherwise.</summary>
 public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
 {
     private const string IsLevitating = "isLevitating";
     private const double SecondsOfLevitation = 3;
 
-    /// <summary>For an emote that never begins, such as that of an avatar that is still loading.</summary>
+    /// <summary>The longest wait in seconds for the opening emote. It may never begin, for example if the avatar is still loading.</summary>
     private const double LongestOpening = 6;
 
     private readonly List<IAssetLoader> pictures = [];
@@ -31,14 +31,14 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
     private int levitations;
     private bool isOpening;
 
-    /// <summary>Of the bubble that tells when a gift can be opened.</summary>
+    /// <summary>The text colour of the speech bubble that says when the gift can be opened.</summary>
     public Color FontColor { get; set; } = Color.Black;
 
     public Color BubbleColor { get; set; } = Color.White;
 
     public Vector3 Offset { get; set; }
 
-    /// <summary>Towards the camera, so that a lifted gift is not hidden by those who stand around it.</summary>
+    /// <summary>How far a lifted gift moves. It comes towards the camera, so that avatars around it do not hide it.</summary>
     public Vector3 MoveGiftInFrontPosition { get; set; } = new(1.5f, 0.61f, -1.5f);
 
     private Animator? Animator => this.GetInChildren<Animator>() is { IsInitialised: true } animator ? animator : null;
@@ -140,7 +140,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
             sparkles?.Stop(clear: true);
     }
 
-    /// <summary>The end of the actions frees the prop.</summary>
+    /// <summary>Ends the avatar's actions with the gift, so that the prop is free again.</summary>
     private void ResetData()
     {
         this.Get<RoomObject>()?.DefaultInteractionOption = 0;
@@ -158,7 +158,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
             PutDown();
     }
 
-    /// <summary>The avatar is left alone where he has gone on to something else.</summary>
+    /// <summary>Puts the lifted gift back. The avatar's actions are ended only if he is still busy with the gift.</summary>
     private void PutDown()
     {
         if (this.Get<RoomObject>() is { CurrentUsers: > 0 })
@@ -167,7 +167,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         Animator?.SetBool(IsLevitating, false);
     }
 
-    /// <summary>What has begun is claimed once, whatever becomes of the emote or the room.</summary>
+    /// <summary>Opens the gift and claims its reward once, even if the emote is interrupted or the player leaves the room.</summary>
     private async Task Open(Reward opened)
     {
         var (room, session, player) = (CurrentMultiplayerChatRoom.Value, DataModels.Get<UserSession>().CancellationToken, Current.Profile!.Id);
@@ -236,7 +236,10 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
             AudioMappingController.Instance.PlaySound("snd_gift_opened");
     }
 
-    /// <summary>It goes after all where the service has counted it, and only the answer was lost.</summary>
+    /// <summary>
+    /// Shows the gift again after a failed claim. It disappears after all if the service has counted the claim and only the answer
+    /// was lost.
+    /// </summary>
     private async Task ComeBack()
     {
         PutDown();

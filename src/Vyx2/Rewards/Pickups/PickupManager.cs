@@ -6,7 +6,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Owns the rewards that the player picks up in rooms. All callers share one list and its objects, and count their pickups in them.</summary>
+/// <summary>Keeps the rewards that the player can pick up in rooms. All callers share the same objects and count the pickups in them.</summary>
 public sealed class PickupManager
 {
     public const string DailyPickupKey = "daily_pickup";
@@ -43,13 +43,13 @@ public sealed class PickupManager
     public Task<List<Reward>> GetActiveTimeLimitedRewards(CancellationToken ct) => Load(ActiveRewardCacheKey, lockActive, ct, async token =>
         (await new RequestGetTimeLimitedRewardsByState(ProfileId, "active").Send(token))?.Rewards ?? []);
 
-    /// <summary>Adds those that are not active; the others come with <see cref="GetActiveTimeLimitedRewards"/>.</summary>
+    /// <summary>Loads the rewards of a type that are not active. The active ones are loaded by <see cref="GetActiveTimeLimitedRewards"/>.</summary>
     public Task<List<Reward>> GetTimeLimitedRewardsByType(string type, CancellationToken ct) => Load($"{TypeRewardCacheKey}_{type}", lockType, ct, async token =>
         await new RequestGetTimeLimitedRewardsByType(ProfileId, type).TrySend(token) is { } answer
             ? answer.Rewards.Where(reward => reward.State != TimeLimitedRewardsState.Active)
             : throw new ServiceException($"Failed to retrieve time limited rewards of the type {type}"));
 
-    /// <summary>None where the player has no such reward, and where the service does not answer.</summary>
+    /// <summary>Gives null if the player has no such reward or the service does not answer.</summary>
     public async Task<Reward?> FindReward(string pickupId, PickupRecurrence recurrence, string typeName, CancellationToken ct)
     {
         if (Current.Profile is null)
@@ -68,7 +68,7 @@ public sealed class PickupManager
         }
     }
 
-    /// <summary>Whether the service has paid one pickup. The caller counts it.</summary>
+    /// <summary>Claims one pickup and gives whether the service has paid it. The caller has to count it; see <see cref="UpdatePickup"/>.</summary>
     public async Task<bool> ClaimTimeLimitedRewards(string? profileId, string rewardId, Reward reward, CancellationToken ct)
     {
         var isClaimed = false;
@@ -78,7 +78,7 @@ public sealed class PickupManager
         }
         finally
         {
-            // The service counts otherwise than we do, or has paid without our hearing of it.
+            // Either the cached numbers are wrong, or the service has paid and its answer was lost. The next call loads them again.
             if (!isClaimed)
                 Cache.ClearRegion(RewardCacheKey);
         }
@@ -100,7 +100,7 @@ public sealed class PickupManager
         return handler;
     }
 
-    /// <summary>Shows the things that a pickup has brought.</summary>
+    /// <summary>Shows the items that a pickup has brought.</summary>
     public void ClaimItem(GenericItemsCollectsHandler? handler) => handler?.GetCollects(forceUpdate: true);
 
     public void UpdatePickup(Reward reward) => Find(reward.Id)?.Progress += 1;
@@ -145,7 +145,10 @@ public sealed class PickupManager
         }
     }
 
-    /// <summary>An answer that comes after a logout is dropped: it is the last player's.</summary>
+    /// <summary>
+    /// Loads rewards into the shared list, unless they are cached. An answer that comes after a logout belongs to the last player and
+    /// is dropped.
+    /// </summary>
     private async Task<List<Reward>> Load(string key, SimpleLock loading, CancellationToken ct, Func<CancellationToken, Task<IEnumerable<Reward>>> fetch)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(ct, session.Token);
@@ -163,7 +166,7 @@ public sealed class PickupManager
         }
     }
 
-    /// <summary>Gifts that stand in the room hold the known object, and so learn what has changed.</summary>
+    /// <summary>Updates the reward that is already known instead of replacing it, because the gifts in a room refer to that object.</summary>
     private void Merge(Reward loaded)
     {
         if (Find(loaded.Id) is not { } known)

@@ -1,4 +1,4 @@
 namespace Vyx2.Rewards;
 
-/// <summary>It is known which pickups the player has left.</summary>
+/// <summary>The player's pickups have been loaded.</summary>
 public sealed class PickupManagerInitializedEvent : EventBase;

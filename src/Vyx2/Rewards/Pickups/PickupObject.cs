@@ -3,28 +3,31 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Puts the gifts that the player has left on some of its spots, drawn anew for each visit.</summary>
+/// <summary>Places the gifts that the player can still pick up on spots of a room. The spots are chosen at random for each visit.</summary>
 public sealed class PickupObject : Component
 {
     public string PickupId { get; set; } = "";
 
     public PickupRecurrence PickupRecurrenceType { get; set; }
 
-    /// <summary>The type of a seasonal reward.</summary>
+    /// <summary>The type of the reward. Only needed for a seasonal one.</summary>
     public string PickupTypeName { get; set; } = "";
 
-    /// <summary>The most gifts at a time.</summary>
+    /// <summary>The maximum number of gifts in the room at the same time.</summary>
     public int MaxPickup { get; set; } = 1;
 
-    /// <summary>The emote of opening; without one the gift chooses.</summary>
+    /// <summary>The emote that an avatar plays when he opens the gift. If empty, the gift chooses one.</summary>
     public string AnimationName { get; set; } = "";
 
     public PopupData PopupData { get; set; } = new();
 
-    /// <summary>Cultures such as "en-GB"; none means everywhere.</summary>
+    /// <summary>The cultures, such as "en-GB", of the players who find these gifts. An empty list means all players.</summary>
     public List<string> SpecificCountries { get; set; } = [];
 
-    /// <summary>Each has a <see cref="GiftPickupInChatroomBehaviour"/> in it, or a <see cref="GiftPickupObjectBehaviour"/> where a popup opens it.</summary>
+    /// <summary>
+    /// The spots. Each contains a <see cref="GiftPickupInChatroomBehaviour"/>, or a <see cref="GiftPickupObjectBehaviour"/> if the
+    /// gift is opened in a popup.
+    /// </summary>
     public List<SceneObject> PlacementPositions { get; set; } = [];
 
     private bool ItemBelongsToUserCountry => SpecificCountries.Count == 0 || SpecificCountries.Contains(Current.Profile?.Culture ?? "");

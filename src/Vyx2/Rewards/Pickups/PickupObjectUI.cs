@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A pickup that is a button. A click that comes too late only rattles it.</summary>
+/// <summary>A pickup that is a button. A click that comes too late only shakes it.</summary>
 public sealed class PickupObjectUI : Component, IClickHandler
 {
     private const float RattleSeconds = 0.4f;
@@ -21,7 +21,7 @@ public sealed class PickupObjectUI : Component, IClickHandler
     [Authored]
     private Transform Picture { get; set; } = null!;
 
-    /// <summary>Seen while a click pays.</summary>
+    /// <summary>Shown while a click brings a reward.</summary>
     [Authored]
     private SceneObject? Glow { get; set; }
 
@@ -33,7 +33,7 @@ public sealed class PickupObjectUI : Component, IClickHandler
 
     void IClickHandler.OnPointerClick(PointerEvent e)
     {
-        // The button has heard of the click before, and may be off by now.
+        // The button's own handler runs before this one. It has set isPaying if the click came in time, and may have disabled the button.
         if (!isPaying)
             Rattle();
         isPaying = false;

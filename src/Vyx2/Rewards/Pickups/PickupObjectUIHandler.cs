@@ -4,7 +4,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Lets one of its pickups be clicked for a moment, again and again, until the player has had them all.</summary>
+/// <summary>Makes one of its pickups clickable for a moment, again and again, until the player has used up the reward.</summary>
 public sealed class PickupObjectUIHandler : Component
 {
     private Reward? reward;
@@ -12,7 +12,7 @@ public sealed class PickupObjectUIHandler : Component
 
     public string PickupId { get; set; } = "";
 
-    /// <summary>In seconds, as are the other times.</summary>
+    /// <summary>The shortest pause before a pickup appears, in seconds like the next two times.</summary>
     public int MinTimeToSpawn { get; set; } = 3;
 
     public int MaxTimeToSpawn { get; set; } = 5;
@@ -21,7 +21,7 @@ public sealed class PickupObjectUIHandler : Component
 
     public PickupRecurrence PickupRecurrenceType { get; set; }
 
-    /// <summary>The type of a seasonal reward.</summary>
+    /// <summary>The type of the reward. Only needed for a seasonal one.</summary>
     public string PickupTypeName { get; set; } = "";
 
     public List<PickupObjectUI> PickupObjects { get; set; } = [];
@@ -42,7 +42,7 @@ public sealed class PickupObjectUIHandler : Component
             await App.Loop.Seconds(TimeToDespawn, token);
             Retire(pickup);
 
-            // A claim that fails gives its pickup back, and has the service asked again.
+            // A failed claim is not counted, and the rewards are then loaded again by the next line.
             await App.Loop.Until(() => claimsUnderWay == 0, token);
             await PickupManager.Instance.FindReward(PickupId, PickupRecurrenceType, PickupTypeName, token);
         }

@@ -2,9 +2,9 @@ namespace Vyx2.Rewards;
 
 public enum PickupRecurrence
 {
-    /// <summary>The reward is among the active ones.</summary>
+    /// <summary>The reward is found among the active ones.</summary>
     Daily = 0,
 
-    /// <summary>The reward is found by its type, also before and after its time.</summary>
+    /// <summary>The reward is found by its type, even while it is not active.</summary>
     Seasonal = 1,
 }

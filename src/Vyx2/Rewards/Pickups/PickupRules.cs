@@ -6,7 +6,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>What all kinds of gift ask of their reward.</summary>
+/// <summary>Rules for the reward of a gift that all kinds of gifts share.</summary>
 internal static class PickupRules
 {
     public const string OnlyVipPopup = "only_vip_daily_gift_popup";
@@ -28,7 +28,7 @@ internal static class PickupRules
     public static void CountForDailyQuests(this Reward reward) =>
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(reward.IsForMembers() ? DailyQuestId.DailyOpenGiftVip : DailyQuestId.DailyOpenGiftNormal));
 
-    /// <summary>Whether there was anything to fly.</summary>
+    /// <summary>Lets the reward fly to the counters. Gives false if it contains nothing that can fly.</summary>
     public static bool FlyFrom(this Reward reward, Vector3 start)
     {
         var (soft, hard, fame, seasonal) = PickupManager.Instance.GetCurrencyAndFameRewardData(reward);

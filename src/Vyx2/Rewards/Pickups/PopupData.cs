@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>How a gift looks, in a room and in its popup. A picture without a key stays as it is drawn there.</summary>
+/// <summary>The look of a gift in a room and in its popup. If a key is empty, the default picture stays.</summary>
 [Authored]
 public sealed class PopupData
 {
@@ -14,6 +14,6 @@ public sealed class PopupData
 
     public Color BackgroundColor { get; set; } = Color.White;
 
-    /// <summary>The headline over the things that are in it.</summary>
+    /// <summary>The text key of the headline above the items that were in the gift.</summary>
     public string TitleLocalKey { get; set; } = "";
 }

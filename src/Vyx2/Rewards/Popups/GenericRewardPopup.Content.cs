@@ -89,7 +89,7 @@ public sealed partial class GenericRewardPopup
                 break;
         }
 
-        // An empty row would push the texts apart.
+        // Hides the row of amounts if it is empty, because it would leave a gap between the texts.
         if (this.IsAlive())
             GetComponentById("reward-amounts")?.Visible = new[] { glintCoins, diamonds, fame }.Any(amount => amount.Container?.Visible == true);
     }
@@ -193,7 +193,7 @@ public sealed partial class GenericRewardPopup
         (ShowPicture(DynamicImage) as DynamicImageUI)?.Load(model.AssetKey);
     }
 
-    /// <summary>Of the pictures that the content has, one is seen.</summary>
+    /// <summary>Shows one of the layout's pictures and hides the others.</summary>
     private UIBase? ShowPicture(string shownId)
     {
         foreach (var id in (string[])[PlainImage, DynamicImage, ItemContainer])

@@ -9,7 +9,7 @@ using static Vyx2.Rewards.GenericRewardPopupType;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Tells the player of a reward and lets him claim it. The picture is a layout of its own, chosen by the type.</summary>
+/// <summary>Shows the player a reward and lets him claim it. The type of the reward decides which layout is used for the picture.</summary>
 public sealed partial class GenericRewardPopup : UILoadable
 {
     private const string RewardKey = "reward";
@@ -81,7 +81,7 @@ public sealed partial class GenericRewardPopup : UILoadable
         if (ContentLayoutId is not { } id || GetComponentById<ContainerUI>(Picture) is not { } placeholder)
             return;
 
-        // The texts are worth showing even without their picture.
+        // If the layout of the picture cannot be loaded, the texts are shown without it.
         content = Managers.UIManager.OpenById(id, dontDestroy: DontDestroy);
         UIUtility.AddInPlaceholder(content.RectTransform, placeholder.RectTransform);
         content.Loaded += _ => Fill(config);

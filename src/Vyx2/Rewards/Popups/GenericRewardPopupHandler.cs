@@ -14,7 +14,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
 
     private readonly INotices notices;
 
-    /// <summary>Those that wait for their turn or are open.</summary>
+    /// <summary>The rewards whose popups are open or wait for their turn.</summary>
     private readonly List<PopupReward> rewards = [];
 
     private readonly HashSet<string?> announcedKeys = [];
@@ -98,10 +98,13 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
             LightBadge(DataModels.Get<UserSession>().CancellationToken).Detach("The player does not see that things still wait");
     }
 
-    /// <summary>No notice has done so for the things of a purchase or of the calendar.</summary>
+    /// <summary>
+    /// Shows the badge of the reward centre for items that are left. For those of a purchase or the calendar, no notice from the
+    /// backend does this.
+    /// </summary>
     private static async Task LightBadge(CancellationToken token)
     {
-        // A logout and the end of the game close popups too.
+        // Popups also close at a logout and at the end of the game. After a frame the next line can tell.
         await App.Loop.NextFrame(token);
         if (DataModels.Get<UserSession>().IsLoggedIn() && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
             ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
@@ -116,7 +119,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
         await Task.WhenAll(FindUnseen(achievements ?? []).Select(reward => Announce(reward)));
     }
 
-    /// <summary>What the player has claimed in the reward centre is not offered to him again.</summary>
+    /// <summary>Closes or cancels the popup of a reward that the player has claimed elsewhere, such as in the reward centre.</summary>
     private void OnClaimed(ClaimedRewardEvent e)
     {
         rewards.RemoveAll(IsIt);

@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>The order is that in which waiting popups come.</summary>
+/// <summary>The kinds of rewards that a popup shows. Waiting popups open in the order of these values.</summary>
 public enum GenericRewardPopupType
 {
     none = 0,

@@ -2,13 +2,16 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>All that a <see cref="GenericRewardPopup"/> is opened with.</summary>
+/// <summary>The data that a <see cref="GenericRewardPopup"/> shows.</summary>
 public sealed record PopupReward(ICollectsHandler? Handler, GenericRewardPopupType Type, object? Content, bool Claimable)
 {
-    /// <summary>What was won in a competition is a general reward too.</summary>
+    /// <summary>Whether this is a general reward. A prize of a competition counts as one too.</summary>
     public bool IsGeneral => Type is GenericRewardPopupType.general_reward or GenericRewardPopupType.competition_reward;
 
-    /// <summary>Only points and currency are told apart, by the group of their first grant.</summary>
+    /// <summary>
+    /// Whether both stand for the same reward. This can only be told for fame and currency, by the group of the first grant;
+    /// otherwise it is false.
+    /// </summary>
     public bool IsSameAs(PopupReward other) =>
         (IsGeneral ? other.IsGeneral : Type == GenericRewardPopupType.reward_daily && other.Type == Type) &&
         Content is IProgressionCollect { Children: [var first, ..] } &&

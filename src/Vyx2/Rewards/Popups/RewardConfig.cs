@@ -1,11 +1,11 @@
 namespace Vyx2.Rewards;
 
-/// <summary>What players get for what, as far as the game tells them ahead.</summary>
+/// <summary>The amounts of those rewards that the game shows before the backend has paid them.</summary>
 public sealed class RewardConfig : ConfigAsset
 {
     public int DailyReward { get; set; }
 
-    /// <summary>For registering.</summary>
+    /// <summary>The coins for registering.</summary>
     public int WelcomeReward { get; set; }
 
     public int AutographFameReward { get; set; } = 25;

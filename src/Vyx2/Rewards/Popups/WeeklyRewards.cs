@@ -1,15 +1,15 @@
 namespace Vyx2.Rewards;
 
-/// <summary>A gift of the week.</summary>
+/// <summary>An item that is given as the gift of a week.</summary>
 [Authored]
 public sealed class WeeklyRewards
 {
-    /// <summary>The key of a text.</summary>
+    /// <summary>The text key of the gift's name.</summary>
     public string RewardsName { get; set; } = "";
 
     public string PreviewFileName { get; set; } = "";
 
-    /// <summary>Tells which of the things that wait for a player it is.</summary>
+    /// <summary>The look-up id by which the item is found among the waiting rewards.</summary>
     public string ItemLookUpID { get; set; } = "";
 
     public List<Color> ItemColors { get; set; } = [];

@@ -2,12 +2,12 @@ using Engine.Animation;
 
 namespace Vyx2.Rewards;
 
-/// <summary>While rewards wait, a bubble beside their button comes and goes.</summary>
+/// <summary>Shows and hides a speech bubble beside the button of the reward centre in turn, as long as rewards wait.</summary>
 public sealed class MainUITopLeftRewardCenterChatBubbleController : Component
 {
     private float timer;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds for which the bubble is shown.</summary>
     public float ActiveDuration { get; set; } = 10f;
 
     public float InactiveDuration { get; set; } = 10f;

@@ -7,7 +7,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>The badge on the button of the reward centre, and the button itself, which comes with the player's first reward.</summary>
+/// <summary>Controls the badge on the button of the reward centre, and the button itself, which is hidden until the player's first reward.</summary>
 public sealed class RewardCenterNotificationController : NotificationControllerSingleton<RewardCenterNotificationController>, IRewardCenterNotifications
 {
     private const string NotKnown = "It is not known whether rewards wait";
@@ -30,7 +30,7 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
 
     private static UnlockedFeatures? Unlocked => MyProfile.Instance.Attributes?.GetUnlockedFeatures();
 
-    /// <summary>Whether anything waits for the player.</summary>
+    /// <summary>Shows the badge if any reward waits for the player, and gives whether one does.</summary>
     public async Task<bool> CheckRewardCenterNotification()
     {
         var hasAny = await ServiceLocator.GetInstance<ICollectsController>().HasAnyCollects(CancellationToken.None);
@@ -38,7 +38,10 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         return hasAny;
     }
 
-    /// <summary>The window has put out the badge, which comes back for what was left there.</summary>
+    /// <summary>
+    /// Updates the badge unless the reward centre is open. Opening it hides the badge; rewards that are left at its closing show the
+    /// badge again.
+    /// </summary>
     public void CheckUnlessOpen(bool areListsOld = false)
     {
         if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
@@ -63,7 +66,10 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         Check(areListsOld: false).Detach(NotKnown);
     }
 
-    /// <summary>The notice of a reward lights the badge, also when the player claims it in a popup at once.</summary>
+    /// <summary>
+    /// Updates the badge after a claim. The notice of a reward shows the badge even if the player then claims the reward at once in a
+    /// popup.
+    /// </summary>
     private void OnClaimed(ClaimedRewardEvent e)
     {
         if (IsShowingNotifications())
@@ -84,7 +90,7 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         }
         catch (ServiceException)
         {
-            // The next reward lights the badge.
+            // The badge appears with the next reward.
         }
     }
 

@@ -2,21 +2,21 @@ using Engine.Drawing;
 
 namespace Vyx2.Rewards;
 
-/// <summary>How the rows of one type of reward look.</summary>
+/// <summary>The look of the rows for one type of reward.</summary>
 [Authored]
 public sealed class ItemElementUI
 {
-    /// <summary>Of a child, its sub-type.</summary>
+    /// <summary>The collect type; in <see cref="Children"/> the sub-type.</summary>
     public string Type { get; set; } = "";
 
     public string TitleLocale { get; set; } = "";
 
     public string BodyLocale { get; set; } = "";
 
-    /// <summary>Says how many grants a row stands for.</summary>
+    /// <summary>The key of the text that says how many grants a row stands for.</summary>
     public string CounterLocale { get; set; } = "";
 
-    /// <summary>For a row with neither an item nor a sender.</summary>
+    /// <summary>The picture of a row that shows neither an item nor a sender.</summary>
     public Sprite? Icon { get; set; }
 
     public Sprite? SubIcon { get; set; }

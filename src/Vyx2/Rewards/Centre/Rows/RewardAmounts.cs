@@ -2,7 +2,7 @@ using Engine.Text;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A row of fame, coins and diamonds, in which only what there is something of has a place.</summary>
+/// <summary>A row of fame, coins and diamonds. Amounts of 0 are left out.</summary>
 public sealed class RewardAmounts : Component
 {
     [Authored]

@@ -10,7 +10,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A row of the reward centre. When it is claimed, its reward flies and it goes.</summary>
+/// <summary>A row of the reward centre. When it is claimed, its reward flies to the counters and the row disappears.</summary>
 public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRendererViewModel>
 {
     private RewardCenterRendererViewModel entry = null!;
@@ -18,7 +18,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
     [Authored]
     private Button ClaimButton { get; set; } = null!;
 
-    /// <summary>Seen on the rewards of members only.</summary>
+    /// <summary>Decoration that is shown only on rewards for members.</summary>
     [Authored]
     private List<SceneObject> VipLook { get; set; } = [];
 

@@ -5,7 +5,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>A row of the reward centre: an item, all grants of a type, or one of them. It is filled once, before it is shown.</summary>
+/// <summary>
+/// A row of the reward centre: an item, a single grant, or all grants of a type. Call one of the WithContext methods once, before the
+/// row is shown.
+/// </summary>
 public sealed class RewardCenterRendererViewModel : ViewModel
 {
     private readonly CancellationTokenSource lifetime = new();
@@ -14,10 +17,10 @@ public sealed class RewardCenterRendererViewModel : ViewModel
 
     public CollectCategory CollectCategory { get; private set; }
 
-    /// <summary>A single grant has that of its group.</summary>
+    /// <summary>The reason for the reward. A single grant has the same as its group.</summary>
     public string? CollectType { get; private set; }
 
-    /// <summary>None for all grants of a type.</summary>
+    /// <summary>The id of the item or the single grant; null if the row stands for all grants of a type.</summary>
     public string? Guid { get; private set; }
 
     public string? ChildGroupId { get; private set; }
@@ -38,13 +41,13 @@ public sealed class RewardCenterRendererViewModel : ViewModel
 
     public ItemElementUI Look { get; private set; } = new();
 
-    /// <summary>Comes after the row is shown.</summary>
+    /// <summary>Null until it has been loaded, which may be after the row is shown.</summary>
     public Profile? SenderProfile { get; private set => SetField(ref field, value); }
 
-    /// <summary>Comes after the row is shown.</summary>
+    /// <summary>Null until it has been loaded, which may be after the row is shown.</summary>
     public CompetitionPrize? Prize { get; private set => SetField(ref field, value); }
 
-    /// <summary>What is claimed stays so.</summary>
+    /// <summary>A claimed row stays claimed, whatever is assigned later.</summary>
     public CollectState ClaimState { get; set => SetField(ref field, field == CollectState.Claimed ? field : value); }
 
     public RewardCenterRendererViewModel WithContext(IProgressionCollect collect, ItemElementUI look)

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Fetches the collects of one type, shows them, and claims them when the player says so. Each request makes a new one.</summary>
+/// <summary>Loads the waiting rewards of one type, shows them, and claims them if the player wants to. Each request uses a new handler.</summary>
 public abstract class CollectsHandler(string key) : ICollectsHandler
 {
     private const string NotShown = "The player does not see what waits for him";
@@ -20,21 +20,21 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
     public virtual void ClaimItemCollects(string collectsType, IItemCollect itemCollect, IItemRelation? itemRelation) =>
         ClaimItem(collectsType, itemCollect, itemRelation).Detach("An item was not claimed");
 
-    /// <summary>Begins to fetch, and returns at once.</summary>
-    /// <param name="forceUpdate">Whether the items that are known already may be old.</param>
+    /// <summary>Starts loading the rewards and returns at once.</summary>
+    /// <param name="forceUpdate">Whether to load the items again even if they are cached.</param>
     public abstract void GetCollects(bool forceUpdate);
 
     public virtual string? GetCollectsKey() => key;
 
-    /// <summary>What a purchase or a code has brought is told apart from the next one by its sub-type.</summary>
+    /// <summary>Gives the items of the first purchase or code only. Items that came together have the same sub-type.</summary>
     protected static List<IItemCollect> FirstDelivery(List<IItemCollect> collects) => collects.FindAll(item => item.SubType == collects[0].SubType);
 
-    /// <summary>Gets those of this handler's type, and at least one.</summary>
+    /// <summary>Called with the loaded items of this handler's type. There is at least one.</summary>
     protected virtual void ItemCollectsReceived(List<IItemCollect> collects)
     {
     }
 
-    /// <summary>Gets those of this handler's type.</summary>
+    /// <summary>Called with the loaded fame and currency of this handler's type.</summary>
     protected virtual void ProgressionCollectsReceived(List<IProgressionCollect> collects)
     {
     }
@@ -70,7 +70,7 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
         }
         catch (ServiceException)
         {
-            // What waits will wait until the next time.
+            // The rewards keep waiting and are shown another time.
         }
     }
 

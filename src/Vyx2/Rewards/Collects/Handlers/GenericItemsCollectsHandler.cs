@@ -2,9 +2,9 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Shows the things that wait for the player for one reason. Without a reason it only claims, for a popup that names its own.</summary>
-/// <param name="prefixCollectKey">The reason, or its first part.</param>
-/// <param name="titleLocalKey">The key of the headline.</param>
+/// <summary>Shows the items that wait for one reason. Without a reason it can only claim, for a popup that names the reason itself.</summary>
+/// <param name="prefixCollectKey">The reason or its first part.</param>
+/// <param name="titleLocalKey">The text key of the headline.</param>
 public sealed class GenericItemsCollectsHandler(string? prefixCollectKey = null, string titleLocalKey = "") : CollectsHandler("")
 {
     private string? postfixCollectKey;

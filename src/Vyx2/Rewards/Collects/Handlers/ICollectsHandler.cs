@@ -3,13 +3,15 @@ using Zephra.Shops;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Claims what a popup shows. The popup does not wait: a failure is told to the player afterwards.</summary>
+/// <summary>
+/// Claims the rewards that a popup shows. The popup does not wait for the answer; if the claim fails, the player is told afterwards.
+/// </summary>
 public interface ICollectsHandler
 {
     void ClaimProgressionCollects(string collectsType);
 
-    /// <param name="collectsType">Why the player gets the item.</param>
-    /// <param name="itemCollect">What waits.</param>
-    /// <param name="itemRelation">The item in the colours that he has chosen.</param>
+    /// <param name="collectsType">The reason for the reward.</param>
+    /// <param name="itemCollect">The waiting item.</param>
+    /// <param name="itemRelation">The item in the colours that the player has chosen.</param>
     void ClaimItemCollects(string collectsType, IItemCollect itemCollect, IItemRelation? itemRelation);
 }

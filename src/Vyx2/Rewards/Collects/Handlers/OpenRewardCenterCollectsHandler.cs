@@ -3,7 +3,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>For rewards that have no popup of their own.</summary>
+/// <summary>Handles rewards that have no popup of their own: the player claims them in the reward centre.</summary>
 public sealed class OpenRewardCenterCollectsHandler(string collectKey) : CollectsHandler(collectKey)
 {
     public override void GetCollects(bool forceUpdate) => RequestProgressionCollects();

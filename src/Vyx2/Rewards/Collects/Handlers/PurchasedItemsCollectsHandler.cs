@@ -2,7 +2,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Shows the things that came with a purchase.</summary>
+/// <summary>Shows the items that came with a purchase.</summary>
 public sealed class PurchasedItemsCollectsHandler() : CollectsHandler(CollectTypeConstants.PackageBundleItemCollectKey)
 {
     private string headerLocalKey = "PURCHASE_DETAILS_ITEMS";
@@ -11,7 +11,7 @@ public sealed class PurchasedItemsCollectsHandler() : CollectsHandler(CollectTyp
 
     public override void GetCollects(bool forceUpdate) => RequestItemCollects(forceUpdate);
 
-    /// <summary>Shows those of the next page, if there is one.</summary>
+    /// <summary>Loads the next page and shows its items, if there are any.</summary>
     public void TryGetMoreItemCollects() => ShowNextPage().Detach("The player does not see the rest of what he has bought");
 
     protected override void ItemCollectsReceived(List<IItemCollect> collects) => OpenItemPopup(FirstDelivery(collects), headerLocalKey);

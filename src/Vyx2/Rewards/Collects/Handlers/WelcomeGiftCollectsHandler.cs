@@ -4,12 +4,12 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Pays the player for registering, and then asks for his e-mail address.</summary>
+/// <summary>Shows the reward for registering, and asks for the player's e-mail address when he claims it.</summary>
 public sealed class WelcomeGiftCollectsHandler() : CollectsHandler(CollectTypeConstants.WelcomeGiftCollectsKey)
 {
     public override void GetCollects(bool forceUpdate) => RequestProgressionCollects();
 
-    /// <summary>The question follows the claim and not the popup, which also closes when the player leaves the room.</summary>
+    /// <summary>Asks for the e-mail address here and not when the popup closes, because it also closes when the player leaves the room.</summary>
     public override void ClaimProgressionCollects(string collectsType)
     {
         base.ClaimProgressionCollects(collectsType);
