@@ -4,17 +4,17 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The figure on a podium, and the sparkles with which it comes.</summary>
+/// <summary>The avatar on a podium, with the particles that are shown when it appears.</summary>
 internal sealed class PodiumAvatar
 {
     private readonly SceneObject avatar;
     private readonly SceneObject? appearEffect;
 
-    /// <param name="place">Where it stands.</param>
-    /// <param name="profileId">Whose it is. Who is blocked comes without sparkles.</param>
-    /// <param name="model">Changes of it are seen at once.</param>
-    /// <param name="isVip">Chooses the sparkles.</param>
-    /// <param name="changes">Whether it changes its clothes here; one that does not is cheaper to draw.</param>
+    /// <param name="place">The object on which the avatar stands.</param>
+    /// <param name="profileId">The id of the player's profile. If the user has blocked him, no particles are shown.</param>
+    /// <param name="model">The avatar's model. Changes of the model are visible at once.</param>
+    /// <param name="isVip">Whether to show the particles for VIPs.</param>
+    /// <param name="changes">Whether the avatar changes its clothes on the podium. If not, it can be drawn faster.</param>
     public PodiumAvatar(SceneObject place, string? profileId, VyxAvatarModel model, bool isVip, bool changes)
     {
         avatar = App.Resources.Load<SceneObject>("templates/SkeletalAvatar").Instantiate(place.Transform);

@@ -1,10 +1,10 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Tells when the opening of a stage is over.</summary>
+/// <summary>Raises an event when the opening animation of a stage has ended.</summary>
 public sealed class StageAnimationEvents : ZephraBehaviour
 {
     public event Action? IntroDone;
 
-    /// <summary>Called by the clip.</summary>
+    /// <summary>Called by the animation clip.</summary>
     public void OnIntroDone() => IntroDone?.Invoke();
 }

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Draws a curtain, behind which a stage is built.</summary>
+/// <summary>Closes a curtain while a stage is being loaded, and opens it afterwards.</summary>
 public sealed class StageCurtain : SceneTransition
 {
     private const float SecondsToClose = 0.3f;
@@ -12,7 +12,7 @@ public sealed class StageCurtain : SceneTransition
     private float closed;
     private Tween? tween;
 
-    /// <summary>Each hangs from its own side of the screen.</summary>
+    /// <summary>The two halves of the curtain. Each hangs at its own side of the screen.</summary>
     [Authored]
     private Transform[] Halves { get; set; } = [];
 

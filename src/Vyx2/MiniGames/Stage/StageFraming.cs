@@ -2,27 +2,29 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Lets a camera show at least a part of a stage, whatever the shape of the window. What is left over shows more of the sky.</summary>
+/// <summary>
+/// Adapts a camera to the shape of the window, so that it always shows the most important part of a stage. Remaining space shows more of the sky.
+/// </summary>
 public sealed class StageFraming : ZephraBehaviour
 {
-    /// <summary>A smaller move would only have the whole stage painted again.</summary>
+    /// <summary>Smaller movements of the camera are skipped, because each one causes the whole stage to be redrawn.</summary>
     private const float Exact = 0.001f;
 
     [Authored]
     private VirtualCamera Camera { get; set; } = null!;
 
-    /// <summary>In units of the stage.</summary>
+    /// <summary>The minimum width to show, in units of the stage. The same applies to the next property, the minimum height.</summary>
     [Authored]
     private float LeastWidth { get; set; }
 
     [Authored]
     private float LeastHeight { get; set; }
 
-    /// <summary>The height at which the view begins.</summary>
+    /// <summary>The height at which the visible area begins.</summary>
     [Authored]
     private float LowerEdge { get; set; }
 
-    /// <summary>Leaves windows that are wider than high to another camera.</summary>
+    /// <summary>Whether to use this camera only in windows that are taller than wide. Other windows use another camera.</summary>
     [Authored]
     private bool OnlyUpright { get; set; }
 

@@ -8,7 +8,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The place of one player on a stage, with his name, his score and the time. A click on it opens his profile.</summary>
+/// <summary>The podium of one player on a stage, with his name, his score and the remaining time. A click on it opens his profile.</summary>
 public abstract class StagePodium : ZephraBehaviour
 {
     private Camera? mainCamera;
@@ -38,7 +38,7 @@ public abstract class StagePodium : ZephraBehaviour
     [Authored]
     protected Color NameColor { get; private set; } = Color.Black;
 
-    /// <summary>Chooses the sparkles with which players appear.</summary>
+    /// <summary>Whether to show the particles for VIPs when a player appears.</summary>
     [Authored]
     protected bool IsVip { get; private set; }
 
@@ -55,10 +55,10 @@ public abstract class StagePodium : ZephraBehaviour
 
     public void SetCamera(Camera camera) => mainCamera = camera;
 
-    /// <param name="score">Blank where it is negative.</param>
+    /// <param name="score">The score. If it is negative, none is shown.</param>
     public virtual void SetScore(int score) => ShowScore(score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Follows the name; without a player there is none.</summary>
+    /// <summary>Shows the player's name and updates it when it changes; null removes the name.</summary>
     protected void ShowNameOf(Profile? player)
     {
         named?.ProfileNameChanged -= WriteName;

@@ -8,8 +8,8 @@ namespace Vyx2.MiniGames;
 internal static class StageTap
 {
     /// <summary>
-    /// Whether a tap that has just come means this thing on the stage or the player on it, and neither a screen before it nor
-    /// something on it that takes presses itself.
+    /// Whether the current tap hits the given object on the stage or anything that belongs to it. False if the tap hits the user
+    /// interface, or a part of the object that handles presses itself.
     /// </summary>
     public static bool Meets(Camera? camera, Vector2 screenPosition, Collider target) =>
         camera is { IsActiveAndEnabled: true }

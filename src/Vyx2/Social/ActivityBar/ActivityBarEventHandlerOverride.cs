@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the top of the main screen come and go with the activity bar.</summary>
+/// <summary>Shows and hides the top bar of the main screen together with the activity bar.</summary>
 public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
 {
     private const string ShowActivitySoundKey = "snd_friend_update_popup";
@@ -25,7 +25,7 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
     {
         base.HandleShowActivityBar(e);
 
-        // In an editor it would cover the ways out.
+        // In an editor the top bar stays hidden, because it would cover the buttons for leaving.
         if (PersistentUIManager.Instance.IsWanted(PersistentUIType.MainUITop))
             MainUiTop.Instance?.Show(withTransition: true);
     }

@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>A friend has greeted the player, and what that has brought him.</summary>
+/// <summary>Reports that a friend has greeted the player, and the rewards that the player has received for that.</summary>
 public sealed class ActivityBarGreetingPayload(string activityType, PresenceNotificationRewardEarnedPayload reward)
     : ActivityBarPayload(activityType, reward.SourceProfileId, IconStyle)
 {
@@ -17,7 +17,9 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
 
     public int SoftCurrencyReceived { get; } = (int)(reward.CurrencyRewards?.GetValueOrDefault(Currencies.Soft) ?? 0);
 
-    /// <summary>How long the player must wait from now on until he can greet back; 0 where that cannot be found out.</summary>
+    /// <summary>
+    /// Returns the number of seconds until the player can greet back. Returns 0 if he can do so now, or if the time cannot be determined.
+    /// </summary>
     public async Task<int> GetNextGreetingSecondsRemaining(Profile sender, CancellationToken ct)
     {
         try
@@ -31,7 +33,7 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
         }
         catch (ServiceException)
         {
-            // The server says so itself if the answer comes too early.
+            // If the answer comes too early, the server refuses it.
         }
 
         return 0;

@@ -6,10 +6,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Gives the bar its place on the main screen, and on the stages of mini-games, to which friends are invited.</summary>
+/// <summary>Places the activity bar on the main screen. It is also shown on the stages of mini-games, because friends are invited there.</summary>
 public sealed class ActivityBarInHud : PartOfMainScreen
 {
-    /// <summary>Below this width the gap in the top bar is too small, and the bar gets a row of its own under the corner buttons.</summary>
+    /// <summary>
+    /// The minimum width of the window for the gap in the top bar. In narrower windows the activity bar has its own row below the corner buttons.
+    /// </summary>
     private const float WidthWithGap = 1400f;
 
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));

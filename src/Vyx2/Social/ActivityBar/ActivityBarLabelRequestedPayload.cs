@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Someone wants to be more to the player than a friend, for the card on which he answers.</summary>
+/// <summary>The data for the card on which the player answers a friend who wants to be his best friend or sweetheart.</summary>
 public sealed class ActivityBarLabelRequestedPayload(string activityType, LabelRequestCreatedPayload request, string activityIconStyle)
     : ActivityBarPayloadOverrideReal(activityType, request.ProfileId, activityIconStyle)
 {

@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>What a friend did, for the card that shows it. Only the data of its own kind is there.</summary>
+/// <summary>The data for the card that shows an activity of a friend. Only the property for this kind of activity is set.</summary>
 public class ActivityBarPayloadOverride : ActivityBarPayload
 {
     private readonly PGCDownloadingInfoBase? pgcInfo;

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The button that leads from the bar to the VIP shop, with the face that fits what is for sale.</summary>
+/// <summary>The button in the activity bar that opens the VIP shop. Its look depends on what is currently for sale.</summary>
 public sealed class ActivityBarVipShopView : View
 {
     private readonly List<PropertyBinding> bindings = [];

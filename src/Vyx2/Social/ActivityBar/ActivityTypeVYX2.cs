@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>What friends do only in this game.</summary>
+/// <summary>The kinds of activities that exist only in this game.</summary>
 public sealed class ActivityTypeVYX2 : ActivityType
 {
     public const string UGC_CREATED = "UgcCreated";

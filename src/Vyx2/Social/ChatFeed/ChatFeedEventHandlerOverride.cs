@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows what is said above the speaker and in the chat feed.</summary>
+/// <summary>Shows chat messages in a speech bubble above the speaker and in the chat feed.</summary>
 public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
 {
     private Task lastLine = Task.CompletedTask;
@@ -29,7 +29,9 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         lastLine.Detach("Something was said that is not in the chat feed");
     }
 
-    /// <summary>Profiles load at different speeds, but lines come in the order in which they were said.</summary>
+    /// <summary>
+    /// Adds a message to the chat feed. The senders' profiles load at different speeds, so each message waits for the previous one.
+    /// </summary>
     private static async Task Append(ChatFeedMessagePayload line, bool isInRoom, Task previousLine, CancellationToken token)
     {
         var speaker = GetSpeaker(line.Sender, token);
@@ -43,7 +45,7 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
             App.Scenes.Find<MiniGameController>()?.ShowUsersChatMessage(message);
     }
 
-    /// <summary>What was said counts, also where nobody knows who it was.</summary>
+    /// <summary>Returns the sender's profile. Returns null if it cannot be loaded, because the message is shown anyway.</summary>
     private static async Task<Profile?> GetSpeaker(string? profileId, CancellationToken token)
     {
         if (string.IsNullOrEmpty(profileId))

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Drives the button beside a player in a list that asks him to be a friend, or says yes to his request.</summary>
+/// <summary>Controls the button beside a player in a list. It sends him a friend request, or accepts his.</summary>
 public sealed class AddFriendButtonController : IDisposable
 {
     private readonly Button button;
@@ -52,7 +52,7 @@ public sealed class AddFriendButtonController : IDisposable
         button.IsInteractable = isAnother && state != RelationshipState.WaitingForOtherApproval;
     }
 
-    /// <summary>The row can show somebody else by the time that the registration is known.</summary>
+    /// <summary>Sends or accepts a friend request. While the registration is being checked, the row may have changed to another player.</summary>
     private async Task SendOrAccept(Profile clicked)
     {
         isClickUnderWay = true;

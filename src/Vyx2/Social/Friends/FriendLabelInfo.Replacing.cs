@@ -7,7 +7,7 @@ public sealed partial class FriendLabelInfo
 {
     private const string Layer = nameof(UIConfig.FixedLayers.Back);
 
-    /// <returns>Whether the player has given up a best friend, or a request for one.</returns>
+    /// <returns>Whether the player has ended a best friendship or cancelled a request for one, so that a place is free.</returns>
     public static async Task<bool> ReplaceBestFriend(CancellationToken ct)
     {
         if (await Managers.ViewManager.OpenTemplateAsync<ProfilePopup_RemoveToAddBestFriend>("ui_special_friends_popup_replace_best_friend", Layer, ct) is not { } view)
@@ -17,7 +17,7 @@ public sealed partial class FriendLabelInfo
         return await view.ResponseAsync(ct);
     }
 
-    /// <returns>Whether the player has given up his sweetheart, or his request for one.</returns>
+    /// <returns>Whether the player has ended the relationship with his sweetheart or cancelled his request for one.</returns>
     public static async Task<bool> ReplaceSweetHeart(Profile newSweetHeart, CancellationToken ct)
     {
         if (await Managers.ViewManager.OpenTemplateAsync<ProfilePopup_RemoveToAddSweetHeart>("ui_special_friends_popup_replace_sweetheart", Layer, ct) is not { } view)
@@ -27,7 +27,9 @@ public sealed partial class FriendLabelInfo
         return await view.ResponseAsync(ct);
     }
 
-    /// <summary>Lets the player make room for one more friend with this label.</summary>
+    /// <summary>
+    /// Asks the player to give up a relationship of this kind, so that there is a place for another friend. Returns false if he does not.
+    /// </summary>
     public static Task<bool> Replace(string? label, Profile friend, CancellationToken ct) => label switch
     {
         FriendLabels.BestFriends => ReplaceBestFriend(ct),

@@ -6,21 +6,21 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>A player's best friends and sweetheart, and the requests for labels between him and the one who is signed in.</summary>
+/// <summary>A player's best friends and his sweetheart, and the open requests for such relationships between him and the user.</summary>
 public sealed partial class FriendLabelInfo
 {
-    /// <summary>Requests of the signed-in player, oldest first: to this player, or all of them where he looks at himself.</summary>
+    /// <summary>The user's open requests, the oldest first. They are those to this player; if this player is the user himself, all of them.</summary>
     public LabelRequest[]? Outgoing { get; init; }
 
-    /// <summary>Requests of this player to the one who is signed in; null where he looks at himself.</summary>
+    /// <summary>The open requests from this player to the user; null if this player is the user himself.</summary>
     public LabelRequest[]? Incoming { get; init; }
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The player's best friends, the oldest friendship first.</summary>
     public LabelActive[] BestFriends { get; init; } = [];
 
     public LabelActive[] SweetHearts { get; init; } = [];
 
-    /// <summary>Always asks the service.</summary>
+    /// <summary>Loads the data from the server. Nothing is cached.</summary>
     public static async Task<FriendLabelInfo> GetFriendLabelInfo(Profile profile, CancellationToken ct)
     {
         var (service, isOwn) = (Services.ProfileRelationshipService, profile.Id == Current.Profile?.Id);
@@ -46,14 +46,14 @@ public sealed partial class FriendLabelInfo
         _ => 0,
     };
 
-    /// <summary>Whether the signed-in player can give this label to one more friend.</summary>
+    /// <summary>Whether the user has a free place for another relationship of this kind.</summary>
     public static async Task<bool> HasSlots(string? type, CancellationToken ct) =>
         (await GetFriendLabelInfo(Current.Profile!, ct)).SlotsFilled(type) < MaxSlotsOfType(type);
 
     public static int SortByCreationDate(LabelRelationship x, LabelRelationship y) =>
         DateTimeOffset.Parse(x.Created ?? "", CultureInfo.InvariantCulture).CompareTo(DateTimeOffset.Parse(y.Created ?? "", CultureInfo.InvariantCulture));
 
-    /// <summary>An open request of the player takes a slot as a label does.</summary>
+    /// <summary>Returns the number of occupied places. Open requests of the user occupy a place too.</summary>
     public int SlotsFilled(string? type) =>
         MaxSlotsOfType(type) == 0 ? 0 : ActiveOfType(type).Length + (Outgoing?.Count(request => request.LabelResourceIdentifier == type) ?? 0);
 

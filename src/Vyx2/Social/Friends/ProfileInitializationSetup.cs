@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows the player who wants to be his best friend or sweetheart.</summary>
+/// <summary>Shows requests for special friendships, that is, to be the player's best friend or sweetheart, in the activity bar.</summary>
 public static class ProfileInitializationSetup
 {
     public const string BestFriendRequestActivityType = "BestFriendRequestActivityType";
@@ -32,7 +32,7 @@ public static class ProfileInitializationSetup
         }
     }
 
-    /// <summary>However a request has ended, nobody is asked about it any more.</summary>
+    /// <summary>Removes the cards of requests that have been answered or cancelled.</summary>
     private static void ClearAnswered(string friendId)
     {
         foreach (var label in (string[])[FriendLabels.BestFriends, FriendLabels.SweetHearts])

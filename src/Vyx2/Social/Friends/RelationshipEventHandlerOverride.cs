@@ -6,7 +6,10 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets only registered players make friends, counts who waits for an answer, and lets the tour and the daily quests count new friends.</summary>
+/// <summary>
+/// Handles friend requests. Only registered players can accept them. It also updates the number of open requests, and the quests that count new
+/// friends.
+/// </summary>
 public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
     protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");

@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The popups that say why a gift did not get on.</summary>
+/// <summary>The popups that explain why a gift could not be sent or opened.</summary>
 public static class GiftMessages
 {
     public static void Show(string header, string body) => GenericPopupHelper.ShowPopup(header, body, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
-    /// <param name="error">What the service has said, if anything.</param>
+    /// <param name="error">The error message from the server, if there is one.</param>
     public static void ShowError(string? error = null) => Show("VYX2_SOMETHINGWENTWRONG", error ?? "ZEP_GENERIC_ERROR");
 
     public static void ShowWaitTime(int seconds)
@@ -20,7 +20,10 @@ public static class GiftMessages
 
     public static (int Hours, int Minutes) RoundedUp(int seconds) => Math.DivRem((int)Math.Ceiling(seconds / 60d), 60);
 
-    /// <summary>Ends when the player has read it. On the last step there is no higher limit to promise.</summary>
+    /// <summary>
+    /// Tells the player that he has reached today's limit, and returns when he has closed the message. The next limit is mentioned only if it is
+    /// higher.
+    /// </summary>
     public static async Task ShowLimit(GiftLimit limit, CancellationToken token)
     {
         var body = limit.NextLimit > limit.CurrentLimit ? "VYX2_GIFTS_LIMITREACHED" : "VYX2_GIFT_DAILY_LIMIT";

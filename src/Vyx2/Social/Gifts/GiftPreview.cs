@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The picture of what was in a gift.</summary>
+/// <summary>The asset key and the colours of the picture that shows the content of a gift.</summary>
 internal sealed record GiftPreview(string Key, IReadOnlyList<Color>? Colors)
 {
     public static GiftPreview Missing { get; } = new("zep_missing_content_sprite", null);
@@ -12,7 +12,10 @@ internal sealed record GiftPreview(string Key, IReadOnlyList<Color>? Colors)
         ? new GiftPreview(content.SnapshotKey(), (item as IContentWithColors)?.Colors)
         : Missing;
 
-    /// <summary>In the colours that the giver had chosen. An item that has left the catalogue may still name its picture.</summary>
+    /// <summary>
+    /// Returns the picture in the colours that the giver had chosen. If the item is no longer in the catalogue, the picture named in the gift's own
+    /// data is used.
+    /// </summary>
     public static async Task<GiftPreview> Of(GiftItem? item, CancellationToken token)
     {
         var relation = await GiftsControllerOverride.GetItemRelation(item?.ObjectId, token);

@@ -7,7 +7,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Opens the screens on a gift's way, each of them once however often it is asked for.</summary>
+/// <summary>Opens the screens for sending and receiving gifts. Each screen can be open only once.</summary>
 public sealed class GiftsControllerOverride : GiftsController
 {
     private const string Back = nameof(UIConfig.FixedLayers.Back);
@@ -15,7 +15,7 @@ public sealed class GiftsControllerOverride : GiftsController
     private GiftCenterUI? giftCenter;
     private SendGiftPopup? sendGiftPopup;
 
-    /// <summary>Unowned, in its default colours; null for an item that nobody knows.</summary>
+    /// <summary>Returns the item as it is in the catalogue, without an owner and in its default colours. Returns null if it does not exist.</summary>
     public static async Task<IItemRelation?> GetItemRelation(string? itemDescriptionId, CancellationToken token)
     {
         if (string.IsNullOrEmpty(itemDescriptionId))
@@ -25,7 +25,7 @@ public sealed class GiftsControllerOverride : GiftsController
         return relations.FirstOrDefault(relation => relation.Item.Id == itemDescriptionId);
     }
 
-    /// <summary>One that is open may lie behind the profile from which it is asked for.</summary>
+    /// <summary>Opens the gift centre. If it is open already, it is opened again, because it may be hidden behind a profile.</summary>
     public override void OpenGiftCenter()
     {
         if (giftCenter.IsAlive())
@@ -59,7 +59,7 @@ public sealed class GiftsControllerOverride : GiftsController
 
     public override void GivenGiftEventReceived() => UpdateGiftCenter();
 
-    /// <summary>For when a gift has come or was opened.</summary>
+    /// <summary>Updates the list and the notification badge when a gift has arrived or has been opened.</summary>
     public void UpdateGiftCenter()
     {
         GiftCenterNotificationController.Instance.CheckGiftCenterNotification();

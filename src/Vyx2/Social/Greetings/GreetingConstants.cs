@@ -1,6 +1,6 @@
 namespace Vyx2.Social;
 
-/// <summary>The keys of texts and assets for the greetings. Which greetings there are, only the server knows.</summary>
+/// <summary>The localization and asset keys for greetings. The list of available greetings comes from the server.</summary>
 public static class GreetingConstants
 {
     public const string AUTOGRAPH = "Autograph";
@@ -37,7 +37,9 @@ public static class GreetingConstants
         ["SuperStarGreeting"] = "VYX2_SPECIAL_GREETING_SUPERSTAR_PLURAL",
     };
 
-    /// <summary>In the player's language; a type that is newer than this client reads as its id.</summary>
+    /// <summary>
+    /// Returns the name of a greeting in the player's language. If this version does not know the type, the name is derived from its id.
+    /// </summary>
     public static string NameOf(string type) =>
         TypesLocales.TryGetValue(type, out var key) ? Managers.LocalizationManager.Translate(key) : FormattingUtility.AddSpaceBeforeCapitalLetter(type);
 

@@ -3,10 +3,13 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The time until a greeting can be sent again.</summary>
+/// <summary>Calculates the time until a greeting can be sent again.</summary>
 public static class GreetingWait
 {
-    /// <summary>Negative once it is over. A free greeting has one wait for all receivers.</summary>
+    /// <summary>
+    /// Returns the remaining time, which is negative after the end. For a free greeting it is the same for all receivers; otherwise each receiver has
+    /// his own.
+    /// </summary>
     public static TimeSpan Until(ISpecialGreeting greeting, Profile receiver)
     {
         var key = greeting.Cost < 1 ? DataModels.Get<UserSession>().Profile?.Id : receiver.Id;

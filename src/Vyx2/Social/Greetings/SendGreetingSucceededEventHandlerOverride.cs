@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Counts a greeting that was sent, for analytics and for the daily goals.</summary>
+/// <summary>Reports a sent greeting to analytics, and counts it for the daily quests.</summary>
 public sealed class SendGreetingSucceededEventHandlerOverride(IViewManager viewManager, IGreetingController greetingController, IEventBus eventBus)
     : SendGreetingSucceededEventHandler(viewManager)
 {

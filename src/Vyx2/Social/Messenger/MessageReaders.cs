@@ -4,13 +4,17 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Tells who reads messages. Residents, guests and children without permission read none.</summary>
+/// <summary>
+/// Checks whether players can exchange messages. Some cannot receive any: the game's own characters, guests, and children without permission.
+/// </summary>
 internal static class MessageReaders
 {
     public static async Task<bool> Include(Profile profile, CancellationToken token) =>
         await Services.MessengerService.GetConvesationPermissions(profile).TrySend(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
 
-    /// <summary>Whether the two can write to each other. If not, the player reads why, or is offered to register.</summary>
+    /// <summary>
+    /// Returns whether the user and the other player can write to each other. If not, tells the user why, or offers him to register.
+    /// </summary>
     public static async Task<bool> Admit(Profile partner, CancellationToken token)
     {
         var isWriter = Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(token);
@@ -21,7 +25,9 @@ internal static class MessageReaders
         return false;
     }
 
-    /// <summary>Explains it to the player rather than to lead him into a chat in which he cannot write.</summary>
+    /// <summary>
+    /// Returns whether the other player can receive messages. If not, tells the user so, instead of opening a chat in which he cannot write.
+    /// </summary>
     private static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)
     {
         var isReader = await Include(profile, token);

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the player hear messages, and counts what he has not read.</summary>
+/// <summary>Plays the sounds of messages, and updates the number of unread conversations.</summary>
 public sealed class MessengerEventHandlerOverride : MessengerEventHandler
 {
     protected override void HandleMessageReceived(MessengerEvent e)

@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The only way to a <see cref="ProfilePopup"/>.</summary>
+/// <summary>Opens and closes profiles. All code must use this class and not open a <see cref="ProfilePopup"/> itself.</summary>
 public static class ProfilePopupManager
 {
     private const string Template = "ui_profile_popup";

@@ -1,6 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>How a game stands.</summary>
+/// <summary>The state of a quiz game.</summary>
 public record struct QuizState
 {
     public GameState GameState { get; set; }

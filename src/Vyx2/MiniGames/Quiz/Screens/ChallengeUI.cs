@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows a question with its answers, how far the round is, and the seconds that are left.</summary>
+/// <summary>Shows a question with its answers, its number in the round, and the remaining seconds.</summary>
 public sealed class ChallengeUI : QuizScreen
 {
     public const string NbAnswersKey = "NB_ANSWERS_KEY";
@@ -40,7 +40,7 @@ public sealed class ChallengeUI : QuizScreen
     private Animator challengeAnimator = null!;
     private TextUI? secondsText;
 
-    /// <summary>Gives the number of the button, from 0 on.</summary>
+    /// <summary>Raised when the player has chosen an answer. The argument is the index of its button, beginning with 0.</summary>
     public event Action<int>? AnswerSelected;
 
     public TextUI? QuestionText { get; private set; }
@@ -49,7 +49,7 @@ public sealed class ChallengeUI : QuizScreen
 
     public IReadOnlyList<TextUI> AnswerTexts { get; private set; } = [];
 
-    /// <summary>Whether the row of question numbers is complete.</summary>
+    /// <summary>Whether all question numbers have loaded and can be animated.</summary>
     public bool AnimatorsLoaded { get; private set; }
 
     public override bool IsBroken => base.IsBroken || answerParts?.HasFailed == true || questionNumberParts?.HasFailed == true;
@@ -67,14 +67,14 @@ public sealed class ChallengeUI : QuizScreen
         AnswerSelected?.Invoke(buttonId);
     }
 
-    /// <summary>Shows the answers, or hides them.</summary>
+    /// <summary>Shows or hides the answer buttons.</summary>
     public void SetButtonsInteractable(bool interactable)
     {
         foreach (var button in AnswerButtons)
             button.Visible = interactable;
     }
 
-    /// <summary>Whether answers can be clicked.</summary>
+    /// <summary>Enables or disables the answer buttons.</summary>
     public void SetButtonsEnabled(bool enabled)
     {
         foreach (var (button, animator) in AnswerButtons.Zip(answerAnimators))
@@ -104,7 +104,7 @@ public sealed class ChallengeUI : QuizScreen
         }
     }
 
-    /// <param name="buttonId">That of the right answer.</param>
+    /// <param name="buttonId">The index of the button with the correct answer.</param>
     public void ShowReveal(int buttonId)
     {
         foreach (var (index, animator) in answerAnimators.Index())
@@ -123,14 +123,14 @@ public sealed class ChallengeUI : QuizScreen
 
     public void ShowAnimationAnswerSignsDisappear() => challengeAnimator.Play(AnswerSignsDisappear, Signs);
 
-    /// <param name="currentTurn">From 1 on.</param>
+    /// <param name="currentTurn">The number of the current question, beginning with 1.</param>
     public void AnimateCurrentQuestionNumberToPrevious(int currentTurn)
     {
         if (currentTurn >= 1 && currentTurn <= questionNumberAnimators.Length)
             questionNumberAnimators[currentTurn - 1].SetBool(PreviousQuestionFlag, true);
     }
 
-    /// <summary>All numbers take their looks at once; only the present one moves.</summary>
+    /// <summary>Updates all question numbers at once. Only the number of the current question is animated.</summary>
     public async Task SetQuestionNumberState(int currentTurn, int nbTurns)
     {
         for (var i = questionNumberAnimators.Length - 1; i >= 0; i--)
@@ -149,7 +149,7 @@ public sealed class ChallengeUI : QuizScreen
         }
     }
 
-    /// <summary>The last seconds are felt.</summary>
+    /// <summary>Shows the remaining seconds. The last few seconds are emphasised with an animation.</summary>
     public void SetSecondsLeft(float seconds)
     {
         var whole = (int)MathF.Ceiling(Math.Max(seconds, 0f));
@@ -171,7 +171,7 @@ public sealed class ChallengeUI : QuizScreen
         QuestionText = GetComponentById<TextUI>("question");
         secondsText = GetComponentById<TextUI>("seconds");
 
-        // A click beside an answer would open the profile of whoever stands there, over the question.
+        // Catches clicks beside the answers. They would otherwise open the profile of a contestant behind the question.
         this.GetOrAdd<EmptyGraphic>();
         challengeAnimator = Animate(this, ControllerOf(ChallengeAnimationControllerKey));
         answerParts = new ScreenParts(this, "answer-", (int)Parameters![NbAnswersKey]!, "Failed to load answerLoadable in Quiz! Loadable Id:", BuildAnswers);
@@ -183,7 +183,7 @@ public sealed class ChallengeUI : QuizScreen
         AnswerButtons = [.. answers.Select(answer => answer.Part<ButtonUI>("answer"))];
         AnswerTexts = [.. answers.Select(answer => answer.Part<TextUI>("words"))];
 
-        // What is neither right nor chosen fades.
+        // Needed for fading out the answers that are neither correct nor chosen.
         answers.ToList().ForEach(answer => answer.GetOrAdd<CanvasGroup>());
         answerAnimators = [.. answers.Select(answer => Animate(answer, ControllerOf(AnswerAnimationControllerKey)))];
         foreach (var (index, button) in AnswerButtons.Index())

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Counts up what a round has brought: a bar that reaches one reward for each right answer.</summary>
+/// <summary>Shows the player's rewards for a round. A bar rises and reaches one reward for each correct answer.</summary>
 public sealed class ClaimRewardUI : QuizScreen
 {
     public const string RewardAnimationControllerKey = "REWARD_ANIMATION_CONTROLLER_KEY";
@@ -28,7 +28,7 @@ public sealed class ClaimRewardUI : QuizScreen
 
     public static Dictionary<string, object?> CreateParametersObject(AnimatorController reward) => new() { [RewardAnimationControllerKey] = reward };
 
-    /// <param name="rewards">One for each slot. Slots without one stay empty.</param>
+    /// <param name="rewards">The rewards, one for each slot. Slots without a reward stay empty.</param>
     public void SetRewards(IReadOnlyList<QuizRoundReward>? rewards)
     {
         SetProgress(0f);
@@ -46,7 +46,7 @@ public sealed class ClaimRewardUI : QuizScreen
         scoreEffectText?.SetText(text);
     }
 
-    /// <param name="progress">From 0 to 1; a short piece of the bar always shows.</param>
+    /// <param name="progress">The length of the bar, from 0 to 1. A short part of the bar is always visible.</param>
     public void SetProgress(float progress) =>
         rewardBarContainerRect?.AnchorMax = new Vector2(Math.Max(minRewardBarFill.X, Math.Clamp(progress, 0f, 1f)), minRewardBarFill.Y);
 
@@ -58,7 +58,7 @@ public sealed class ClaimRewardUI : QuizScreen
 
     public void ShowScoreEffect() => ShowScoreEffectOnceReady().Detach("The score of a round did not shine");
 
-    /// <summary>Lets a reward fly to the bar that counts it.</summary>
+    /// <summary>Lets the reward fly to the player's balance in the top bar.</summary>
     public void Claimreward(int rewardId)
     {
         var slot = slots[rewardId];

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>A headline and a text for whoever looks into a game.</summary>
+/// <summary>Shows a headline and a text with information for developers.</summary>
 public sealed class DebugUI : QuizScreen
 {
     public TextUI? HeaderText { get; private set; }

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>A row of the results. The player's own has a look of its own.</summary>
+/// <summary>Shows a row in the results of a game. The user's own row is highlighted.</summary>
 public sealed class GameResultListItemRenderer : ItemListRendererBase
 {
     private const float WidthOverHeight = 9.1111f;

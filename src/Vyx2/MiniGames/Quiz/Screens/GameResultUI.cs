@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The results of a game, and the ways to the next one and out.</summary>
+/// <summary>The results of a game, with buttons for playing again and for leaving.</summary>
 public sealed class GameResultUI : QuizScreen
 {
     private const int MaxItems = 6;
@@ -16,12 +16,12 @@ public sealed class GameResultUI : QuizScreen
 
     public ItemList? itemList { get; private set; }
 
-    /// <summary>The seconds until the next game.</summary>
+    /// <summary>The text that shows the seconds until the next game.</summary>
     public TextUI? nextGameCountdownText { get; private set; }
 
-    /// <param name="scores">The best first.</param>
-    /// <param name="profiles">Those that are known, by their ids.</param>
-    /// <param name="rankings">One for each score.</param>
+    /// <param name="scores">The scores of all players, the best first.</param>
+    /// <param name="profiles">The profiles that have already loaded, by id. Missing ones are loaded.</param>
+    /// <param name="rankings">The rank for each score.</param>
     public async Task FillList(IReadOnlyList<PlayerGameScore> scores, IReadOnlyDictionary<string, Profile> profiles, IReadOnlyList<int> rankings)
     {
         var token = cancellationTokenSource.Token;
@@ -46,7 +46,7 @@ public sealed class GameResultUI : QuizScreen
 
     public void SetCountdownText(string text) => nextGameCountdownText?.SetText(text);
 
-    /// <summary>Also ends a filling that is under way.</summary>
+    /// <summary>Removes all rows, and cancels a call of <see cref="FillList"/> that is still running.</summary>
     public void ClearList()
     {
         cancellationTokenSource.Cancel();

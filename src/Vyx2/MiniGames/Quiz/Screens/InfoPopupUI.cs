@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Says what is awaited.</summary>
+/// <summary>Tells the player what the game is waiting for.</summary>
 public sealed class InfoPopupUI : QuizScreen
 {
     public TextUI? Headline { get; private set; }

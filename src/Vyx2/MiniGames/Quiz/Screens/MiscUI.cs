@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The way out of a game that is running.</summary>
+/// <summary>Shows the button for leaving a running game.</summary>
 public sealed class MiscUI : QuizScreen
 {
     protected override void OnAwake()

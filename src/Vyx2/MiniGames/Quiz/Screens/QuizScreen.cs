@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>A screen of the quiz, which is there from the beginning and shown when its turn comes.</summary>
+/// <summary>A screen of the quiz. All screens are loaded at the beginning and shown when they are needed.</summary>
 public abstract class QuizScreen : UILoadable
 {
-    /// <summary>Whether a part of it could not be loaded, so that no game can be played with it.</summary>
+    /// <summary>Whether a part of the screen could not be loaded. The quiz cannot be played then.</summary>
     public virtual bool IsBroken => IsFailed();
 
     protected static Animator Animate(UIBase element, AnimatorController controller)

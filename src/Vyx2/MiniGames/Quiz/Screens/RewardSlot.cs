@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>One reward of a round.</summary>
+/// <summary>Shows one of the rewards for a round.</summary>
 internal sealed class RewardSlot(UILoadable slot, Animator animator)
 {
     private readonly TextUI coinText = slot.GetComponentByName<TextUI>("Glintcoin Text")!;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Shows a share of time as a bar.</summary>
+/// <summary>Shows the remaining time as a bar.</summary>
 public sealed class TimerUI : QuizScreen
 {
     private Image? timeFillImage;

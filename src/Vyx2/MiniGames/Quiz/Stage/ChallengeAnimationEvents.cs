@@ -1,10 +1,10 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>Tells when a question can be read.</summary>
+/// <summary>Raises an event when the animation that shows a question has ended.</summary>
 public sealed class ChallengeAnimationEvents : ZephraBehaviour
 {
     public event Action? QuestionAppearDone;
 
-    /// <summary>Called by the clip.</summary>
+    /// <summary>Called by the animation clip.</summary>
     public void OnQuestionAppearDone() => QuestionAppearDone?.Invoke();
 }

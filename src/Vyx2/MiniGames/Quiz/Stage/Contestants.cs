@@ -5,24 +5,29 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The row of podiums: who stands where, and what all of them do at once.</summary>
+/// <summary>The row of podiums. It assigns the players to their podiums, and controls all podiums together.</summary>
 public class Contestants : ZephraBehaviour
 {
     private const int NoSession = -1;
 
-    /// <summary>Where the balloons of the row go, since a question or a score can come down over it at any moment: below it, and into the gaps beside the podiums in the middle.</summary>
+    /// <summary>
+    /// How far each podium's speech bubble moves, so that a question or a score does not cover it: below the row, or into the gaps beside the middle
+    /// podiums.
+    /// </summary>
     private static readonly Vector2[] WaysOut = [new(-20f, -52f), new(-138f, -110f), new(138f, -110f), new(20f, -52f)];
 
     private string[] contestantsProfileIds = [];
     private int[] contestantsSessionIds = [];
 
-    /// <summary>In the order in which they are taken.</summary>
+    /// <summary>The podiums, in the order in which they are assigned to players.</summary>
     [Authored]
     private Podium[] Podiums { get; set; } = [];
 
     private IEnumerable<Podium> Seated => Podiums.Where((_, seat) => IsTaken(seat));
 
-    /// <summary>The seat belongs to the player before he can be seen. -1 where all are taken.</summary>
+    /// <summary>
+    /// Assigns a podium to a player and loads his avatar. The podium is reserved at once. Returns its index, or -1 if no podium is free.
+    /// </summary>
     public async Task<int> AddContestant(MiniGameUser user, Profile profile, bool isMyProfile, CancellationToken token)
     {
         var seat = GetEmptyPodiumId(profile);
@@ -46,7 +51,7 @@ public class Contestants : ZephraBehaviour
 
     public virtual int GetEmptyPodiumId(Profile profile) => Array.IndexOf(contestantsProfileIds, "");
 
-    /// <summary>Free seats have no session.</summary>
+    /// <summary>Returns the index of the podium; -1 if there is none. Free podiums are never found, because they have no session.</summary>
     public int GetPodiumIdFromSessionId(int sessionId) => sessionId == NoSession ? -1 : Array.IndexOf(contestantsSessionIds, sessionId);
 
     public int GetPodiumIdFromProfileId(string? profileId) => string.IsNullOrEmpty(profileId) ? -1 : Array.IndexOf(contestantsProfileIds, profileId);
@@ -55,7 +60,7 @@ public class Contestants : ZephraBehaviour
 
     public VyxAvatarModel? GetAvatarModelInPodium(int seat) => seat < 0 ? null : Podiums[seat].GetAvatarModel();
 
-    /// <summary>Podiums are found with it when they are tapped.</summary>
+    /// <summary>Sets the camera that is used to find out which podium the player has tapped.</summary>
     public void SetCamera(Camera camera) => Array.ForEach(Podiums, podium => podium.SetCamera(camera));
 
     public void SetSpotlights(bool active)
@@ -64,7 +69,7 @@ public class Contestants : ZephraBehaviour
             podium.SetSpotlight(active);
     }
 
-    /// <summary>Whoever is not in the list has no points yet.</summary>
+    /// <summary>Shows the scores on the podiums. Players who are not in the list have no points yet.</summary>
     public void ShowScores(IReadOnlyList<PlayerGameScore>? scores)
     {
         foreach (var (seat, podium) in Podiums.Index())
@@ -94,8 +99,8 @@ public class Contestants : ZephraBehaviour
             Podiums[seat].QuestionAnswered();
     }
 
-    /// <param name="scores">The best first, also of players who have left.</param>
-    /// <param name="rankings">One rank for each score.</param>
+    /// <param name="scores">The scores, the best first. They may include players who have left.</param>
+    /// <param name="rankings">The rank for each score.</param>
     public void ShowGameRankings(IReadOnlyList<PlayerGameScore> scores, IReadOnlyList<int> rankings)
     {
         var (position, count, formerRank) = (0, 0, -999);
@@ -123,16 +128,16 @@ public class Contestants : ZephraBehaviour
             podium.SetToIdle();
     }
 
-    /// <param name="progress">The share of the time that is left.</param>
+    /// <param name="progress">The fraction of the time that is left.</param>
     public void SetTimersProgress(float progress)
     {
         foreach (var podium in Seated)
             podium.SetTimerProgress(progress);
     }
 
-    /// <param name="profileId">Who speaks.</param>
-    /// <param name="message">What he says.</param>
-    /// <param name="isUnderBoards">Whether the boards hang so low that they cover the places over the podiums.</param>
+    /// <param name="profileId">The player who has sent the message.</param>
+    /// <param name="message">The text of the message.</param>
+    /// <param name="isUnderBoards">Whether the question and score boards hang so low that they cover the space above the podiums.</param>
     public void SetContestantsChatMessage(string? profileId, string message, bool isUnderBoards)
     {
         if (GetPodiumIdFromProfileId(profileId) is >= 0 and var seat)

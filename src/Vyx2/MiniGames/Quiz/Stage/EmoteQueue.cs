@@ -2,7 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Lets an avatar play one emote after the other.</summary>
+/// <summary>Plays several emotes of an avatar one after another.</summary>
 internal sealed class EmoteQueue
 {
     private readonly List<string> names = [];
@@ -31,7 +31,7 @@ internal sealed class EmoteQueue
 
     private void PlayFirst() => player!.TriggerEmote(names[0], looped: loopLast && names.Count == 1);
 
-    /// <summary>Whatever else ends meanwhile, a mood or a word, says nothing about the queue.</summary>
+    /// <summary>Starts the next emote. Animations of other tracks, such as a mood or talking, may end in the meantime and are ignored.</summary>
     private void OnAnimationEnd(string name)
     {
         if (names.Count == 0)

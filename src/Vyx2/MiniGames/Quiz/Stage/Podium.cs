@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>One place on the stage of the quiz, with its player.</summary>
+/// <summary>The podium of one player on the stage of the quiz.</summary>
 public sealed class Podium : StagePodium
 {
     private const string IsOccupied = "isActive";
@@ -21,7 +21,7 @@ public sealed class Podium : StagePodium
     private VyxAvatarModel? avatarModel;
     private bool timeIsRunning = true;
 
-    /// <summary>Ends when the player stands there, and is cancelled when he leaves before.</summary>
+    /// <summary>Returns when the player's avatar stands on the podium. Cancelled if he leaves before.</summary>
     public async Task AddContestant(Profile profile, bool isMyProfile, CancellationToken token)
     {
         Player = profile;
@@ -58,7 +58,7 @@ public sealed class Podium : StagePodium
         base.SetScore(score);
     }
 
-    /// <param name="rank">0 for none; negative for somebody without a point.</param>
+    /// <param name="rank">The player's rank; 0 for none, and a negative number if he has no points.</param>
     public void SetScoreRank(int rank)
     {
         Animator.SetBool(IsWinning, rank == 1);
@@ -73,7 +73,7 @@ public sealed class Podium : StagePodium
 
     public void SetQuestionResult(bool isCorrect) => Animator.SetBool(isCorrect ? IsRight : IsWrong, true);
 
-    /// <summary>What he has answered stays hidden until the reveal.</summary>
+    /// <summary>Shows that the player has answered. His answer remains hidden until the correct one is revealed.</summary>
     public void QuestionAnswered()
     {
         Animator.SetBool(IsAnswered, true);
@@ -89,7 +89,7 @@ public sealed class Podium : StagePodium
         timeIsRunning = true;
     }
 
-    /// <param name="progress">The share of the time that is left.</param>
+    /// <param name="progress">The fraction of the time that is left.</param>
     public void SetTimerProgress(float progress)
     {
         if (timeIsRunning)
@@ -104,8 +104,8 @@ public sealed class Podium : StagePodium
 
     public void QueueEmotes(IReadOnlyList<string> names, bool loopLast) => emotes.Play(avatar?.Controller, names, loopLast);
 
-    /// <param name="message">What the player says.</param>
-    /// <param name="shift">How far the balloon gives way to what covers its place.</param>
+    /// <param name="message">The text that the player has sent.</param>
+    /// <param name="shift">How far the speech bubble moves, so that nothing covers it.</param>
     public void ShowUserChat(string message, Vector2 shift)
     {
         avatar?.Controller.Talk(message.Length);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Fits the stage into the window: one row of podiums in a wide one, two in a high one.</summary>
+/// <summary>Fits the stage into the window. A wide window shows one row of podiums, a tall one shows two.</summary>
 public sealed class QuizStage : ZephraBehaviour
 {
     private const float LeastWidth = 7.1f;
@@ -13,14 +13,14 @@ public sealed class QuizStage : ZephraBehaviour
     private const float LowerEdge = -0.39f;
     private const float UprightLowerEdge = -2.74f;
 
-    /// <summary>What only one of the shapes has.</summary>
+    /// <summary>The objects that are shown only in a wide window. The next property contains those for a tall window.</summary>
     [Authored]
     private SceneObject WideThings { get; set; } = null!;
 
     [Authored]
     private SceneObject UprightThings { get; set; } = null!;
 
-    /// <summary>What stands elsewhere in each shape.</summary>
+    /// <summary>The objects that have a different position in each arrangement.</summary>
     [Authored]
     private Transform[] Movables { get; set; } = [];
 
@@ -30,8 +30,8 @@ public sealed class QuizStage : ZephraBehaviour
     [Authored]
     private Vector2[] UprightPlaces { get; set; } = [];
 
-    /// <param name="camera">The one that shows the stage now.</param>
-    /// <param name="aspect">Width over height.</param>
+    /// <param name="camera">The camera that currently shows the stage.</param>
+    /// <param name="aspect">The width of the window divided by its height.</param>
     public void Fit(Camera camera, float aspect)
     {
         var isUpright = aspect < 1f;
@@ -40,7 +40,7 @@ public sealed class QuizStage : ZephraBehaviour
         foreach (var (thing, place) in Movables.Zip(isUpright ? UprightPlaces : WidePlaces))
             thing.LocalPosition = new Vector3(place, thing.LocalPosition.Z);
 
-        // A window of another shape shows more of the sky.
+        // If the window has another shape than the stage, it shows more of the sky.
         camera.OrthographicSize = isUpright
             ? Math.Max(LeastUprightHalfHeight, LeastUprightWidth / 2f / aspect)
             : Math.Max(LeastHalfHeight, LeastWidth / 2f / aspect);

@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>One question, from its appearance to the reveal.</summary>
+/// <summary>The state for one question, from its appearance until the correct answer is revealed.</summary>
 public sealed class StateChallenge : StateBase
 {
     public const int NB_ANSWERS = 3;
@@ -46,10 +46,12 @@ public sealed class StateChallenge : StateBase
         challengeAnimationEvents?.QuestionAppearDone += challengeUI.ShowAnimationAnswerSignsAppear;
     }
 
-    /// <summary>Gives the answer as the server counts it, from 1 on. Raised once at most.</summary>
+    /// <summary>
+    /// Raised at most once, when the player has answered. The argument is the number of the answer as the server knows it, beginning with 1.
+    /// </summary>
     public event Action<int>? AnswerSelected;
 
-    /// <summary>The share of the time to answer that is left.</summary>
+    /// <summary>The fraction of the time for answering that is left.</summary>
     public float TimeLeft { get; private set; } = 1f;
 
     public override void OnTransitionIn()
@@ -91,7 +93,7 @@ public sealed class StateChallenge : StateBase
             EndTime();
     }
 
-    /// <summary>The player may be one of them.</summary>
+    /// <summary>Shows that a player has answered. This can also be the user himself.</summary>
     public void OnOtherPlayerAnswerReceived(int sessionId)
     {
         Play(QuizConstants.SoundButtonPress);
@@ -110,7 +112,7 @@ public sealed class StateChallenge : StateBase
         Play(isRight ? QuizConstants.SoundAudienceCorrect : QuizConstants.SoundAudienceWrong);
     }
 
-    /// <summary>The next question is about to come.</summary>
+    /// <summary>Hides the question, because the next one follows.</summary>
     public void HideChallenge()
     {
         challengeUI.ShowAnimationQuestionDisappear();
@@ -130,7 +132,7 @@ public sealed class StateChallenge : StateBase
         base.OnTransitionOut();
     }
 
-    /// <summary>So that two players who look at each other's screens learn nothing.</summary>
+    /// <summary>Returns a random order for the answers. It differs between players, so that they cannot copy from each other's screens.</summary>
     private static int[] ShuffleAnswers()
     {
         var pool = Enumerable.Range(1, NB_ANSWERS).ToList();
@@ -147,7 +149,9 @@ public sealed class StateChallenge : StateBase
 
     private static void Play(string sound) => AudioMappingController.Instance.PlaySound(sound);
 
-    /// <summary>A text that this version does not know is shown as it came, for the one before would be wrong.</summary>
+    /// <summary>
+    /// Translates a text. If the key is unknown to this version, the key itself is shown; keeping the previous text would be wrong.
+    /// </summary>
     private string Translate(string? key) =>
         key is not null && localizationManager.TryGetValue(VYX2LocalizationSource.MultiplayerGames, key, out var text) ? text : key ?? "";
 

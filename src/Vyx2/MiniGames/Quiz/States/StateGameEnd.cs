@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Cheers the winner and shows the results until the next game.</summary>
+/// <summary>The state after a game. It celebrates the winner, and shows the results until the next game.</summary>
 public sealed class StateGameEnd : StateBase
 {
     private readonly GameResultUI gameResultUI;
@@ -33,11 +33,11 @@ public sealed class StateGameEnd : StateBase
         ShowCountdown();
     }
 
-    /// <summary>Raised once at most.</summary>
+    /// <summary>Raised at most once, when the player wants to play another game.</summary>
     public event Action? ContinueSelected;
 
-    /// <summary>Players with the same points share a rank, and those without any have -1.</summary>
-    /// <param name="scores">The best first.</param>
+    /// <summary>Calculates the ranks. Players with equal scores share a rank, and players without points have the rank -1.</summary>
+    /// <param name="scores">The scores, the best first.</param>
     public static IReadOnlyList<int> Rank(IReadOnlyList<PlayerGameScore> scores)
     {
         var (ranks, rank, former) = (new List<int>(), 1, -1);
@@ -70,7 +70,7 @@ public sealed class StateGameEnd : StateBase
         base.OnTransitionOut();
     }
 
-    /// <summary>At 0 the server goes on, not this clock.</summary>
+    /// <summary>Shows the seconds until the next game. Nothing happens at 0: the server starts the game.</summary>
     private void ShowCountdown()
     {
         var left = Math.Ceiling(gameEndStateDurationSeconds - (App.Clock.RealTime - countdownStartTime));

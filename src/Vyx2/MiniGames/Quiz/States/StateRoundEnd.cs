@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Hands the player what he has earned in a round, piece by piece.</summary>
+/// <summary>The state after a round. It shows the player's rewards one after another.</summary>
 public sealed class StateRoundEnd : StateBase
 {
     private const float ClaimDuration = 4f;
@@ -19,10 +19,10 @@ public sealed class StateRoundEnd : StateBase
     private int nbRewardsClaimed;
     private IAudioInstance? barRiseSound;
 
-    /// <param name="rewardUI">The screen that shows it.</param>
-    /// <param name="playerRoundScore">That of the player; none where the server has forgotten him.</param>
-    /// <param name="contestants">Those who clap.</param>
-    /// <param name="rewards">One for each right answer.</param>
+    /// <param name="rewardUI">The screen that shows the rewards.</param>
+    /// <param name="playerRoundScore">The player's score in this round; null if the server has sent none for him.</param>
+    /// <param name="contestants">The contestants, who applaud.</param>
+    /// <param name="rewards">The rewards, one for each correct answer.</param>
     public StateRoundEnd(ClaimRewardUI rewardUI, PlayerRoundScore? playerRoundScore, Contestants contestants, IReadOnlyList<QuizRoundReward> rewards)
     {
         this.rewardUI = rewardUI;

@@ -5,7 +5,7 @@ using Vyx2.Core;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Announces a round on the stage.</summary>
+/// <summary>The state at the beginning of a round. It shows the number of the round on the stage.</summary>
 public sealed class StateRoundStart : StateBase
 {
     private const string RoundNumberReplaceString = "{0}";

@@ -2,7 +2,7 @@ using Vyx2.Core;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>The game goes on without the player, or has not begun.</summary>
+/// <summary>The state in which the player waits, because the game has not begun or he cannot take part yet.</summary>
 public sealed class StateWaitingForPlayers : StateBase
 {
     private readonly InfoPopupUI infoPopupUI;

@@ -7,7 +7,9 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The card of gifts, new creations and comments. It begins with nothing but its icon, and each kind shows what it needs.</summary>
+/// <summary>
+/// The card for gifts, new creations and comments. At first only its icon is visible; each kind of activity shows the parts that it needs.
+/// </summary>
 public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 {
     private const string ButtonRowId = "3bd4d320-d144-43cd-b295-b6f38d879195";
@@ -73,7 +75,7 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
         Close();
     }
 
-    /// <param name="key">Null leaves the label of the layout.</param>
+    /// <param name="key">The localization key of the button's label; null keeps the label of the layout.</param>
     protected void Offer(ButtonUI button, string? key = null)
     {
         Reveal<ImageUI>(ButtonRowId);

@@ -1,6 +1,6 @@
 namespace Vyx2.Social;
 
-/// <summary>The generic card for an activity with data of its own.</summary>
+/// <summary>The base class for generic cards whose activities have data of their own.</summary>
 public abstract class ActivityCardGenericReal<T> : ActivityCardGeneric
     where T : ActivityBarPayloadOverrideReal
 {

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Who has greeted the player and what he got, with a button to greet back or the time until he can.</summary>
+/// <summary>Shows who has greeted the player and the rewards that he received, with a button to greet back or the time until he can do so.</summary>
 public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autograph_popup")
 {
     private const int FromTheTop = 2;

@@ -6,7 +6,9 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Also has a picture for a player's home, and picture and name for a game.</summary>
+/// <summary>
+/// The card of an invitation. In addition to the base class, it shows a picture of a player's home, and the picture and name of a mini-game.
+/// </summary>
 public sealed class ActivityCardInviteOverride : ActivityCardInvite
 {
     protected override void SetRoomImage()

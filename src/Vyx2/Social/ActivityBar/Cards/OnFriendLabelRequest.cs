@@ -5,14 +5,14 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the player answer a friend who wants to be his best friend or sweetheart.</summary>
+/// <summary>The card on which the player answers a friend who wants to be his best friend or sweetheart.</summary>
 public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLabelRequestedPayload>
 {
     private SocketMessageHandler? onLabelRequestDeletedHandler;
 
     private LabelRequestCreatedPayload Request => Activity!.LabelRequestCreatedPayload;
 
-    /// <summary>An answer that was given holds, also where a click in a popup on its way has closed the card.</summary>
+    /// <summary>Cancelled when the player signs out. An answer must be sent even if the card closes before it is complete.</summary>
     private static CancellationToken Session => DataModels.Get<UserSession>().CancellationToken;
 
     protected override void SetupComponents()
@@ -73,7 +73,7 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
             await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
     }
 
-    /// <summary>Whoever only wants the card to go keeps the request.</summary>
+    /// <summary>Asks whether to reject the request. If the player only closes the card, the request stays open.</summary>
     private async Task Decline()
     {
         if (await FriendQuestion.Ask("VYX2_FRIENDSHIP_NO_HEADLINE", "VYX2_FRIENDSHIP_NO_{0}", Model!.Profile, Session, "VYX2_FRIENDSHIP_NO_YES", "VYX2_FRIENDSHIP_NO_LATER"))

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A tab that counts the requests that wait behind it.</summary>
+/// <summary>A tab of the friends browser that shows the number of open requests in it.</summary>
 public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryItemRenderer
 {
     private const string SpecialCategoryKey = "spacial";
@@ -46,7 +46,7 @@ public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryIt
 
     private void Recount() => CheckFriendsRequestNotifications(++checks, Lifetime).Detach("A tab does not count its requests");
 
-    /// <summary>All changes of one frame cost one question, and only the answer to the latest counts.</summary>
+    /// <summary>Updates the number of requests. Several changes in one frame cause only one query, and an outdated answer is ignored.</summary>
     private async Task CheckFriendsRequestNotifications(int check, CancellationToken ct)
     {
         await App.Loop.NextFrame(ct);

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>A player with the icons of what he is to the one who looks.</summary>
+/// <summary>A row of the friends browser. Icons show whether the player is the user's best friend or sweetheart.</summary>
 public sealed class ClientFriendsBrowserItemRenderer : FriendsBrowserItemRenderer
 {
     [Authored]
@@ -13,7 +13,7 @@ public sealed class ClientFriendsBrowserItemRenderer : FriendsBrowserItemRendere
 
     protected override void ShowEntry(object entry)
     {
-        // When the tab changes, its entries can come before its rows.
+        // When the tab changes, entries of the new tab may arrive before its rows.
         if (entry is Profile profile)
             SetModel(profile);
     }

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows the buttons for a friend's request for one label, in place of those for friend requests.</summary>
+/// <summary>Shows the buttons for answering a request for a best friendship or a sweetheart, instead of those for friend requests.</summary>
 public sealed class ClientRelationshipComponent : RelationshipComponent
 {
     private string? label;

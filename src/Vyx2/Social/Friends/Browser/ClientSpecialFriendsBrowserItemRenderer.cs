@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>One request to be best friends or sweethearts.</summary>
+/// <summary>A row of the friends browser with a request to be best friends or sweethearts.</summary>
 public sealed class ClientSpecialFriendsBrowserItemRenderer : FriendsBrowserItemRenderer
 {
     [Authored]

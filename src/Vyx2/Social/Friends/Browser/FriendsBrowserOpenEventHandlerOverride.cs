@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Opens the browser with the game's own tabs, whatever was asked for.</summary>
+/// <summary>Opens the friends browser with the tabs of this game, regardless of the configuration in the event.</summary>
 public sealed class FriendsBrowserOpenEventHandlerOverride(IViewManager viewManager) : FriendsBrowserOpenEventHandler(viewManager)
 {
     public override void Execute(FriendsBrowserOpenEvent eventItem)

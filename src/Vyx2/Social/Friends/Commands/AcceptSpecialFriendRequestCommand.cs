@@ -2,7 +2,9 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Where all slots are taken, the player first chooses whom he gives up.</summary>
+/// <summary>
+/// Accepts a request to be best friends or sweethearts. If the player has no free place, he must first give up another such relationship.
+/// </summary>
 public sealed class AcceptSpecialFriendRequestCommand(IProfile target, string label) : SpecialFriendRequestCommand(target, label, SpecialRelationRequest.RequestIn)
 {
     protected override async Task<bool> Prepare(CancellationToken ct) =>

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Does something with the open request for one label between the player and a friend.</summary>
+/// <summary>The base class of commands for an open request between the player and a friend, to become best friends or sweethearts.</summary>
 public abstract class SpecialFriendRequestCommand(IProfile target, string label, SpecialRelationRequest direction) : ProfileCommand(target)
 {
     protected string Label { get; } = label;
@@ -15,7 +15,7 @@ public abstract class SpecialFriendRequestCommand(IProfile target, string label,
 
     public override void Execute() => Run(SessionEnd).Detach("A request for a label stays open");
 
-    /// <summary>Says whether the command can go on.</summary>
+    /// <summary>Runs before the request is handled. Returns false if the command must not continue.</summary>
     protected virtual Task<bool> Prepare(CancellationToken ct) => Task.FromResult(true);
 
     protected abstract Task Handle(LabelRequest request, CancellationToken ct);

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Celebrates with the player every time that somebody has said yes to him.</summary>
+/// <summary>Shows a celebration when another player has accepted the user's request to be friends, best friends or sweethearts.</summary>
 public sealed class FriendParty
 {
     public void Celebrate(WishGrantedPayload news)
@@ -21,7 +21,7 @@ public sealed class FriendParty
             friend = await ProfileManager.Instance.GetProfileFromCacheOrService(news.FriendId!, token);
             canBeWrittenTo = friend is not null && await MessageReaders.Include(friend, token);
 
-            // Much can happen before a notice has its turn.
+            // The notice may be shown much later. Check whether the friendship still exists.
             await Managers.RelationshipManager.UpdateRelationships(token);
             return friend is { RelationshipState: RelationshipState.Approved }
                 && (string.IsNullOrEmpty(news.LabelResourceIdentifier) || friend.LabelRelationObjects?.Exists(IsGranted) == true);

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows the player beside the one who has said yes to him.</summary>
+/// <summary>Shows the user beside the player who has accepted his request.</summary>
 public sealed class FriendPartyPopup : UILoadable
 {
     private const string FriendKey = "friend";

@@ -3,15 +3,15 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Asks the player whether he is sure of something that changes a friendship.</summary>
+/// <summary>Asks the player to confirm a change of a friendship.</summary>
 internal static class FriendQuestion
 {
-    /// <param name="headerKey">The text above.</param>
-    /// <param name="bodyKey">The question, with a place for the friend's name.</param>
-    /// <param name="friend">Whom it is about.</param>
-    /// <param name="ct">Takes the question away.</param>
-    /// <param name="yesKey">The button that goes on.</param>
-    /// <param name="noKey">The button that changes nothing.</param>
+    /// <param name="headerKey">The localization key of the headline.</param>
+    /// <param name="bodyKey">The localization key of the question. Its text has a placeholder for the friend's name.</param>
+    /// <param name="friend">The friend whom the change concerns.</param>
+    /// <param name="ct">Closes the popup when cancelled.</param>
+    /// <param name="yesKey">The localization key of the button that confirms the change.</param>
+    /// <param name="noKey">The localization key of the button that cancels it.</param>
     public static async Task<bool> Ask(string headerKey, string bodyKey, Profile friend, CancellationToken ct, string yesKey = "OK", string noKey = "CANCEL")
     {
         var isSure = false;

@@ -65,7 +65,10 @@ public sealed partial class FriendsView
             await Change(friend, () => Relationships.RemoveSpecialFriendLabelRequest(friend.Id!, controls.Label, ct), ct);
     }
 
-    /// <summary>A friend gets a new list of labels with every change that the service has agreed to.</summary>
+    /// <summary>
+    /// Makes a change and shows an error if it failed. A successful change always replaces the friend's list of labels, so an unchanged list means
+    /// failure.
+    /// </summary>
     private async Task Change(Profile friend, Func<Task> change, CancellationToken ct)
     {
         var before = friend.LabelRelationObjects;

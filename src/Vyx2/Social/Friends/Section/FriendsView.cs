@@ -6,7 +6,9 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The part of a profile that shows best friends and sweetheart, and lets the player ask a friend to be one.</summary>
+/// <summary>
+/// The part of a profile that shows the player's best friends and sweetheart. In a friend's profile, the user can ask him to become one of them.
+/// </summary>
 public sealed partial class FriendsView : ZephraBehaviour
 {
     private const double SecondsBetweenAttempts = 3;
@@ -25,11 +27,11 @@ public sealed partial class FriendsView : ZephraBehaviour
     [Authored]
     private Button? AddSpecialFriendButton { get; set; }
 
-    /// <summary>The menu that holds the buttons to ask for a label, to take that back and to end one.</summary>
+    /// <summary>The menu with the buttons for asking a friend, for cancelling that request and for ending the relationship.</summary>
     [Authored]
     private SceneObject AddSpecialFriendContainer { get; set; } = null!;
 
-    /// <summary>Lies unseen behind the open menu.</summary>
+    /// <summary>An invisible button behind the open menu. A click on it closes the menu.</summary>
     [Authored]
     private Button BesideMenuButton { get; set; } = null!;
 
@@ -70,7 +72,7 @@ public sealed partial class FriendsView : ZephraBehaviour
         (profile, token) = (viewingProfile, ct);
         AddSpecialFriendButton!.SceneObject.SetActive(!IsOwn);
 
-        // Listening first loses no news that comes while the labels are loaded.
+        // Listen before the data is loaded, so that no change is missed in between.
         if (presenceHandlers.Count == 0 && !ct.IsCancellationRequested)
             ListenToSocketChanges();
         UpdateDisplay();
@@ -78,7 +80,7 @@ public sealed partial class FriendsView : ZephraBehaviour
 
     public void UpdateDisplay() => UpdateOptions(token).Detach("A player's special friends are not shown");
 
-    /// <summary>Loads the labels and shows everything anew. Of refreshes that overlap, the latest counts.</summary>
+    /// <summary>Loads the relationships and updates the whole section. If several calls overlap, only the latest one counts.</summary>
     public async Task UpdateOptions(CancellationToken ct)
     {
         if (profile is not { } shown || !this.IsAlive())
@@ -106,18 +108,18 @@ public sealed partial class FriendsView : ZephraBehaviour
         }
         catch (OperationCanceledException)
         {
-            // The profile is closed.
+            // The profile has been closed.
         }
         catch (ServiceException)
         {
-            // Empty places would say that he has nobody.
+            // Do not show empty places, because they would mean that the player has no special friends. Try again instead.
             await App.Loop.RealSeconds(SecondsBetweenAttempts, ct);
             if (refresh == refreshes)
                 await UpdateOptions(ct);
         }
     }
 
-    /// <summary>Takes back all clicks and listeners, so that the section can be set up again.</summary>
+    /// <summary>Removes all event handlers, so that the section can be set up again.</summary>
     public void TearDown()
     {
         (profile, refreshes) = (null, refreshes + 1);

@@ -5,10 +5,10 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The buttons for one label in another player's profile, and the requests that they answer.</summary>
+/// <summary>The buttons in another player's profile for one kind of special friendship, and the open requests to which they refer.</summary>
 public sealed class LabelControls : Component
 {
-    /// <summary>One of <see cref="FriendLabels"/>.</summary>
+    /// <summary>The kind of special friendship: one of the constants in <see cref="FriendLabels"/>.</summary>
     [Authored]
     public string Label { get; private set; } = "";
 

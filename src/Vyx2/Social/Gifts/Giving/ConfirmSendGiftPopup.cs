@@ -6,7 +6,9 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Asks once more, sends the gift and tells what became of it. However it ends, it reports one decision.</summary>
+/// <summary>
+/// Asks for a final confirmation, sends the gift and shows the result. It always publishes exactly one event: the gift was either sent or cancelled.
+/// </summary>
 public sealed class ConfirmSendGiftPopup : UILoadable
 {
     public const string SelectedGiftKey = "SELECTED_GIFT_KEY";

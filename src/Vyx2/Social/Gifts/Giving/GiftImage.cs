@@ -5,12 +5,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows the item that is about to be given, and never the one that was picked before it.</summary>
+/// <summary>Shows the picture of the selected gift. If another gift is selected while a picture is loading, the old picture is never shown.</summary>
 internal sealed class GiftImage(ImageRawUI image) : IDisposable
 {
     private IAssetLoader<Texture>? loader;
 
-    /// <summary>The load has ended, with the picture or with the sign of a missing one.</summary>
+    /// <summary>Raised when the picture is visible, or the replacement for a missing picture.</summary>
     public event Action? Shown;
 
     public void Show(GiftPreview preview)

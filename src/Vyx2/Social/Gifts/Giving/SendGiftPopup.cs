@@ -6,12 +6,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the player pick a gift and write a message. It waits, hidden, behind the confirmation.</summary>
+/// <summary>Lets the player select a gift and write a message. While he confirms the gift in another popup, this one is hidden.</summary>
 public sealed class SendGiftPopup : UILoadable, ISendGiftView
 {
     public const string ReceiverProfileKey = "RECEIVER_PROFILE_KEY";
 
-    /// <summary>Where the selector puts the player's things.</summary>
+    /// <summary>The id of the container for the list of the player's items.</summary>
     public const string SelectorContainerId = "gift-selector";
 
     private Profile? receiver;
@@ -151,7 +151,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         }
         catch (ServiceException)
         {
-            // The service keeps the limit, whether the player has read it or not.
+            // The server enforces the limit anyway.
             return;
         }
 
@@ -184,7 +184,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
 
             AllowChanges(true);
 
-            // The filter changes what it objects to; a text that came back as it was has not been looked at.
+            // If the filter has objected to a text, it has changed it. An unchanged text means that the check has failed.
             if (messageBox.GetEnteredText() == written)
                 GiftMessages.ShowError();
         }

@@ -6,12 +6,16 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The badge on the button of the gift centre, and the button itself, which comes with the player's first gift or with his level.</summary>
+/// <summary>
+/// Controls the button of the gift centre and its badge. The button appears with the player's first gift or when he reaches a certain level.
+/// </summary>
 public sealed class GiftCenterNotificationController : NotificationControllerSingleton<GiftCenterNotificationController>
 {
     private int latestCheck;
 
-    /// <summary>The news of a gift that came while the connection was down is lost.</summary>
+    /// <summary>
+    /// Checks for gifts after each reconnection, because the notification of a gift is lost if it is sent while the player is disconnected.
+    /// </summary>
     public GiftCenterNotificationController() => EventBus.Instance.BindToEvent<PresenceEvent>(e =>
     {
         if (e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && MyProfile.Instance.HasAttributes)
@@ -30,7 +34,7 @@ public sealed class GiftCenterNotificationController : NotificationControllerSin
 
     private static UnlockedFeatures? Unlocked => MyProfile.Instance is { HasAttributes: true } player ? player.Attributes?.GetUnlockedFeatures() : null;
 
-    /// <summary>Without an answer the badge stays as it is.</summary>
+    /// <summary>Checks whether unopened gifts are waiting, and updates the badge. If the server does not answer, the badge stays unchanged.</summary>
     public void CheckGiftCenterNotification() => Check(++latestCheck).Detach("It is not known whether gifts are waiting");
 
     public override void ShowNotifications(bool doShow)
@@ -41,7 +45,7 @@ public sealed class GiftCenterNotificationController : NotificationControllerSin
         UpdateMainUIButton();
     }
 
-    /// <summary>The badge may still be that of the player before.</summary>
+    /// <summary>Resets the badge first, because it may still belong to the previous player.</summary>
     protected override void OnUserLoggedIn()
     {
         base.ShowNotifications(false);

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A row of the gift centre. It keeps the secret of a gift that the player has not opened yet.</summary>
+/// <summary>A row of the gift centre. The content of a gift that the player has not opened yet is not shown.</summary>
 public sealed class GiftCenterReceivedRenderer : ItemListRendererBase
 {
     private const float RowHeight = 140f;

@@ -5,7 +5,7 @@ using static Zephra.Social.GiftsService;
 
 namespace Vyx2.Social;
 
-/// <summary>Lists the gifts that wait for the player, those that he has opened and those that he has given.</summary>
+/// <summary>Lists the player's gifts in three tabs: unopened, opened and sent.</summary>
 public sealed class GiftCenterUI : UILoadable
 {
     private const int PageSize = 12;
@@ -27,7 +27,7 @@ public sealed class GiftCenterUI : UILoadable
         Sent = 2,
     }
 
-    /// <summary>Without <paramref name="append"/> the list starts over.</summary>
+    /// <summary>Loads the next gifts of a tab. If <paramref name="append"/> is false, the list starts from the beginning.</summary>
     public void PopulateGiftList(GiftType giftType, bool append)
     {
         if (!append || loadingPage)
@@ -83,7 +83,7 @@ public sealed class GiftCenterUI : UILoadable
         _ => true,
     };
 
-    /// <summary>The chosen tab stays chosen when it is pressed again, and tries once more after a failure.</summary>
+    /// <summary>Handles a click on a tab. A click on the selected tab has no effect, unless loading has failed; then it tries again.</summary>
     private void SetupGiftTabs(GiftType tab)
     {
         if (tab == activeTabType && !hasFailed)
@@ -98,7 +98,7 @@ public sealed class GiftCenterUI : UILoadable
             PopulateGiftList(activeTabType, append: true);
     }
 
-    /// <summary>Goes on while the list is too short to be scrolled, since only scrolling asks for more.</summary>
+    /// <summary>Loads pages until the list can be scrolled, because further pages are requested only by scrolling.</summary>
     private async Task LoadPages(GiftType tab, CancellationToken token)
     {
         (loadingPage, hasFailed) = (true, true);
@@ -143,7 +143,7 @@ public sealed class GiftCenterUI : UILoadable
         }
         catch (ServiceException)
         {
-            // An empty list of sent gifts then says nothing of levels.
+            // Without the limit, the message for an empty list of sent gifts does not mention the required level.
         }
     }
 

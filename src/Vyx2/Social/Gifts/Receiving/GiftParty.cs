@@ -4,14 +4,14 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The other one of the two players between whom a gift has passed.</summary>
+/// <summary>Shows the other player of a gift: its giver, or its receiver if the user has sent it.</summary>
 internal static class GiftParty
 {
     public static bool IsFromPlayer(this Gift gift) => gift.GiverProfileId == Current.Profile?.Id;
 
     public static ProfileGraphData? RecordOfOther(this Gift gift) => gift.IsFromPlayer() ? gift.ReceiverProfile : gift.GiverProfile;
 
-    /// <summary>Without a profile he is shown as gone.</summary>
+    /// <summary>Shows the other player. If he has no profile any more, a text says that he has been deleted.</summary>
     public static void Show(Gift gift, Profile? other, AvatarSnapshotUI face, TextUI caption)
     {
         if (other is null)

@@ -12,12 +12,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the player unwrap what another has given him. A gift that he has opened or given shows its item at once.</summary>
+/// <summary>Lets the player unwrap a gift. If he has already opened it, or has sent it himself, its content is shown at once.</summary>
 public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 {
     public const string GiftDataParameter = "Gift_Data";
 
-    /// <summary>How far back the message of an announced gift is looked for.</summary>
+    /// <summary>The number of recent gifts among which the message of a newly arrived gift is searched.</summary>
     private const int RecentGifts = 12;
 
     private Gift giftData = new();
@@ -43,7 +43,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         [GiftDataParameter] = giftData,
     };
 
-    /// <summary>Takes the place of one that is open.</summary>
+    /// <summary>Opens the popup for a gift, and closes the one that is open.</summary>
     public static void Open(Gift gift, string layerName)
     {
         Managers.UIManager.CloseAll<OpenGiftBoxPopup>(keepPersistent: false);
@@ -95,7 +95,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
             Claim(Lifetime).Detach("A gift could not be taken");
     }
 
-    /// <summary>Waits for the bumps before it, so that quick taps all count.</summary>
+    /// <summary>Plays the reaction to a tap. Waits for those of earlier taps, so that quick taps all count.</summary>
     private async Task Bump(int bumpsBefore)
     {
         await App.Loop.Until(() => AnimatorIsInitialized && Animator!.GetInteger(TapCount) >= bumpsBefore, Lifetime);
@@ -131,7 +131,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
             UIFactory.CreateVipBadge(place.RectTransform, DontDestroy);
     }
 
-    /// <summary>The news of a gift has only its ids.</summary>
+    /// <summary>Loads the message of the gift, because the notification of a new gift contains only ids.</summary>
     private async Task FetchMessage(CancellationToken token)
     {
         var waiting = await Services.GiftsService.CheckGifts(RecentGifts, cursor: null, token);
@@ -146,7 +146,9 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         SetupGiftImage(preview.Key, preview.Colors);
     }
 
-    /// <summary>The gift reaches the inventory also when the popup is closed meanwhile; only the showing ends with it.</summary>
+    /// <summary>
+    /// Opens the gift. It is added to the inventory even if the popup closes meanwhile; only the display of the item is then cancelled.
+    /// </summary>
     private async Task Claim(CancellationToken showing)
     {
         var session = DataModels.Get<UserSession>().CancellationToken;

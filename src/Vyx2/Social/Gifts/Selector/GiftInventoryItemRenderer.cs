@@ -6,7 +6,9 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>One of the player's things as a possible gift: grey where it must stay, and marked where it is for the other gender.</summary>
+/// <summary>
+/// The cell of an item that the player could give away. It is grey if he cannot, and marked if the item is for the other gender than the receiver's.
+/// </summary>
 public sealed class GiftInventoryItemRenderer : VYX2ShopInstanceItemOwnedRenderer
 {
     public const string TagCarriables = "TAG_CARRIABLES";

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Says which of his things the player can give to one receiver right now.</summary>
+/// <summary>Decides which of his items the player can currently give to a certain receiver.</summary>
 public sealed class GiftSelectionRules : IDisposable
 {
     private static readonly StaticState<GiftSelectionRules?> CurrentRules = new(() => null);
@@ -32,12 +32,14 @@ public sealed class GiftSelectionRules : IDisposable
         PetIsEquipped = 8,
     }
 
-    /// <summary>Those of the open selector.</summary>
+    /// <summary>The rules of the gift selector that is open; null if none is.</summary>
     public static GiftSelectionRules? Instance => CurrentRules.Value;
 
     private bool ReceiverIsMember => membership?.IsMember() == true;
 
-    /// <summary>The rules must not be asked before they have said that they are ready.</summary>
+    /// <summary>
+    /// Creates the rules and loads the data that they need. They must not be used before <paramref name="onReady"/> has been called.
+    /// </summary>
     public static void Create(Profile receiver, Action onReady, CancellationToken cancellationToken)
     {
         var rules = CurrentRules.Value = new GiftSelectionRules(receiver, onReady);
@@ -61,7 +63,7 @@ public sealed class GiftSelectionRules : IDisposable
         return reason == Reason.CanBeGivenAway;
     }
 
-    /// <summary>False where the receiver's attributes did not come.</summary>
+    /// <summary>Whether the item is only for the other gender than the receiver's. Returns false if his gender is not known.</summary>
     public bool ItemIsOppositeGenderOfReceiver(VYXItemRelation model)
     {
         var (hasBoyTag, hasGirlTag) = (model.HasTagId(ItemTags.Boy), model.HasTagId(ItemTags.Girl));
@@ -79,7 +81,10 @@ public sealed class GiftSelectionRules : IDisposable
         (model.HasTagId(ItemTags.Emote) && model.Asset == CurrentEmote.Value) ||
         (model.HasTagId(ItemTags.Mood) && model.Asset == DataModels.Get<ChatRoomUserData>().Mood);
 
-    /// <summary>Of a stack, all but the last piece can go. After a change of rooms the avatar holds another object for the same entry.</summary>
+    /// <summary>
+    /// Whether the avatar carries the player's last copy of the item. Ids are compared, because after a change of rooms the avatar holds a different
+    /// object.
+    /// </summary>
     private static bool IsCarriableInUse(CarriableItemRelation model) =>
         Controllers.Get<CarriableController>().CurrentCarriable is { } carried && carried.InventoryId == model.InventoryId && model.InventoryRelation?.Count is null or 1;
 
@@ -98,7 +103,7 @@ public sealed class GiftSelectionRules : IDisposable
 
     private async Task LoadDependencies(CancellationToken token)
     {
-        // The first answer comes before the helper is stored, so it stays for a second one.
+        // The first answer arrives before the helper is stored here. It is therefore not disposed then, and also receives the second answer.
         receiverVipStatusHelper = new ProfileVipStatusHelper(receiver, OnFetchedReceiverVipStatus);
 
         giverAvatarModel = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token, completeInventoryData: true);

@@ -8,7 +8,7 @@ using static Vyx2.Social.GiftSelectionRules;
 
 namespace Vyx2.Social;
 
-/// <summary>Lists the player's things in the popup that sends a gift, and answers a tap on one.</summary>
+/// <summary>Shows the player's items in the popup for sending a gift, and handles clicks on them.</summary>
 public sealed class GiftSelectorController : IGiftSelectorController
 {
     private readonly CancellationTokenSource cancellation = new();
@@ -24,7 +24,7 @@ public sealed class GiftSelectorController : IGiftSelectorController
     {
         cancellation.Cancel();
 
-        // Also a shop that is still loading, which nobody has been handed yet.
+        // This also finds a shop that is still loading, which is stored nowhere else yet.
         foreach (var shop in container.OrNull()?.SceneObject.GetAllInChildren<ShopController>(includeInactive: true) ?? [])
             shop.Close();
         Instance?.Dispose();
@@ -56,7 +56,7 @@ public sealed class GiftSelectorController : IGiftSelectorController
         await HintAtShop(cancellation.Token);
     }
 
-    /// <summary>Whoever has only what everybody has sees nothing but grey cells.</summary>
+    /// <summary>Suggests to visit the shop if the player has nothing that he can give away. All cells are grey then.</summary>
     private static async Task HintAtShop(CancellationToken token)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);

@@ -2,7 +2,10 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Hands over a player's membership: at once what is known, which may be "none" for lack of asking, and again when it changes.</summary>
+/// <summary>
+/// Reports a player's membership, first at once and then after each change. The first report may say "none" only because the membership has not been
+/// loaded yet.
+/// </summary>
 public sealed class ProfileVipStatusHelper : IMembershipStatusRenderer, IDisposable
 {
     private Profile? profile;

@@ -3,7 +3,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the avatar on which its effect plays blink in a colour.</summary>
+/// <summary>Lets an avatar blink in a colour while an effect plays on it.</summary>
 public sealed class AvatarBlinkEffect : ZephraBehaviour
 {
     private SkeletalAvatarRenderer? avatar;
@@ -14,7 +14,7 @@ public sealed class AvatarBlinkEffect : ZephraBehaviour
     [Authored]
     private float EffectDuration { get; set; }
 
-    /// <summary>Frames between two changes.</summary>
+    /// <summary>The number of frames after which the avatar changes between its normal look and the colour.</summary>
     [Authored]
     private int BlinkFrequency { get; set; } = 1;
 

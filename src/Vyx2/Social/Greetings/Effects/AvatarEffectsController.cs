@@ -3,7 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Social;
 
-/// <summary>Plays the greetings between the avatars of one room.</summary>
+/// <summary>Shows the greetings between avatars in a room.</summary>
 public sealed class AvatarEffectsController : IDisposable
 {
     private readonly List<GreetingFlowHandler> handlers = [];

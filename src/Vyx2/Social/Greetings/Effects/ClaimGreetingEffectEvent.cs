@@ -1,8 +1,8 @@
 namespace Vyx2.Social;
 
-/// <summary>Fills the screen with a greeting whose reward the player takes.</summary>
+/// <summary>Plays the full-screen effect of a greeting when the player claims its reward.</summary>
 public sealed class ClaimGreetingEffectEvent(string greetingType) : EventBase
 {
-    /// <summary>The key of the particle effect.</summary>
+    /// <summary>The asset key of the particle effect.</summary>
     public string GreetingType { get; } = greetingType;
 }

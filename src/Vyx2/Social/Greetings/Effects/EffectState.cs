@@ -1,6 +1,6 @@
 namespace Vyx2.Social;
 
-/// <summary>The step that a greeting's show starts from, or is playing.</summary>
+/// <summary>The steps in which a greeting is shown. It can start from the first three; the others are the step that is playing.</summary>
 public enum EffectState
 {
     StartFromFlyingEffect = 0,

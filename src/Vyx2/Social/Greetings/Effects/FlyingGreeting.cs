@@ -5,7 +5,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Social;
 
-/// <summary>Rises from one head and flies in an arc to another, wherever that walks.</summary>
+/// <summary>A greeting that rises from one avatar's head and flies in an arc to another avatar, even if that one walks.</summary>
 public sealed class FlyingGreeting : ZephraBehaviour
 {
     private const float FadeSeconds = 0.5f;
@@ -21,10 +21,10 @@ public sealed class FlyingGreeting : ZephraBehaviour
     private Vector3 targetPosition;
     private CancellationToken cancellation;
 
-    /// <summary>The flight is over, or was cut short.</summary>
+    /// <summary>Raised when the flight has ended or was cancelled.</summary>
     public event Action? Finished;
 
-    /// <summary>The first and the third are also the names of the animator's states and clips.</summary>
+    /// <summary>The steps of the flight. The names of the first and the third are also those of the animator's states and clips.</summary>
     private enum GreetingAnimationState
     {
         InitialEffect = 0,
@@ -37,11 +37,11 @@ public sealed class FlyingGreeting : ZephraBehaviour
     [Authored]
     private float MinDuration { get; set; } = 1f;
 
-    /// <summary>Units of the room a second.</summary>
+    /// <summary>The speed in units of the room per second.</summary>
     [Authored]
     private float Velocity { get; set; } = 5f;
 
-    /// <summary>Stretches the time that the distance takes.</summary>
+    /// <summary>A factor for the duration of the flight, which depends on the distance.</summary>
     [Authored]
     private float MovingDuration { get; set; } = 1f;
 
@@ -51,7 +51,7 @@ public sealed class FlyingGreeting : ZephraBehaviour
     [Authored]
     private float HeightFactor { get; set; } = 1f;
 
-    /// <summary>Lets the trail die away.</summary>
+    /// <summary>The delay in seconds before the object is destroyed, so that its trail can fade.</summary>
     [Authored]
     private float RemoveParticleEffectDelay { get; set; } = 1f;
 
@@ -119,7 +119,7 @@ public sealed class FlyingGreeting : ZephraBehaviour
             Animator.Play(next.ToString());
     }
 
-    /// <returns>The share of the way that lies behind it.</returns>
+    /// <returns>The fraction of the way that is complete.</returns>
     private float Fly()
     {
         timeMoving += App.Clock.DeltaTime;

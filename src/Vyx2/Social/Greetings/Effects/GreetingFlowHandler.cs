@@ -4,10 +4,13 @@ using Zephra.Assets;
 
 namespace Vyx2.Social;
 
-/// <summary>The show of one greeting: it flies, fills the screens of the two players, and bursts over their heads.</summary>
+/// <summary>
+/// Shows a greeting step by step: it flies to the receiver, then an effect fills the screens of both players, and finally one plays above their
+/// heads.
+/// </summary>
 public sealed class GreetingFlowHandler(RoomAvatar? sender, RoomAvatar? receiver, GreetingEffectDefinition definition, EffectState state, bool isTarget) : IDisposable
 {
-    /// <summary>Cuts the flight short.</summary>
+    /// <summary>Cancels the flight.</summary>
     private readonly CancellationTokenSource cts = new();
     private IAssetLoader<SceneObject>? assetLoader;
     private bool isOver;

@@ -1,6 +1,6 @@
 namespace Vyx2.Social;
 
-/// <summary>One avatar of the room greets another.</summary>
+/// <summary>Published when an avatar in the room greets another one.</summary>
 public sealed class ShowGreetingEffectEvent(int senderSessionId, int receiverSessionId, string? greetingType) : EventBase
 {
     public int SenderSessionId { get; } = senderSessionId;

@@ -5,7 +5,7 @@ namespace Vyx2.Social;
 
 public sealed class ShowGreetingEffectEventHandler : IEventHandler<ShowGreetingEffectEvent>
 {
-    /// <summary>The session id of a player who is somewhere else.</summary>
+    /// <summary>The session id that stands for a player who is not in this room.</summary>
     private const int NotHere = 0;
 
     public void Execute(ShowGreetingEffectEvent e) => GreetingReceived(e.SenderSessionId, e.ReceiverSessionId, e.GreetingType);

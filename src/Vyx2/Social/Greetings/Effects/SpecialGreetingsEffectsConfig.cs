@@ -1,6 +1,6 @@
 namespace Vyx2.Social;
 
-/// <summary>The greetings that play an effect, by their types.</summary>
+/// <summary>The effects of the greetings, by greeting type.</summary>
 public sealed class SpecialGreetingsEffectsConfig : ConfigAsset
 {
     public Dictionary<string, GreetingEffectDefinition> Entries { get; set; } = [];

@@ -3,10 +3,10 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>What one side gets for a greeting, or both alike.</summary>
+/// <summary>Shows the reward for a greeting: that of the sender, that of the receiver, or that of both if they are equal.</summary>
 public sealed class GreetingRewardRow : Component
 {
-    /// <summary>None in the row for both.</summary>
+    /// <summary>The picture of the player who gets the reward; null in the row for both players.</summary>
     [Authored]
     private AvatarSnapshot? Snapshot { get; set; }
 

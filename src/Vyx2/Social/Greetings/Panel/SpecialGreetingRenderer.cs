@@ -10,10 +10,10 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A greeting's row: its price and rewards, or why it cannot be sent now.</summary>
+/// <summary>The row of a greeting. It shows the price and the rewards, or the reason why the greeting cannot be sent now.</summary>
 public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreetingRendererViewModel>, ISelectable
 {
-    /// <summary>Rounds the seconds that are shown up.</summary>
+    /// <summary>Added before the fraction is cut off, so that the displayed seconds are rounded up.</summary>
     private const double AlmostASecond = 0.99;
 
     private SpecialGreetingRendererViewModel? viewModel;

@@ -9,7 +9,10 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>One greeting for one receiver. It copies the rewards, which the next look at the shared definitions overwrites.</summary>
+/// <summary>
+/// A greeting that can be sent to a certain player. The rewards are copied, because the shared definition changes when the greetings for another
+/// player are loaded.
+/// </summary>
 public sealed class SpecialGreetingRendererViewModel(IGreetingController controller, IEventBus eventBus) : ViewModel
 {
     private readonly CancellationTokenSource cts = new();
@@ -37,17 +40,17 @@ public sealed class SpecialGreetingRendererViewModel(IGreetingController control
 
     public int MySoftReward => greeting.SenderCurrencyReward.GetValueOrDefault(Currencies.Soft);
 
-    /// <summary>Null outside a season.</summary>
+    /// <summary>The seasonal currency; null if there is no season.</summary>
     public string? SeasonalCurrencyType { get; private set => SetField(ref field, value); }
 
     public int SenderSeasonalReward => greeting.SenderCurrencyReward.GetValueOrDefault(SeasonalCurrencyType ?? "");
 
     public int ReceiverSeasonalReward => greeting.ReceiverCurrencyReward.GetValueOrDefault(SeasonalCurrencyType ?? "");
 
-    /// <summary>As it was when the greeting was last sent or refused; the row counts it down.</summary>
+    /// <summary>The time until the greeting can be sent again. It is set when the greeting was sent or refused; the view counts it down.</summary>
     public TimeSpan RemainingTime { get; set => SetField(ref field, value); }
 
-    /// <summary>The greeting is on its way.</summary>
+    /// <summary>Whether the greeting is being sent.</summary>
     public bool IsClaiming { get; private set => SetField(ref field, value); }
 
     public ICommand SendGreetingCommand => field ??= new RelayCommand(Send);

@@ -20,7 +20,7 @@ public sealed class SpecialGreetingsView : ViewModelView<SpecialGreetingsViewMod
     [Authored]
     private SceneObject Spinner { get; set; } = null!;
 
-    /// <summary>What the rows are seen through.</summary>
+    /// <summary>The visible area of the list.</summary>
     [Authored]
     private RectTransform ScrollRect { get; set; } = null!;
 
@@ -52,7 +52,7 @@ public sealed class SpecialGreetingsView : ViewModelView<SpecialGreetingsViewMod
         RendererView.SelectedIndex = index;
     }
 
-    /// <summary>Brings a row to the top, or as near to it as the list can go.</summary>
+    /// <summary>Scrolls a row to the top of the list, or as close to it as possible.</summary>
     private void SnapTo(int index)
     {
         var content = RendererView.Container;

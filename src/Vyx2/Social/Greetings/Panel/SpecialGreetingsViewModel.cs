@@ -4,17 +4,17 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The greetings that the player can send to one other.</summary>
+/// <summary>The greetings that the user can send to a certain player.</summary>
 public sealed class SpecialGreetingsViewModel(IGreetingController controller) : ViewModel
 {
     private readonly CancellationTokenSource cts = new();
 
-    /// <summary>The greeting to point out, or null.</summary>
+    /// <summary>The greeting to highlight; null for none.</summary>
     public string? DefaultType { get; private set; }
 
     public ICommand CloseCommand => field ??= new CloseViewModelCommand(this);
 
-    /// <summary>Null until they have come.</summary>
+    /// <summary>The rows of the list; null until they have loaded.</summary>
     public List<SpecialGreetingRendererViewModel>? RendererViewModels { get; private set => SetField(ref field, value); }
 
     public SpecialGreetingsViewModel WithContext(Profile theirProfile, string? defaultType)

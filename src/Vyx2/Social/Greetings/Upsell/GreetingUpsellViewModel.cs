@@ -14,12 +14,12 @@ public sealed class GreetingUpsellViewModel(IGreetingController controller) : Vi
 
     public string GreetingType { get; private set; } = "";
 
-    /// <summary>In seconds; 0 until it is known.</summary>
+    /// <summary>The seconds that a member must wait between two greetings; 0 until the number has loaded.</summary>
     public int IntervalVIP { get; private set => SetField(ref field, value); }
 
     public ICommand OpenBecomeVIPCommand => field ??= new RelayCommand(OpenBecomeVip);
 
-    /// <summary>The text that names the interval, and its arguments.</summary>
+    /// <summary>Returns the localization key of the text about the waiting time, and the values for its placeholders.</summary>
     public static (string Key, object[] Arguments) Describe(string greetingType, int intervalSeconds)
     {
         var interval = TimeSpan.FromSeconds(intervalSeconds);
