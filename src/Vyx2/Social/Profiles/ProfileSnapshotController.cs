@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Keeps a player's face at a place of a screen, and opens his profile when it is clicked.</summary>
+/// <summary>Shows a player's face in a container, and opens his profile when the face is clicked.</summary>
 public sealed class ProfileSnapshotController(ContainerUI profilePlaceholder) : IDisposable
 {
     private Profile? profile;

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A player's face in a round frame, with a star while he is a member.</summary>
+/// <summary>Shows a player's face in a round frame, with a star if he is a member.</summary>
 public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRenderer
 {
     private const string Face = "a75e8257-aca2-4c68-9c52-a1c4ddf9ac72";
@@ -20,7 +20,7 @@ public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRende
     private bool showsVipBadge;
     private bool isVip;
 
-    /// <summary>Without a receiver the picture is no button, and lets clicks through.</summary>
+    /// <summary>Raised when the picture is clicked. Without a handler the picture is not a button, and clicks reach the elements behind it.</summary>
     public event Action? Clicked
     {
         add => SetReceivers(clicked + value);
@@ -35,7 +35,7 @@ public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRende
         Follow(newProfile);
     }
 
-    /// <summary>Shows his star whatever was said at first.</summary>
+    /// <summary>Shows another player. His star is shown too, even if <see cref="SetupForProfile"/> was called without it.</summary>
     public void UpdateProfile(Profile newProfile)
     {
         Follow(newProfile);

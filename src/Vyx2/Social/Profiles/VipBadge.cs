@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The star of a member. The layout has three tiers, of which only that one is given out.</summary>
+/// <summary>The star of a member. The layout contains badges for three levels of membership, but only this one is used.</summary>
 public sealed class VipBadge : UILoadable
 {
     public const string ParameterVip = "ParameterVip";
@@ -16,7 +16,7 @@ public sealed class VipBadge : UILoadable
 
     public static Dictionary<string, object?> CreateParameters(bool isVip) => new() { [ParameterVip] = isVip };
 
-    /// <summary>Counts over the parameter, also before the badge has loaded.</summary>
+    /// <summary>Shows or hides the star. Can be called before the badge has loaded, and overrides the parameter with which it was opened.</summary>
     public void UpdateStatus(bool vip)
     {
         isVip = vip;

@@ -4,14 +4,14 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>One row of the top players.</summary>
+/// <summary>A row in the list of top players.</summary>
 public sealed class HighScoreListItemModel(Profile profile)
 {
     public Profile Profile { get; } = profile;
 
     public string? Name { get; init; } = profile.Name;
 
-    /// <summary>"#7"; empty where it is not known.</summary>
+    /// <summary>The rank, such as "#7"; empty if it is not known.</summary>
     public string Rank { get; set; } = "";
 
     public long Score { get; set; }
@@ -22,12 +22,12 @@ public sealed class HighScoreListItemModel(Profile profile)
 
     public bool IsMyAvatar { get; init; }
 
-    /// <summary>How far the score is through its level, from 0 to 1.</summary>
+    /// <summary>The player's progress within his level, from 0 to 1.</summary>
     public float LevelProgressionFactor { get; init; }
 
     public static string RankText(int rank) => rank < 1 ? "" : $"#{rank}";
 
-    /// <summary>Null for a player without an avatar.</summary>
+    /// <summary>Creates a row from the server's data. Returns null for a player without an avatar.</summary>
     public static HighScoreListItemModel? Of(HighScoreGraphData row, bool isMyAvatar, IReadOnlyList<ExperienceLevelData> levels)
     {
         if (row.Profile.Avatar is null || Managers.ProfileManager.ConvertAndAddProfile(row.Profile) is not { } profile)
@@ -46,8 +46,8 @@ public sealed class HighScoreListItemModel(Profile profile)
     }
 
     /// <param name="own">The player.</param>
-    /// <param name="experience">How far he has come.</param>
-    /// <param name="score">Null for all that he has ever earned.</param>
+    /// <param name="experience">His level and his fame; null if they are not known.</param>
+    /// <param name="score">The score to show; null shows all the fame that he has ever earned.</param>
     public static HighScoreListItemModel OfPlayer(Profile own, ExperienceData? experience, long? score = null) => new(own)
     {
         Score = score ?? experience?.Xp ?? 0,
@@ -56,6 +56,8 @@ public sealed class HighScoreListItemModel(Profile profile)
         LevelProgressionFactor = experience is null ? 0f : Progress(score ?? experience.Xp, experience.CurrentLevelXpMin, experience.CurrentLevelXpMax),
     };
 
-    /// <summary>The last level has no length, and a week's score can lie below the level's start.</summary>
+    /// <summary>
+    /// Returns the progress within a level, from 0 to 1. The last level has no end, and a weekly score can be lower than the beginning of the level.
+    /// </summary>
     private static float Progress(long score, long start, long end) => end <= start ? 1f : Math.Clamp((float)(score - start) / (end - start), 0f, 1f);
 }

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A row of the top players. The player's own has a look of its own.</summary>
+/// <summary>Shows a row in the list of top players. The user's own row is highlighted.</summary>
 public sealed class HighScoreListItemRenderer : ItemListRendererBase
 {
     private const float WidthOverHeight = 9.1111f;

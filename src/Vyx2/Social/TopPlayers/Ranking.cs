@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The rows of one list of top players as far as they have come, and where the player himself stands in them.</summary>
+/// <summary>The rows of one list of top players that have loaded so far, and the player's own position in the list.</summary>
 public sealed class Ranking(TimeScope scope, HighScoreListItemModel ownRow, IReadOnlyList<ExperienceLevelData> levels)
 {
     public const int MaxItems = 500;
@@ -16,22 +16,24 @@ public sealed class Ranking(TimeScope scope, HighScoreListItemModel ownRow, IRea
 
     public IReadOnlyList<HighScoreListItemModel> Rows => rows;
 
-    /// <summary>Pages count from 1.</summary>
+    /// <summary>The number of the next page to load, beginning with 1.</summary>
     public int NextPage { get; private set; } = 1;
 
     public bool IsComplete { get; private set; }
 
     public int RankFromServer { get; set; }
 
-    /// <summary>Null while the player's own row is not among the rows.</summary>
+    /// <summary>The index of the player's own row; null if it has not loaded.</summary>
     public int? OwnIndex { get; private set; }
 
-    /// <summary>As the list has it, if it has come that far.</summary>
+    /// <summary>The player's own row. It is taken from the list if it has loaded there.</summary>
     public HighScoreListItemModel OwnRow => OwnIndex is { } index ? rows[index] : ownRow;
 
     public string OwnRankText => HighScoreListItemModel.RankText(rankInList ?? RankFromServer);
 
-    /// <summary>Gives the rows that it has added. A list that ends without the player gets his row, without a rank, as its last.</summary>
+    /// <summary>
+    /// Adds a page and returns its new rows. If the complete list does not contain the player, his own row is added at the end, without a rank.
+    /// </summary>
     public List<HighScoreListItemModel> AddPage(IReadOnlyList<HighScoreGraphData> page)
     {
         var first = rows.Count;
@@ -39,7 +41,7 @@ public sealed class Ranking(TimeScope scope, HighScoreListItemModel ownRow, IRea
         NextPage++;
         foreach (var entry in page)
         {
-            // Whoever is overtaken between two requests stands on both pages.
+            // A player who is overtaken between two requests appears on both pages.
             if (HighScoreListItemModel.Of(entry, entry.EntityId == ownRow.Profile.Id, levels) is { } row && !rows.Exists(listed => listed.Profile.Id == entry.EntityId))
                 Add(row, entry.Rank);
         }

@@ -9,7 +9,10 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Ranks the players by the fame of this week or of all time. The own row stays pinned at the edge behind which it lies.</summary>
+/// <summary>
+/// Lists the players with the most fame, of this week or of all time. While the player's own row is outside the visible area, it is shown at the
+/// nearer edge.
+/// </summary>
 public sealed class TopGlintmarksPopup : UILoadable
 {
     private const float ItemRendererHeight = 90f;
@@ -84,7 +87,7 @@ public sealed class TopGlintmarksPopup : UILoadable
 
     private void SetupToggle(ToggleUI toggle, ToggleUI other, Ranking ranking) => toggle.Toggle.Changed.Add(_ => Choose(toggle, other, ranking));
 
-    /// <summary>The toggle that is on stays on when it is pressed again.</summary>
+    /// <summary>Shows the ranking of the clicked toggle. A click on the selected toggle leaves it selected.</summary>
     private void Choose(ToggleUI toggle, ToggleUI other, Ranking ranking)
     {
         toggle.Toggle.SetSilently(true);
@@ -141,7 +144,9 @@ public sealed class TopGlintmarksPopup : UILoadable
             CatchUp(wantsMore, cancellationTokenSource.Token).Detach("The best players did not load");
     }
 
-    /// <summary>One thing at a time happens to the list; a choice that was made meanwhile is followed afterwards.</summary>
+    /// <summary>
+    /// Updates the list. Only one update runs at a time; if the player changes the ranking meanwhile, the list is updated again afterwards.
+    /// </summary>
     private async Task CatchUp(bool wantsMore, CancellationToken token)
     {
         isBusy = true;

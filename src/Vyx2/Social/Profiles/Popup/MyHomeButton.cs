@@ -10,7 +10,9 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The picture of a player's home, which leads there. The own one is locked until the level that brings it.</summary>
+/// <summary>
+/// Shows the picture of a player's home and takes the user there. The user's own home is locked until he has reached the required level.
+/// </summary>
 public sealed class MyHomeButton : ZephraBehaviour
 {
     private Action? onClick;

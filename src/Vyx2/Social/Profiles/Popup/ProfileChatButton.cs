@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Opens the messenger with the player whose profile is shown.</summary>
+/// <summary>The button that opens a chat with the player whose profile is shown.</summary>
 public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
 {
     private CancellationTokenSource cts = new();
@@ -46,7 +46,7 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
         }
         catch (ServiceException)
         {
-            // Another click tries again.
+            // The player can click again.
         }
     }
 }

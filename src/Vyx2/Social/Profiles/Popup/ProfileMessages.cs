@@ -3,12 +3,12 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>The small popups that open over a profile.</summary>
+/// <summary>Small popups that open above a profile.</summary>
 internal static class ProfileMessages
 {
     private const string Front = nameof(UIConfig.FixedLayers.Front);
 
-    /// <summary>Gives no reason, for that may be a block of which the player must not learn.</summary>
+    /// <summary>Shows a general error message. It gives no reason, because the player must not learn that somebody has blocked him.</summary>
     public static void ShowError() =>
         GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
 
@@ -19,7 +19,10 @@ internal static class ProfileMessages
     public static void OfferRegistration(string reason) =>
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = reason }));
 
-    /// <summary>A question that goes away in any other way than by its OK counts as declined. Cancelling takes it away.</summary>
+    /// <summary>
+    /// Asks a question and returns whether the player has clicked "OK". Closing the popup in any other way counts as "no". Cancelling the token
+    /// closes it.
+    /// </summary>
     public static async Task<bool> Confirm(string header, string body, string? name, CancellationToken token)
     {
         var isConfirmed = false;

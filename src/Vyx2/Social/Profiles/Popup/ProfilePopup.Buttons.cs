@@ -37,7 +37,10 @@ public sealed partial class ProfilePopup
 
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
 
-    /// <summary>For what closes the profile. A player who has changed his stage is asked first, and goes nowhere if he wants to save it.</summary>
+    /// <summary>
+    /// Runs an action that closes the profile. If the player has changed his stage, he is first asked whether to save it; if he saves, the action is
+    /// skipped.
+    /// </summary>
     public static void GoOnUnlessUnsaved(Action next)
     {
         if (Instance is { HasUnsavedStage: true } popup)
@@ -46,7 +49,10 @@ public sealed partial class ProfilePopup
             next();
     }
 
-    /// <summary>Only a click asks: a change of scene or a logout has no time for an answer.</summary>
+    /// <summary>
+    /// Closes the profile after a click. If the player has changed his stage, he is asked first. A change of scene or a logout closes the profile
+    /// without a question.
+    /// </summary>
     private void CloseUnlessUnsaved()
     {
         if (HasUnsavedStage)
@@ -71,7 +77,9 @@ public sealed partial class ProfilePopup
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
         .Detach("The player was not asked whether to keep his stage");
 
-    /// <summary>A small pull, as one that moves something on the stage, must not cost what was picked.</summary>
+    /// <summary>
+    /// Reloads the profile after a pull, unless the player has changed his stage. A small movement on the stage could otherwise discard his changes.
+    /// </summary>
     private void RefreshUnlessUnsaved()
     {
         if (HasUnsavedStage)

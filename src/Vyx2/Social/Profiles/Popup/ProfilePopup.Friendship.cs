@@ -71,7 +71,7 @@ public sealed partial class ProfilePopup
     private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change) =>
         RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");
 
-    /// <param name="change">Gives false after a refusal, of which the player then hears.</param>
+    /// <param name="change">Makes the change. Returns false if the server refuses it; the player is then told.</param>
     private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change, CancellationToken token)
     {
         var isSettled = false;
@@ -83,7 +83,7 @@ public sealed partial class ProfilePopup
         }
         catch (ServiceException)
         {
-            // As a refusal.
+            // Treated like a refusal.
         }
         finally
         {

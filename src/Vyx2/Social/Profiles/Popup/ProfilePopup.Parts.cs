@@ -7,7 +7,7 @@ namespace Vyx2.Social;
 
 public sealed partial class ProfilePopup
 {
-    /// <summary>Puts pauses into the loading, to look at the states in between.</summary>
+    /// <summary>Whether to delay the loading, so that the states in between can be examined.</summary>
     public bool SimulateLag { get; set; } = true;
 
     public TextGraphic LevelText { get; set; } = null!;
@@ -20,12 +20,12 @@ public sealed partial class ProfilePopup
 
     public SceneObject LoadingIndicator { get; set; } = null!;
 
-    /// <summary>Hidden while the profile loads and while its player is blocked.</summary>
+    /// <summary>Hidden while the profile is loading, and if the user has blocked the player.</summary>
     public SceneObject MainContentContainer { get; set; } = null!;
 
     public SceneObject UnblockContainer { get; set; } = null!;
 
-    /// <summary>Holds the two answers to a friend request.</summary>
+    /// <summary>Contains the buttons for accepting and rejecting a friend request.</summary>
     public SceneObject PendingRequestContainer { get; set; } = null!;
 
     public PullToRefresh RefreshControl { get; set; } = null!;

@@ -10,7 +10,10 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows one player over the current screen. It loads him, and sets up and takes down the components that show his parts.</summary>
+/// <summary>
+/// Shows a player's profile above the current screen. This class loads the data, and sets up and cleans up the components that show the parts of the
+/// profile.
+/// </summary>
 public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 {
     private const string FeatureName = "profile_popup";
@@ -49,14 +52,14 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 
     public string? GetProfileId() => profile?.Id;
 
-    /// <summary>For the components, which start only when these have come.</summary>
+    /// <summary>The player's attributes. Only for the components of the profile, which are set up after the attributes have loaded.</summary>
     public VYX2ProfileAttributes GetProfileAttributes() => profileAttributes!;
 
     public ProfilePopupCommentHandler GetCommentHandler() => CommentHandler;
 
     public RelationshipState GetRelationshipState() => profile.RelationshipState;
 
-    /// <summary>-1 while it is not known.</summary>
+    /// <summary>Returns the player's level; -1 if it is not known.</summary>
     public int GetProfileLevel() => profileLevel < 1 ? UnknownLevel : profileLevel;
 
     public void RenderVip(Membership membership)
@@ -73,7 +76,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             ProfilePopupDisplayer.OnCarriableSelected(carriable);
     }
 
-    /// <summary>True for a player who has to register first.</summary>
+    /// <summary>Returns true if the user must register first.</summary>
     public async Task<bool> YouShallNotPass() =>
         profile is null || !await DataModels.Get<UserStateModel>().IsUserRegistered(Token) || Current.Login?.IsGuest != false;
 
@@ -220,7 +223,9 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             CommentHandler.CloseComments();
     }
 
-    /// <summary>A block can also come from the report of a status, from the messenger or from another machine.</summary>
+    /// <summary>
+    /// Updates the profile when the player's data has changed. For example, the user may have blocked him in the messenger or on another device.
+    /// </summary>
     private void OnProfileChanged()
     {
         if (IsBlocked != UnblockContainer.ActiveSelf)
@@ -272,7 +277,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         }
     }
 
-    /// <summary>Undoes all of a set-up, so that the next one leaves one handler on each button.</summary>
+    /// <summary>Undoes <see cref="SetupComponents"/>. Otherwise the next call would add a second handler to each button.</summary>
     private void TearDown()
     {
         profilePopupCancellationTokenSource.Cancel();

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The gift button of another player's profile. It can be pressed also when no gift may be sent, and then says why.</summary>
+/// <summary>The gift button in another player's profile. If no gift can be sent, a click on it explains why.</summary>
 public sealed class ProfilePopupGiftingHandler : ZephraBehaviour, IDisposable
 {
     private ProfilePopup profilePopup = null!;
@@ -64,7 +64,7 @@ public sealed class ProfilePopupGiftingHandler : ZephraBehaviour, IDisposable
         }
         catch (ServiceException)
         {
-            // The button stays as it was.
+            // The button stays unchanged.
         }
     }
 }

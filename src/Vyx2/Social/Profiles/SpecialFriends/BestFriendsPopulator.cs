@@ -10,7 +10,7 @@ public sealed class BestFriendsPopulator : SpecialFriendsPopulator
 
     protected override IReadOnlyList<SpecialFriendIconBase> Icons => BestFriendsIcons;
 
-    /// <summary>Gives up everybody whose icon is chosen.</summary>
+    /// <summary>Ends the friendships with all best friends whose icons are selected, and cancels selected requests.</summary>
     public async Task RemoveFromThisToggleGroup(CancellationToken token)
     {
         foreach (var chosen in BestFriendsIcons.OfType<RemoveToAddSpecialFriendIcon>().Where(icon => icon.Toggle.IsOn).Select(icon => icon.Relationship).ToList())

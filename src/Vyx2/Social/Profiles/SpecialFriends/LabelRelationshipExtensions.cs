@@ -4,7 +4,7 @@ namespace Vyx2.Social;
 
 internal static class LabelRelationshipExtensions
 {
-    /// <summary>Frees the place that a label, or the request for one, takes.</summary>
+    /// <summary>Ends a special friendship, or cancels the request for one, so that its place is free.</summary>
     public static Task GiveUp(this LabelRelationship? label, CancellationToken token) => label switch
     {
         null => Task.CompletedTask,

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A place on a profile that, while it is empty, lets its owner choose the friend for it.</summary>
+/// <summary>A place for a special friend in a profile. While it is empty, the owner of the profile can choose a friend for it.</summary>
 public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
 {
     private FriendAvatarSelector? friendSelector;
@@ -24,7 +24,7 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         ? ("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_SWEETHEART", "VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}")
         : ("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_BESTFRIEND", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}");
 
-    /// <summary>The button shows from the next change on.</summary>
+    /// <summary>Allows the button for choosing a friend. It appears when the icon is updated the next time.</summary>
     public void AllowAddButton() => addButtonAllowed = true;
 
     public override void ShowProfile(Profile? profile)
@@ -102,7 +102,7 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         else if (await ProfileMessages.Confirm(Texts.AskHeader, Texts.AskBody, chosen.Name, token))
             await Finish(Managers.RelationshipManager.RequestSpecialLabel(chosen.Id!, Label, token));
 
-        // A refusal is only logged by the manager, so the labels have to tell.
+        // The manager only logs a refusal, so load the relationships to see whether the request was successful.
         async Task Finish(Task sending)
         {
             await sending;

@@ -13,7 +13,7 @@ public sealed class ProfilePopup_RemoveToAddBestFriend : ReplaceSpecialFriendVie
 
     protected override bool HasChoice => ToggleGroup.Active is not null;
 
-    /// <param name="newProfile">The player himself.</param>
+    /// <param name="newProfile">The user's own profile.</param>
     public void SetProfile(Profile newProfile) => Begin(async token =>
     {
         BodyText.FormatArgs = [FriendLabelInfo.MaxSlotsOfType(Label)];

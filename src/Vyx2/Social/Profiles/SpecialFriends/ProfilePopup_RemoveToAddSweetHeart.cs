@@ -8,13 +8,13 @@ public sealed class ProfilePopup_RemoveToAddSweetHeart : ReplaceSpecialFriendVie
 
     public SceneObject Content { get; set; } = null!;
 
-    /// <summary>What is given up: the label, or else the request for it.</summary>
+    /// <summary>The relationship that will be given up, or the request for one.</summary>
     public LabelRelationship? Relationship { get; private set; }
 
     protected override string Label => FriendLabels.SweetHearts;
 
-    /// <param name="newProfile">The player himself.</param>
-    /// <param name="newSweetHeart">Whom he wants instead.</param>
+    /// <param name="newProfile">The user's own profile.</param>
+    /// <param name="newSweetHeart">The player who will replace the current sweetheart.</param>
     public void SetProfile(Profile newProfile, Profile newSweetHeart) => Begin(async token =>
     {
         var labels = await FriendLabelInfo.GetFriendLabelInfo(newProfile, token);

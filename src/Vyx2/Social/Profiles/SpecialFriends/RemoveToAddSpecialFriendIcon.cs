@@ -3,7 +3,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A best friend who can be chosen to make room for a new one.</summary>
+/// <summary>The icon of a best friend. It can be selected to give up that friendship in favour of a new one.</summary>
 public sealed class RemoveToAddSpecialFriendIcon : SpecialFriendIconBase
 {
     public SceneObject ShowIfHighlighted { get; set; } = null!;

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Asks a player whose places of one label are all taken to give one up.</summary>
+/// <summary>Asks the player to give up a special friendship, because all places for that kind are taken.</summary>
 public abstract class ReplaceSpecialFriendView : View
 {
     private static readonly StaticState<Dictionary<string, ReplaceSpecialFriendView>> OpenByLabel = new(() => []);
@@ -22,7 +22,7 @@ public abstract class ReplaceSpecialFriendView : View
 
     protected virtual bool HasChoice => true;
 
-    /// <summary>True when a place was freed; false when the view went in any other way. Cancelling closes it.</summary>
+    /// <summary>Waits until the view closes. Returns true if a place is free now. Cancelling the token closes the view.</summary>
     public async Task<bool> ResponseAsync(CancellationToken ct)
     {
         try
@@ -38,7 +38,7 @@ public abstract class ReplaceSpecialFriendView : View
 
     protected abstract Task GiveUpChoice(CancellationToken token);
 
-    /// <summary>Takes the place of an older view of its kind.</summary>
+    /// <summary>Loads the content, and closes an older view for the same kind of friendship.</summary>
     protected void Begin(Func<CancellationToken, Task> setup)
     {
         OpenByLabel.Value.GetValueOrDefault(Label).OrNull()?.Close();
@@ -81,7 +81,7 @@ public abstract class ReplaceSpecialFriendView : View
         }
         catch (ServiceException)
         {
-            // The place that is still taken tells the player below.
+            // The player is told below, because no place has become free.
         }
         finally
         {

@@ -2,7 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Draws a special friend's face.</summary>
+/// <summary>Draws the face of a special friend.</summary>
 public sealed class SpecialFriendIcon : SpecialFriendIconBase
 {
     public AvatarSnapshot Snapshot { get; set; } = null!;

@@ -3,7 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The place of one best friend or sweetheart. It leaves the drawing to another icon.</summary>
+/// <summary>The place of a best friend or a sweetheart. The drawing is done by another icon, set in <see cref="PassThrough"/>.</summary>
 public abstract class SpecialFriendIconBase : ZephraBehaviour
 {
     public SpecialFriendIconBase? PassThrough { get; set; }
@@ -12,7 +12,7 @@ public abstract class SpecialFriendIconBase : ZephraBehaviour
 
     public Profile? Profile { get; private set; }
 
-    /// <summary>The label, or the request for it, that the icon stands for.</summary>
+    /// <summary>The special friendship that the icon shows, or the request for one.</summary>
     [NotAuthored]
     public LabelRelationship? Relationship { get; set; }
 

@@ -3,7 +3,9 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Fills a row of icons with those who have one label, and on the own profile after them with those who were asked.</summary>
+/// <summary>
+/// Fills a row of icons with a player's special friends of one kind. In the user's own profile, the players whom he has asked follow them.
+/// </summary>
 public abstract class SpecialFriendsPopulator : ZephraBehaviour
 {
     private int newestUpdate;

@@ -7,7 +7,7 @@ using static Vyx2.Social.ProfilePopupCustomizationEvent;
 
 namespace Vyx2.Social;
 
-/// <summary>The buttons with which a player edits and saves his own stage.</summary>
+/// <summary>The buttons with which the player edits and saves the stage in his own profile.</summary>
 public sealed class ProfilePopupAvatarEditor : ZephraBehaviour, IDisposable
 {
     private readonly ClickHandlers clicks = new();
@@ -15,7 +15,7 @@ public sealed class ProfilePopupAvatarEditor : ZephraBehaviour, IDisposable
 
     public Button EditButton { get; set; } = null!;
 
-    /// <summary>The stage itself, which does the same.</summary>
+    /// <summary>The stage itself, which can also be clicked to start editing.</summary>
     public Button EditButtonOnProfile { get; set; } = null!;
 
     public Button SaveButton { get; set; } = null!;

@@ -4,7 +4,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Social;
 
-/// <summary>Says what on a stage was only tried on, so that it is bought or removed before the stage is saved.</summary>
+/// <summary>Finds the items on a profile's stage that the player does not own. He must buy or remove them before the stage is saved.</summary>
 public sealed class ProfilePopupCustomizationBuyOrRemoveHandler(UGCModel stage, RectTransform shopContainer) : IBuyOrRemoveHandler
 {
     public RectTransform GetContainer() => shopContainer;
@@ -19,7 +19,7 @@ public sealed class ProfilePopupCustomizationBuyOrRemoveHandler(UGCModel stage, 
 
     public void OnItemRemoved(VYXItemRelation model) => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ItemRemoved, model);
 
-    /// <summary>The stage hears of every purchase by itself.</summary>
+    /// <summary>Does nothing, because the stage handles all purchases itself.</summary>
     public void OnItemsBought(IReadOnlyList<VYXItemRelation> basketItemsBought, IReadOnlyList<VYXItemRelation> ownedItemModels)
     {
     }

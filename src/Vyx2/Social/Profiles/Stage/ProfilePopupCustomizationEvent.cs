@@ -3,7 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Social;
 
-/// <summary>What the buttons, the shop and the stage of the own profile tell each other.</summary>
+/// <summary>Connects the buttons, the shop and the stage of the player's own profile with each other.</summary>
 public sealed class ProfilePopupCustomizationEvent(ProfilePopupCustomizationEvent.EventType type) : EventBase
 {
     public enum EventType

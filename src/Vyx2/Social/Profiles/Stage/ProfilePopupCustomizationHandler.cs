@@ -2,7 +2,7 @@ using Vyx2.Creations;
 
 namespace Vyx2.Social;
 
-/// <summary>Starts the stage of a profile, and on the own one what it takes to change it.</summary>
+/// <summary>Starts the stage of a profile. In the player's own profile, also starts the editing.</summary>
 public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposable
 {
     private ProfilePopupCustomizationShopController? shopController;
@@ -31,7 +31,7 @@ public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposa
         }
         catch (ServiceException)
         {
-            // Editing stays off, so that nothing is saved over a stage that was never shown. A refresh tries again.
+            // Editing stays disabled, so that the player cannot overwrite a stage that he has not seen. Reloading the profile tries again.
             return;
         }
 

@@ -5,7 +5,7 @@ using static Vyx2.Social.ProfilePopupCustomizationEvent;
 
 namespace Vyx2.Social;
 
-/// <summary>Opens the shop beside the own stage, and turns clicks in it into a choice of one thing of each kind.</summary>
+/// <summary>Opens the shop beside the player's own stage, and handles clicks in it. At most one item of each kind can be selected.</summary>
 public sealed class ProfilePopupCustomizationShopController : IDisposable
 {
     private const string ShopConfigId = "profile_customization_shop_config";

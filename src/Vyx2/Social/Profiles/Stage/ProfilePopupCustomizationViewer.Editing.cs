@@ -12,15 +12,15 @@ public sealed partial class ProfilePopupCustomizationViewer
 {
     private static readonly string[] Kinds = [ItemTags.Mood, ItemTags.Emote, ItemTags.Background, ItemTags.Pet, ItemTags.Handheld];
 
-    /// <summary>Changes follow each other in the order of the clicks, whatever each has to load, and a save waits for them.</summary>
+    /// <summary>Makes changes wait for each other, so that they are applied in the order of the clicks. Saving waits for all of them.</summary>
     private readonly SimpleLock changing = new();
 
-    /// <summary>The keys of what the stage shows, each by the tag of its kind.</summary>
+    /// <summary>The asset keys of the items on the stage, by the tag of their kind.</summary>
     public IEnumerable<KeyValuePair<string, string>> Shown => Kinds.Select(kind => KeyValuePair.Create(kind, AssetOf(ModelOf(kind)) ?? ""));
 
     private IEnumerable<UGCElementModel> ShownModels => Kinds.Select(ModelOf).OfType<UGCElementModel>();
 
-    /// <summary>Also makes it the one that the player's profile shows.</summary>
+    /// <summary>Saves the stage as a new creation, and sets it as the one in the player's profile.</summary>
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
         var item = await base.SaveAsNew(token);
@@ -125,7 +125,7 @@ public sealed partial class ProfilePopupCustomizationViewer
         return Task.CompletedTask;
     }
 
-    /// <summary>A bought thing looks as it did; only the document has to learn that it is owned.</summary>
+    /// <summary>Replaces the shop's item with the player's own copy in the document. The stage looks the same as before.</summary>
     private void OnItemsPurchased(PurchaseSuccessEvent purchase)
     {
         foreach (var owned in purchase.OwnedItems.OfType<VYXItemRelation>())
@@ -171,7 +171,7 @@ public sealed partial class ProfilePopupCustomizationViewer
 
         bool HasChanged(string kind) => ModelOf(kind) is { } now && IdsOf(now) != IdsOf(originals.GetValueOrDefault(kind));
 
-        // What is free for all lies in nobody's inventory.
+        // Compare the listing too, because free items have no inventory id.
         static (string?, string?) IdsOf(UGCElementModel? element) => (element?.InventoryId, element?.ShopListingId);
     }
 }

@@ -10,14 +10,14 @@ using Zephra.Shops;
 
 namespace Vyx2.Social;
 
-/// <summary>The stage of a profile: a creation of at most one mood, emote, background, pet and carried thing, shown around the player's avatar.</summary>
+/// <summary>The stage of a profile. It shows the player's avatar with at most one mood, emote, background, pet and hand-held item.</summary>
 public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDisposable
 {
     private const int PetHeightToGoBehind = 400;
     private const string LooksShop = "shop_vyx2_looks";
     private const string DefaultMood = "default";
 
-    /// <summary>The elements that show, and the models that were stored last, each by the tag of its kind.</summary>
+    /// <summary>The elements on the stage, by the tag of their kind. The second dictionary contains the models that were saved last.</summary>
     private readonly Dictionary<string, UGCElement> shown = [];
 
     private readonly Dictionary<string, UGCElementModel> originals = [];
@@ -41,7 +41,10 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
 
     public override string GetUgcType() => UGCTypeStrings.ProfilePopup;
 
-    /// <summary>Shows the avatar on an empty stage. All that the viewer does ends with the token, and it can begin anew after <see cref="Dispose"/>.</summary>
+    /// <summary>
+    /// Shows the avatar on an empty stage. Cancelling the token stops everything that the stage does. Can be called again after <see
+    /// cref="Dispose"/>.
+    /// </summary>
     public async Task Init(string profileId, ProfilePopup profilePopupLoadable, RectTransform shopContainer, CancellationToken token)
     {
         popup = profilePopupLoadable;
@@ -69,7 +72,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         EventBus.Instance.BindToEvent<PurchaseSuccessEvent>(OnItemsPurchased);
     }
 
-    /// <summary>Gives a stage that lacks its mood or its background the one that everybody begins with.</summary>
+    /// <summary>Adds the default mood and background if the stage has none.</summary>
     public async Task CreateDefaultElements(CancellationToken token)
     {
         if (shown.ContainsKey(ItemTags.Mood) && shown.ContainsKey(ItemTags.Background))
@@ -131,7 +134,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         skeletalPreviewRenderer.SetPet(body, StageLayer, Vector3.One, animator.Skeleton.Data.Height > PetHeightToGoBehind ? PetBehindPos : PetFrontPos);
     }
 
-    /// <summary>The one that is held already is put away.</summary>
+    /// <summary>Puts an item into the avatar's hand. If the avatar already holds it, the hand becomes empty.</summary>
     public void SetCarriable(CarriableElement? carriable)
     {
         if (carriable == shown.GetValueOrDefault(ItemTags.Handheld))
@@ -156,12 +159,16 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         originals.Clear();
     }
 
-    /// <summary>Quests look for the viewer of the scene, which a stage is not.</summary>
+    /// <summary>
+    /// Does not register this viewer globally, as the base class would. Quests look for the viewer of the scene, and a stage is not one.
+    /// </summary>
     protected override void OnAwake()
     {
     }
 
-    /// <summary>A stranger's document can hold anything, unfiltered words too; only what belongs on a stage is built.</summary>
+    /// <summary>
+    /// Creates only elements that belong on a stage. The document may come from another player and contain anything, even unfiltered texts.
+    /// </summary>
     protected override Task PopulateFromModel(CancellationToken token)
     {
         model!.Elements = [.. (model.Elements ?? []).Where(element => KindOf(element) is not null).DistinctBy(KindOf)];

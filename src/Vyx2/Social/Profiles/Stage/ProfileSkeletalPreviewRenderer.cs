@@ -4,14 +4,14 @@ using Vyx2.Core;
 
 namespace Vyx2.Social;
 
-/// <summary>Draws an avatar and a pet into a texture that a screen can show.</summary>
+/// <summary>Renders an avatar and a pet to a texture, which the user interface can show.</summary>
 public sealed class ProfileSkeletalPreviewRenderer : IDisposable
 {
     private ProfileSkeletalViewer? viewer;
     private SceneObject? lastAvatar;
     private SceneObject? lastPet;
 
-    /// <param name="name">Of a template with a <see cref="ProfileSkeletalViewer"/> at its root.</param>
+    /// <param name="name">The name of a template whose root has a <see cref="ProfileSkeletalViewer"/>.</param>
     public void Init(string name) => viewer = App.Resources.Load<SceneObject>($"templates/{name}").Instantiate().Get<ProfileSkeletalViewer>();
 
     public Texture? GetTexture() => viewer!.GetCamera().Target;
@@ -28,7 +28,7 @@ public sealed class ProfileSkeletalPreviewRenderer : IDisposable
 
     public void Dispose() => viewer.OrNull()?.SceneObject.Destroy();
 
-    /// <summary>Whatever was placed before goes back to the middle, and onto the same layer.</summary>
+    /// <summary>Places an object in the scene. All objects that were placed before return to the centre and get the same layer.</summary>
     private void SetSkeletals(SceneObject skeletal, int layer, Vector3 scaleOffset, Vector3 offset)
     {
         var container = viewer!.GetContainer();

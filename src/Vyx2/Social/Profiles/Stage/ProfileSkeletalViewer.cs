@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Social;
 
-/// <summary>The root of a small scene whose camera draws what stands in its container into a texture.</summary>
+/// <summary>The root of a small scene. Its camera renders the content of the container to a texture.</summary>
 public sealed class ProfileSkeletalViewer : Component
 {
     private RenderTexture? texture;

@@ -3,10 +3,13 @@ using static Vyx2.Social.ProfilePopupCustomizationEvent;
 
 namespace Vyx2.Social;
 
-/// <summary>What the player has picked for his stage, one thing of each kind.</summary>
+/// <summary>The items that the player has selected for the stage in his profile, at most one of each kind.</summary>
 public sealed class StageSelection
 {
-    /// <summary>An item is of the first kind whose tag it has. A second click takes away what a stage can do without.</summary>
+    /// <summary>
+    /// The kinds of items. The first tag that an item has decides. A second click removes the item, except for moods and backgrounds, which a stage
+    /// must have.
+    /// </summary>
     private static readonly (string Tag, EventType? Removal)[] Kinds =
     [
         (ItemTags.Mood, null),
@@ -18,7 +21,10 @@ public sealed class StageSelection
 
     private readonly Dictionary<string, VYXItemRelation> selected = [];
 
-    /// <summary>The keys of what the stage showed before anything was picked, each by the tag of its kind, until something of that kind is.</summary>
+    /// <summary>
+    /// The asset keys of the items that the stage showed at first, by the tag of their kind. An entry is removed when the player selects an item of
+    /// that kind.
+    /// </summary>
     private readonly Dictionary<string, string> shownBefore = [];
 
     public void Begin(IEnumerable<KeyValuePair<string, string>> shown)
@@ -28,13 +34,13 @@ public sealed class StageSelection
             shownBefore[tag] = asset;
     }
 
-    /// <summary>Gives what is to be put on the stage; null where the click has taken something away.</summary>
+    /// <summary>Handles a click on an item. Returns the item to put on the stage; null if the click has removed it.</summary>
     public VYXItemRelation? UpdateSelection(VYXItemRelation item)
     {
         if (Array.Find(Kinds, kind => item.HasTagId(kind.Tag)) is not ({ } tag, var removal))
             return item;
 
-        // An emote would hide the new mood.
+        // The current emote would hide the new mood.
         if (tag == ItemTags.Mood && (Remove(ItemTags.Emote) is not null || shownBefore.Remove(ItemTags.Emote)))
             Publish(EventType.StopEmote);
 

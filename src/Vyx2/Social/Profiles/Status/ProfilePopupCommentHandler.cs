@@ -8,7 +8,9 @@ using Zephra.Creations;
 
 namespace Vyx2.Social;
 
-/// <summary>The comments of a status: their button, their number and the panel that slides in. All stay hidden in a game without comments.</summary>
+/// <summary>
+/// Shows the comments on a player's status: a button, their number and a panel that slides in. Everything is hidden if the game has no comments.
+/// </summary>
 public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
 {
     private const float SlideSeconds = 0.5f;

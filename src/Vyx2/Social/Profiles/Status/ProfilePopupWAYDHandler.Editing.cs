@@ -17,7 +17,7 @@ public sealed partial class ProfilePopupWAYDHandler
 
     public Button WaydEditButton { get; set; } = null!;
 
-    /// <summary>Lies unseen over the text.</summary>
+    /// <summary>An invisible button above the text. A click on it starts the editing.</summary>
     public Button WaydInputFieldButton { get; set; } = null!;
 
     public Button WaydEditConfirmButton { get; set; } = null!;
@@ -112,7 +112,7 @@ public sealed partial class ProfilePopupWAYDHandler
         }
         catch (ServiceException)
         {
-            // The warning is a courtesy; the text is still filtered.
+            // The check for passwords is only an additional warning. The text is filtered anyway.
         }
 
         ShowSaving(false);
@@ -151,7 +151,7 @@ public sealed partial class ProfilePopupWAYDHandler
 
             if (await PreCheckTextHandler.TestForFiltering(WaydInputField, token))
             {
-                // The filter rewrites a text of which it disapproves, so one that stands unchanged got no answer.
+                // If the filter has objected to a text, it has changed it. An unchanged text means that the check has failed.
                 ReturnToEditing(withError: WaydInputField.Text == newText);
                 return;
             }

@@ -12,7 +12,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows a player's status with its hearts. Its owner can write a new one; others can love it or report it.</summary>
+/// <summary>Shows a player's status and the number of its hearts. The owner can write a new status; others can love or report it.</summary>
 public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposable
 {
     private const string Entity = nameof(QuillfenFeatureName.status_update);
@@ -22,14 +22,14 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
     private CancellationToken token;
     private PGCDownloadingInfoBase? statusUgcInfo;
 
-    /// <summary>What was loaded or saved last; null before either.</summary>
+    /// <summary>The text that was loaded or saved last; null if there is none yet.</summary>
     private string? textCache;
 
     private int loveCount;
 
     public ZepInputField WaydInputField { get; set; } = null!;
 
-    /// <summary>The field's placeholder, so that it shows only while there is no text.</summary>
+    /// <summary>The placeholder of the text field, which is shown only while the field is empty.</summary>
     public TemplateLocalize EmptyStatusText { get; set; } = null!;
 
     public WAYDViewer WaydViewer { get; set; } = null!;
@@ -40,7 +40,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
     public Button ReportWaydButton { get; set; } = null!;
 
-    /// <summary>Lies unseen behind the open menu.</summary>
+    /// <summary>An invisible button behind the open menu. A click on it closes the menu.</summary>
     public Button ReportWaydCloseButton { get; set; } = null!;
 
     public LoveItToggleTemplate LoveItToggle { get; set; } = null!;
@@ -80,7 +80,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         LoveItToggle.UnlovitRequestSent -= OnUnloved;
     }
 
-    /// <summary>The owner sees what he has posted already.</summary>
+    /// <summary>Shows the new status of the displayed player. The user's own new status is already visible.</summary>
     private void OnCreated(UgcCreatedEvent created)
     {
         if (created.Type == UGCTypeStrings.WAYD && !popup.IsMyProfile())
@@ -110,7 +110,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         }
         finally
         {
-            // A new status needs nothing of the old one, so also a failed load lets the owner write.
+            // The owner can write a new status even if the old one could not be loaded.
             if (!token.IsCancellationRequested)
             {
                 UpdateComments();
@@ -125,7 +125,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         EmptyStatusText.SetValue("");
         var info = await UgcManager.GetUgcInfo(popup.GetProfileAttributes().WAYD!, token);
 
-        // A player's attributes can name any creation, but only his own statuses have been through the filter as his.
+        // The attributes may name any creation, even another player's. Only the player's own statuses have been filtered.
         var isLoaded = info is { Type: UGCTypeStrings.WAYD } && info.Owner == popup.GetProfileId() && await WaydViewer.Load(info, token) is not null;
         token.ThrowIfCancellationRequested();
         if (isLoaded)
@@ -177,7 +177,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         Comments.SetCommentsCount();
     }
 
-    /// <summary>On another player's profile the toggle is the heart.</summary>
+    /// <summary>Shows the number of hearts. In other players' profiles the heart icon is hidden, because the button has one.</summary>
     private void ShowLoveCounter(bool isShown)
     {
         LoveItTextCounter.SceneObject.SetActive(isShown);
