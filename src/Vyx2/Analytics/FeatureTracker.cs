@@ -1,6 +1,6 @@
 namespace Vyx2.Analytics;
 
-/// <summary>Names the feature that an object of a template belongs to. Nothing is reported of it.</summary>
+/// <summary>Names the feature to which an object of a template belongs. The name is not reported.</summary>
 public sealed class FeatureTracker : Component
 {
     public string FeatureName { get; set; } = "";

@@ -2,7 +2,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Analytics;
 
-/// <summary>Reports what the player did with a thing of the game.</summary>
+/// <summary>Reports an action of the player on something in the game, such as a click on a gift.</summary>
 public static class QuillfenEntityActionHandler
 {
     public static void CreateEvent(

@@ -8,7 +8,7 @@ using Zephra.Social;
 
 namespace Vyx2.Analytics;
 
-/// <summary>Lets every event say how far the player has come, and the next one whom he has met.</summary>
+/// <summary>Adds the player's progress to all analytics events, and the player whom he has met to the next one.</summary>
 public static class QuillfenVYX2Setup
 {
     public const string MALE = "male";
@@ -49,7 +49,7 @@ public static class QuillfenVYX2Setup
         };
     }
 
-    /// <summary>Lets the next event, whatever it is, name the player whom this one has to do with.</summary>
+    /// <summary>Sets the other player whom the next event will name, whatever that event is about.</summary>
     public static void SetUserInteractionContext(Profile interactionProfile, string? interactionProfileLevel)
     {
         var expiry = interactionProfile.IsMember ? interactionProfile.Membership!.LastTierExpiry.UtcDateTime : DateTime.MinValue;
@@ -72,7 +72,7 @@ public static class QuillfenVYX2Setup
         return interaction;
     }
 
-    /// <summary>Null for a currency that the player never had.</summary>
+    /// <summary>Gives null for a currency that the player has never had.</summary>
     private static string? BalanceOf(string currency) =>
         DataModels.Get<Wallet>().CurrencyAmounts.TryGetValue(currency, out var amount) ? amount.ToString(CultureInfo.InvariantCulture) : null;
 }

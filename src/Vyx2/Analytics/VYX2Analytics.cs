@@ -2,7 +2,9 @@ using Vyx2.Core;
 
 namespace Vyx2.Analytics;
 
-/// <summary>The points at which a service for performance and crashes can be told what the game does. There is none now.</summary>
+/// <summary>
+/// Called at moments that a service for performance and crash reports could record. There is no such service now, so nothing happens.
+/// </summary>
 public static class VYX2Analytics
 {
     public static void Initialize()

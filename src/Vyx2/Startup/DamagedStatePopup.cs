@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>Tells a player whose game keeps its own backend that the file with all he owns was damaged.</summary>
+/// <summary>Tells the player that the file with everything he owns was damaged. This can happen if the game runs its own backend.</summary>
 public static class DamagedStatePopup
 {
-    /// <param name="restoredFrom">When the copy was made that took its place; none where there was none.</param>
+    /// <param name="restoredFrom">The time of the backup that has replaced the file; null if there was none.</param>
     public static void Open(string damagedFile, DateTime? restoredFrom) => GenericPopupBuilder.Create()
         .WithHeader("VYX2_STATE_DAMAGED_TITLE")
         .WithBody(restoredFrom is null ? "VYX2_STATE_LOST" : "VYX2_STATE_RESTORED", [damagedFile, $"{restoredFrom:g}"])

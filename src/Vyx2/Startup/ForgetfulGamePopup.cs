@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>Tells a player whose game may not write into its folder that it will forget all he does.</summary>
+/// <summary>Tells the player that the game cannot write to its folder, so that everything he does will be forgotten.</summary>
 public static class ForgetfulGamePopup
 {
     public static void Open(string folder) => GenericPopupBuilder.Create()

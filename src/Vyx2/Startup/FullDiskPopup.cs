@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>Tells a player whose disk has become full while he plays, now and then, for everything he does fails until there is room.</summary>
+/// <summary>Tells the player that his disk is full and everything he does fails. Appears again after a while if that goes on.</summary>
 public static class FullDiskPopup
 {
     private const double SecondsOfPeace = 60;

@@ -6,7 +6,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Startup;
 
-/// <summary>Prepares what the game always needs.</summary>
+/// <summary>Initialises what the game always needs.</summary>
 public static class GeneralInitializationSetup
 {
     public static void Initialize()

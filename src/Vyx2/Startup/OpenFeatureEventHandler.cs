@@ -90,7 +90,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
             _ = Start(() => games.JoinGame(type, CancellationToken.None));
     }
 
-    /// <summary>Lets a screen open in its own time.</summary>
+    /// <summary>Opens a screen and reports failures, so that the caller does not have to wait.</summary>
     private static async Task Start(Func<Task> open, string? context = null)
     {
         try

@@ -5,12 +5,12 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Shows in the preloader scene how far the start is, and when it takes unusually long.</summary>
+/// <summary>Shows the progress of the start in the preloader scene, and a message if the start takes unusually long.</summary>
 public sealed class Preloader : Component
 {
     private const float FillsInSeconds = 0.15f;
 
-    /// <summary>A backend that never answers is given up only after minutes.</summary>
+    /// <summary>Seconds until the message appears. Without it the player might wait minutes for a backend that does not answer.</summary>
     private const double SecondsOfPatience = 8;
 
     private static readonly string[] Pictures =
@@ -22,15 +22,15 @@ public sealed class Preloader : Component
     private Bootstrapper bootstrapper = null!;
     private double patientUntil;
 
-    /// <summary>Grows from the left edge of its parent to the right.</summary>
+    /// <summary>The coloured part of the progress bar. Its right edge moves from the left to the right.</summary>
     [Authored]
     private RectTransform Bar { get; set; } = null!;
 
-    /// <summary>Tells the player that he is not forgotten.</summary>
+    /// <summary>The message that the start takes longer than usual.</summary>
     [Authored]
     private SceneObject SlowMessage { get; set; } = null!;
 
-    /// <summary>Lets other threads draw the first pictures while the program gets as far as needing them.</summary>
+    /// <summary>Starts to decode the first pictures on other threads, before the program needs them.</summary>
     public static void LoadAhead()
     {
         var pictures = App.Resources;
@@ -52,7 +52,7 @@ public sealed class Preloader : Component
         var shown = Bar.AnchorMax.X;
         Bar.AnchorMax = new Vector2(shown + (done - shown) * Math.Min(App.Clock.DeltaTime / FillsInSeconds, 1f), 1f);
 
-        // A start that has failed says so itself.
+        // If the start has failed, the player gets another message.
         SlowMessage.SetActive(App.Clock.RealTime >= patientUntil && bootstrapper.Status.CurrentState != BootstrapState.Fail);
     }
 }

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>Lets a player whose game could not start, or go on, begin anew without closing the window.</summary>
+/// <summary>Restarts the program, so that a player whose game could not start or go on need not close the window.</summary>
 public sealed class RestartButton : Component
 {
     protected override void OnCreated() => SceneObject.Get<Button>()!.Clicked.Add(App.Platform.Restart);

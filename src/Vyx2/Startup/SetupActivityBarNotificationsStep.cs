@@ -71,7 +71,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
             return;
         }
 
-        // The bubble takes its icon from there, and each kind of creation has its own.
+        // The bubble takes its icon from this registration, and each kind of creation has an icon of its own.
         ActivityBubbleFactory.RegisterIcons(ActivityTypeVYX2.UGC_CREATED, iconStyle);
         Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.UGC_CREATED, info.Owner, iconStyle, info));
     }
@@ -79,7 +79,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
     private static void Show(ActivityBarPayloadOverride activity) =>
         ServiceLocator.GetInstance<IEventBus>().Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, activity));
 
-    /// <summary>Gives invitations the pictures that the map has of their rooms, as soon as there is a map.</summary>
+    /// <summary>Gives invitations the pictures of rooms from the map, as soon as the map has loaded.</summary>
     private static async void SetupWorldMapConfig()
     {
         try

@@ -3,7 +3,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Loads the live settings for the first time.</summary>
+/// <summary>Loads the remote configuration for the first time.</summary>
 public sealed class SetupEngineRemoteConfigStep() : BootstrapStepBase(nameof(SetupEngineRemoteConfigStep))
 {
     protected override Task RunInternal(CancellationToken token)

@@ -8,7 +8,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Lets the features of the game prepare themselves.</summary>
+/// <summary>Initialises the features of the game.</summary>
 public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(SetupGameInitializationStep))
 {
     protected override Task RunInternal(CancellationToken token)

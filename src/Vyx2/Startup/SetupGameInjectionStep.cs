@@ -29,7 +29,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IGenericRewardPopups, GenericRewardPopupHandler>();
         injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
 
-        // It must be there to hear the first sign-in, or a gift that came overnight has no badge.
+        // Created now so that it hears of the first sign-in. Otherwise a gift that arrived overnight would have no badge.
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
         injector.Register<ICommentScreens, CommentScreens>();

@@ -3,7 +3,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Covers the screen until the player's first scene stands.</summary>
+/// <summary>Shows the loading screen, which stays until the player's first scene is ready.</summary>
 public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoadingScreenStep))
 {
     protected override Task RunInternal(CancellationToken token)

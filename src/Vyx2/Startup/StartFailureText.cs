@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Startup;
 
-/// <summary>Says why the player cannot begin and what he can do about it, where that is known.</summary>
+/// <summary>Says why the game could not start and what the player can do about it, if that is known.</summary>
 public sealed class StartFailureText : Component
 {
     [Authored]

@@ -1,25 +1,25 @@
 namespace Vyx2.Startup;
 
-/// <summary>Why the game cannot keep anything on this machine.</summary>
-/// <param name="Text">The key of the words for the player.</param>
-/// <param name="Folder">As he is shown it.</param>
+/// <summary>The reason why the game cannot store anything on this machine.</summary>
+/// <param name="Text">The text key of the explanation.</param>
+/// <param name="Folder">The path of the folder, as it is shown to the player.</param>
 public sealed record StorageProblem(string Text, string Folder)
 {
     private const int RoomToPlay = 4 << 20;
 
-    /// <summary>The database takes no longer path, and adds some names to this one.</summary>
+    /// <summary>The longest path of a folder in which the database works. It adds file names to this path.</summary>
     private const int LongestPath = 470;
 
     private static readonly StaticState<StorageProblem?> Current = new(static () => null);
 
-    /// <summary>Set before the start, which then ends in the error scene.</summary>
+    /// <summary>The problem that was found before the start; the start then ends in the error scene. Null if there is none.</summary>
     public static StorageProblem? Found
     {
         get => Current.Value;
         set => Current.Value = value;
     }
 
-    /// <summary>None where there is room to play.</summary>
+    /// <summary>Tries to write to a folder. Gives null if there is enough room to play.</summary>
     public static StorageProblem? Find(string folder)
     {
         var text = ReasonIn(folder);
@@ -28,7 +28,7 @@ public sealed record StorageProblem(string Text, string Folder)
             using var trial = new FileStream(
                 Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
 
-            // A full disk still takes an empty file.
+            // Creating the empty file has worked. If writing now fails, the disk is full.
             text = "VYX2_START_DISK_FULL";
             trial.Write(new byte[RoomToPlay]);
             return null;
@@ -40,11 +40,11 @@ public sealed record StorageProblem(string Text, string Folder)
         }
     }
 
-    /// <summary>For a folder whose files could not be opened.</summary>
+    /// <summary>Gives the reason why the files in a folder could not be opened.</summary>
     public static StorageProblem Explain(string folder) =>
         Find(folder) ?? new StorageProblem(ReasonIn(folder), Shorten(folder));
 
-    /// <summary>Keeps a path readable on the screen by its two ends.</summary>
+    /// <summary>Shortens a long path to its beginning and its end, so that it fits on the screen.</summary>
     public static string Shorten(string path) => path.Length > 70 ? $"{path[..25]}…{path[^44..]}" : path;
 
     private static string ReasonIn(string folder) => folder.Length > LongestPath ? "VYX2_START_LONG_PATH" : "VYX2_START_FILES";

@@ -2,7 +2,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>The game's part of the start; it comes after that of the framework.</summary>
+/// <summary>Adds the game's own steps to the start, after those of the framework.</summary>
 public static class VYX2Loader
 {
     public static void PopulateSteps(IBootstrapBuilder builder)
@@ -10,7 +10,7 @@ public static class VYX2Loader
         builder.AddStep(new SetupEngineRemoteConfigStep(), [nameof(SetupDataModelsStep), nameof(SetupEngineServicesStep)]);
         builder.AddStep(new SetupGameInjectionStep(), [nameof(SetupServicesStep)]);
 
-        // The volume sliders start from the levels of the mixer, which comes with the core assets.
+        // The volume sliders begin with the volumes of the audio mixer, which is loaded with the core assets.
         builder.AddStep(new SetupGameInitializationStep(), [nameof(SetupServicesStep), nameof(PrepareCoreAssetsStep)]);
         builder.AddStep(new InitializeGameAssetStep(), [nameof(SetupAssetManagerStep), nameof(SetupEngineRemoteConfigStep)]);
         builder.AddStep(new SetupLoadingScreenStep(), [nameof(SetupManagersStep)]);

@@ -22,10 +22,10 @@ using Zephra.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>Adds the game's handlers to those of the framework, and replaces some.</summary>
+/// <summary>Registers the game's event handlers in addition to those of the framework, and replaces some of the latter.</summary>
 public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapStepBase(originalStep.Name)
 {
-    /// <summary>Handlers of the same event answer it in this order.</summary>
+    /// <summary>The handlers that are added. If several handle the same event, they run in this order.</summary>
     public static readonly IReadOnlyList<Type> Handlers =
     [
         typeof(AppReviewEventHandler),
@@ -82,7 +82,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(OpenStarGulfViewHandler),
     ];
 
-    /// <summary>What goes, and what answers its event from then on.</summary>
+    /// <summary>Handlers of the framework, each with the one that replaces it.</summary>
     public static readonly IReadOnlyList<(Type Replaced, Type Replacement)> Overrides =
     [
         (typeof(AppEventHandler), typeof(AppEventHandlerOverride)),

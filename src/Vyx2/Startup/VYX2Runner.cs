@@ -3,7 +3,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Starts the client: runs all steps behind the preloader scene, then lets the player in or tells him what is wrong.</summary>
+/// <summary>Starts the client: runs all steps while the preloader scene is shown, and then lets the player in or shows him what is wrong.</summary>
 public sealed class VYX2Runner : Component
 {
     private const int FramesWhileLoading = 15;
@@ -38,7 +38,7 @@ public sealed class VYX2Runner : Component
         }
         catch (Exception e) when (e is UserPromptException || App.Lifecycle.IsQuitting)
         {
-            // The player reads why already, or he has left.
+            // Either the player has already been told the reason, or he has closed the program.
             App.Lifecycle.HasFailedToStart = e is UserPromptException;
         }
         catch (Exception e)
@@ -67,7 +67,7 @@ public sealed class VYX2Runner : Component
         ServiceLocator.GetInstance<IEventBus>().Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
     }
 
-    /// <summary>The player sees the error scene, which says why, whatever became of the one before.</summary>
+    /// <summary>Shows the error scene, which gives the reason, even if the preloader scene cannot be removed.</summary>
     private static async Task Refuse(SceneLoad? preloader)
     {
         if (preloader is not null)

@@ -2,7 +2,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Analytics;
 
-/// <summary>What the player got and what he paid for it.</summary>
+/// <summary>The currency and experience that the player got, and the currency that he paid.</summary>
 [TypeName("vyx2_vc_tran_co")]
 public sealed class ContextVcTransaction : QuillfenBaseContext
 {

@@ -12,7 +12,7 @@ public sealed class ContextVyx2Movie : QuillfenBaseContext
 
     public int ActorsCount { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public int Duration { get; set; }
 
     public int ViewTotalCount { get; set; }

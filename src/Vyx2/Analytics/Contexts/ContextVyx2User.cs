@@ -2,7 +2,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Analytics;
 
-/// <summary>How far the player has come.</summary>
+/// <summary>The player's progress: his level and balances, among other things.</summary>
 [TypeName("vyx2_co")]
 public sealed class ContextVyx2User : QuillfenBaseContext
 {

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Analytics;
 
-/// <summary>Measures for how long features are used. While one exists, a change of scene ends what is in use.</summary>
+/// <summary>Measures how long features are used. As long as an instance exists, a change of scene ends the use of all features.</summary>
 public sealed class QuillfenFeatureUsageHandler : IDisposable
 {
     public const string FullscreenTypeString = QuillfenFeatureTypeConstants.FULLSCREEN;
@@ -16,7 +16,7 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
 
     public QuillfenFeatureUsageHandler() => Managers.SceneManager.SceneLoaded += OnSceneLoaded;
 
-    /// <param name="willChangeScene">The feature opens with a change of scene, which therefore does not end its use.</param>
+    /// <param name="willChangeScene">Whether opening the feature changes the scene. That change does not end its use.</param>
     /// <param name="profileInteraction">The other player whom the use is about.</param>
     public static void FeatureUsageStarted(
         string featureName,
@@ -33,7 +33,7 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
             InUse.Value.Add(new FeatureUsageData(feature, profileInteraction));
     }
 
-    /// <summary>Sends how long the feature was in use.</summary>
+    /// <summary>Ends the use of a feature and reports how long it was used.</summary>
     public static void FeatureUsageFinished(string featureName)
     {
         var use = InUse.Value.Find(use => featureName.Equals(use.Feature.FeatureName, StringComparison.OrdinalIgnoreCase));
@@ -78,13 +78,13 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
     {
         public FeatureUsageStartedData Feature { get; } = feature;
 
-        /// <summary>The player whom the use is about.</summary>
+        /// <summary>The other player whom the use is about; null if there is none.</summary>
         public Profile? Other { get; } = other;
 
-        /// <summary>In real seconds of the program.</summary>
+        /// <summary>The value of <see cref="Clock.RealTime"/> when the use began.</summary>
         public double StartDateTime { get; } = App.Clock.RealTime;
 
-        /// <summary>The next change of scene belongs to the feature and does not end its use.</summary>
+        /// <summary>Whether the next change of scene belongs to opening the feature and so does not end its use.</summary>
         public bool WillChangeScene { get; set; } = feature.WillChangeScene;
 
         public bool IsSame(FeatureUsageStartedData other) =>

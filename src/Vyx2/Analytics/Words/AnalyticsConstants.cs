@@ -1,6 +1,6 @@
 namespace Vyx2.Analytics;
 
-/// <summary>The moments that <see cref="VYX2Analytics"/> hears of.</summary>
+/// <summary>The names of the moments that <see cref="VYX2Analytics"/> is told of.</summary>
 public static class AnalyticsConstants
 {
     public const string BuyItems = "Buy Items";

@@ -1,6 +1,6 @@
 namespace Vyx2.Analytics;
 
-/// <summary>What players do with the things of the game, and where.</summary>
+/// <summary>Words for actions and places in analytics events.</summary>
 public static class QuillfenFeatureConstants
 {
     public const string content = "content";

@@ -1,6 +1,6 @@
 namespace Vyx2.Analytics;
 
-/// <summary>The features as analytics names them. Content stores the numbers.</summary>
+/// <summary>The names of features in analytics events. Content stores the numbers.</summary>
 public enum QuillfenFeatureName
 {
     None = 0,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Hud;
 
-/// <summary>Turns a part of a screen so that its foot points at a target.</summary>
+/// <summary>Turns a screen element so that its lower end points at a target.</summary>
 public sealed class RotateUITowardsTarget : Component
 {
     private Transform? targetAnchor;
@@ -11,7 +11,7 @@ public sealed class RotateUITowardsTarget : Component
 
     public void Stop() => Enabled = false;
 
-    /// <summary>For what has moved since the last frame.</summary>
+    /// <summary>Updates the rotation at once, for an element that has moved since the last frame.</summary>
     public void Turn()
     {
         if (!Enabled || !targetAnchor.IsAlive())

@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Vyx2.Hud;
 
-/// <summary>Fades the colour of a text, on an object of its own that goes at the end.</summary>
+/// <summary>Fades the colour of a text. It lives on a scene object of its own, which is destroyed at the end.</summary>
 public sealed class TextColorTween : ZephraBehaviour
 {
     private TextGraphic? target;

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Hud;
 
-/// <summary>Slides and stretches the picture on a mesh.</summary>
+/// <summary>Moves and stretches the texture of a mesh.</summary>
 public sealed class UVAnimator : ZephraBehaviour
 {
     private Material targetMaterial = null!;

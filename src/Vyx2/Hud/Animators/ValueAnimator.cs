@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Leads a number along a curve, again and again.</summary>
+/// <summary>Moves a number along a curve, again and again.</summary>
 public sealed class ValueAnimator
 {
     private bool isLoopingBackwards;

@@ -2,7 +2,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Hud;
 
-/// <summary>The one badge of a feature, which is decided anew at each login.</summary>
+/// <summary>Controls the badge of one feature. Each login decides anew whether the badge is shown.</summary>
 public abstract class NotificationControllerSingleton<T> : NotificationsControllerBase
     where T : NotificationControllerSingleton<T>, new()
 {

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The pulsing bubble that says that something waits behind a button.</summary>
+/// <summary>The pulsing badge on a button that says that something new waits there.</summary>
 public sealed class NotificationRenderer : UILoadable
 {
     private const string Sign = "1ff20647-ec33-44e5-881f-4b02fdd4fe15";

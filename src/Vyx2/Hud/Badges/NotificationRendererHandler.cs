@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Shows a sign or a text on a badge. What it is told before it has its elements is shown when they come.</summary>
+/// <summary>Shows an icon or a text on a badge. Calls before the badge has loaded also count: it then shows what was last asked for.</summary>
 public sealed class NotificationRendererHandler : IDisposable
 {
     private ImageUI? background;

@@ -2,7 +2,7 @@ using Vyx2.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Knows whether a feature has something to announce, and where its badge appears.</summary>
+/// <summary>Knows whether a feature has something new, and at which places its badge appears.</summary>
 public abstract class NotificationsControllerBase
 {
     private readonly List<NotificationRendererController> notificationRenderers = [];
@@ -30,7 +30,9 @@ public abstract class NotificationsControllerBase
 
     public virtual bool ShouldShowNotification() => showNotifications;
 
-    /// <summary>A badge stays as long as its place, be that part of a layout or of a template.</summary>
+    /// <summary>
+    /// Shows or hides the badge at one place. The badge survives a change of scene if the place does, in a layout or in a template.
+    /// </summary>
     private static void Render(NotificationRendererController place, bool isVisible) =>
         place.RenderNotification(isVisible, place.SceneObject.Scene == App.Scenes.Kept || UIUtility.IsParentDontDestroy(place.SceneObject));
 }

@@ -8,12 +8,12 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Puts badges and pictures of players where a screen has left room for them.</summary>
+/// <summary>Creates badges and pictures of players in the placeholders of a screen.</summary>
 public static class UIFactory
 {
     private const string Back = nameof(UIConfig.FixedLayers.Back);
 
-    /// <summary>A place has one bubble at most.</summary>
+    /// <summary>Adds a badge to a placeholder, or gives the one that is already there.</summary>
     public static NotificationRenderer CreateNotification(RectTransform? placeholder, bool dontDestroy)
     {
         if (NotificationIn(placeholder) is { } present)
@@ -40,7 +40,7 @@ public static class UIFactory
     public static void UpdateStandardProfileSnapshot(StandardProfileSnapshot profileSnapshot, Profile profile) =>
         profileSnapshot.SetupForProfile(profile, renderVipBadge: true);
 
-    /// <summary>The badge takes the place of the placeholder once it has loaded.</summary>
+    /// <summary>Creates a VIP badge, which replaces the placeholder when it has loaded.</summary>
     public static VipBadge CreateVipBadge(RectTransform? placeholder, bool dontDestroy)
     {
         var badge = Managers.UIManager.Open<VipBadge>(Back, dontDestroy, VipBadge.CreateParameters(true));
@@ -50,7 +50,7 @@ public static class UIFactory
         return badge;
     }
 
-    /// <summary>One that is open already shows the new gift.</summary>
+    /// <summary>Opens the popup of a gift. If one is already open, that one shows the new gift.</summary>
     public static GiftPickupPopup CreateGiftPickupPopup(
         GiftPickupConfig.GiftPickupItem? giftData,
         Reward? pickUpRewardData,

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Shows what the player owns, and counts when that changes.</summary>
+/// <summary>Shows the player's coins and diamonds, and counts up or down when they change.</summary>
 public class CoinsAndDiamondsResourceBar : UILoadable
 {
     private const string CoinsAmount = "431d42ba-c9f2-48f7-9557-a171ff49c842";
@@ -17,7 +17,7 @@ public class CoinsAndDiamondsResourceBar : UILoadable
     private readonly Dictionary<string, Routine> running = [];
     private Wallet? wallet;
 
-    /// <summary>Counts to the new balances.</summary>
+    /// <summary>Counts from the shown balances to the new ones.</summary>
     public void UpdateResources(Wallet newWallet)
     {
         if (!IsActiveAndEnabled)
@@ -39,7 +39,7 @@ public class CoinsAndDiamondsResourceBar : UILoadable
         ResourceId = "coins_and_diamonds_resource_bar";
     }
 
-    /// <summary>What came in while the bar was hidden is counted before the player's eyes.</summary>
+    /// <summary>Counts changes from the time when the bar was hidden only now, so that the player sees them.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

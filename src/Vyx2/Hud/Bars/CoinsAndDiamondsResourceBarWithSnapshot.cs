@@ -4,7 +4,7 @@ using Zephra.Social;
 
 namespace Vyx2.Hud;
 
-/// <summary>Stands above the screens that sell memberships and diamonds. Only its balances follow the player.</summary>
+/// <summary>The bar above the screens that sell memberships and diamonds. It also shows the player, but only the balances are updated.</summary>
 public sealed class CoinsAndDiamondsResourceBarWithSnapshot : CoinsAndDiamondsResourceBar
 {
     protected override void OnAwake()

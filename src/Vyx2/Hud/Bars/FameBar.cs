@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Shows the player's level and how far it is to the next, and celebrates when he gets there.</summary>
+/// <summary>Shows the player's level and his progress to the next one, and celebrates when he reaches it.</summary>
 public sealed class FameBar
 {
     private const int None = -1;
@@ -29,7 +29,7 @@ public sealed class FameBar
     private long prevFame = None;
     private int prevLevel = None;
 
-    /// <summary>The level up to which the player has been congratulated.</summary>
+    /// <summary>The last level for which the player was congratulated; -1 if it is not known yet.</summary>
     private int celebratedLevel = None;
     private Sequence? levelingUp;
 
@@ -47,7 +47,7 @@ public sealed class FameBar
 
     public float FillAmount => fill.FillAmount;
 
-    /// <summary>Whether the bar fills and shakes.</summary>
+    /// <summary>Whether the animation for a new level is running.</summary>
     public bool IsLevelingUp => levelingUp is not null;
 
     private static ExperienceData? Data => DataModels.Get<Experience>().ExperienceData;
@@ -98,7 +98,7 @@ public sealed class FameBar
         prevLevel = data.Level;
     }
 
-    /// <summary>Shows all fame that the player has, in place of the way to the next level.</summary>
+    /// <summary>Shows the player's whole fame instead of his progress to the next level.</summary>
     public void ShowTotal(float? fillAmount)
     {
         if (Data is not { } data)
@@ -108,14 +108,17 @@ public sealed class FameBar
         Show(data.Level, fillAmount ?? fill.FillAmount);
     }
 
-    /// <summary>The bar is out of sight. Levels that the player reaches meanwhile are celebrated when it is back.</summary>
+    /// <summary>
+    /// Stops the animation because the bar is hidden. Levels that the player reaches meanwhile are celebrated when the bar is shown
+    /// again.
+    /// </summary>
     public void Rest()
     {
         EndLevelUp();
         (prevFame, prevLevel) = (None, None);
     }
 
-    /// <summary>The next player has not reached his level just now.</summary>
+    /// <summary>Forgets all levels when another player signs in, since his level must not be celebrated as new.</summary>
     public void Forget()
     {
         Rest();
@@ -143,7 +146,10 @@ public sealed class FameBar
         }
     }
 
-    /// <summary>Also for the next start, since the player may reach a level and leave before anybody can congratulate him.</summary>
+    /// <summary>
+    /// Stores the level for which the player was congratulated. It is kept for the next start too, because he may leave the game
+    /// before a new level is celebrated.
+    /// </summary>
     private void RememberCelebration(int level)
     {
         celebratedLevel = level;

@@ -6,7 +6,7 @@ public static class MainScreen
 {
     private static readonly PersistentUIType[] Upper = [PersistentUIType.MainUITopLeft, PersistentUIType.MainUITopRight];
 
-    /// <summary>The buttons and cards that lie over a room, without those at its lower edge.</summary>
+    /// <summary>The buttons and cards of the main screen that cover the room, except those at the lower edge.</summary>
     public static IEnumerable<Component> Parts
     {
         get
@@ -31,7 +31,7 @@ public static class MainScreen
         }
     }
 
-    /// <summary>What takes clicks is in the way of what lies below it.</summary>
+    /// <summary>Finds the elements that take clicks, because only they block what lies below them.</summary>
     private static IEnumerable<Graphic> FindSolid(Transform node)
     {
         if (!node.SceneObject.ActiveInHierarchy)

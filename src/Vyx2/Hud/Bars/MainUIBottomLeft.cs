@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has what the player's avatar can do and hold.</summary>
+/// <summary>The lower left corner of the main screen, with buttons for the avatar's animations and for things to carry.</summary>
 public sealed class MainUIBottomLeft : UILoadable
 {
     private const string BackpackButton = "2f223e7b-e0d5-46ab-9b40-32c9b44f939c";

@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Leads to clothes and creations.</summary>
+/// <summary>The lower right corner of the main screen, with buttons for the clothes shop, the dressing room and the studio.</summary>
 public sealed class MainUIBottomRight : UILoadable
 {
     private const string ClothesShopButton = "d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d";
@@ -29,7 +29,7 @@ public sealed class MainUIBottomRight : UILoadable
         WardrobeFeature.LoadAhead();
     }
 
-    /// <summary>On what the player can make already.</summary>
+    /// <summary>Opens the studio with movies if the player may already make them, otherwise with art books.</summary>
     private static void OpenStudio()
     {
         var makesMovies = ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(LevelGatedFeature.MovieStudio);
@@ -42,7 +42,7 @@ public sealed class MainUIBottomRight : UILoadable
         var avatar = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, Lifetime, completeInventoryData: true)
             ?? throw new InvalidOperationException("The player has no avatar.");
 
-        // After a second click, the wardrobe may be dressing a copy of its own already.
+        // After a second click the wardrobe may already be open, and dress its own copy of the avatar.
         if (FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _))
             return;
 

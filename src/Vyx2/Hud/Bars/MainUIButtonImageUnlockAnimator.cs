@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Vyx2.Hud;
 
-/// <summary>Lets the picture of a button pop when it comes back.</summary>
+/// <summary>Plays a short animation on the picture of a button when the button is shown again.</summary>
 public sealed class MainUIButtonImageUnlockAnimator : Component
 {
     private bool wasDisabled;

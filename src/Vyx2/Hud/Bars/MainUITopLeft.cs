@@ -11,7 +11,10 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has settings, gifts, daily goals, news and rewards. It stays for as long as the program runs.</summary>
+/// <summary>
+/// The upper left corner of the main screen, with buttons for settings, gifts, daily goals, news and rewards. It is never destroyed
+/// while the program runs.
+/// </summary>
 public sealed class MainUITopLeft : View
 {
 
@@ -65,7 +68,7 @@ public sealed class MainUITopLeft : View
         _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_outro_1_OpenDailyQuest);
     }
 
-    /// <summary>The next player may speak another language.</summary>
+    /// <summary>Translates the labels again at each login, because the next player may use another language.</summary>
     private void RefreshLocalizers(LoginEvent e)
     {
         if (e.Type is not (LoginEventType.LOGIN_SUCCESSFUL or LoginEventType.AUTO_LOGIN_SUCCESSFUL))

@@ -12,7 +12,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The strip across the top of the main screen: who the player is, how far he has come and what he owns.</summary>
+/// <summary>The bar across the top of the main screen. It shows who the player is, his progress and what he owns.</summary>
 public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatusRenderer
 {
     private const string LoadableId = "357d9a87-828e-46e5-9fa4-3dab7e8f73c1";
@@ -27,14 +27,14 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     private Profile? profile;
     private int unreadChecks;
 
-    /// <summary>The open strip, or null.</summary>
+    /// <summary>The open bar, or null.</summary>
     public static MainUiTop? Instance => Managers.UIManager.IsInMap(LoadableId) ? Managers.UIManager.GetFirstInstanceOf<MainUiTop>(LoadableId) : null;
 
     private static RelationshipManager Relationships => Managers.RelationshipManager;
 
     public static string PrepareCounterForNotification(int count) => count < 100 ? count.ToString() : "99+";
 
-    /// <summary>Whether the bar shows just now that the player has reached a new level.</summary>
+    /// <summary>Whether the bar is playing the animation for a new level.</summary>
     public bool IsLevelingUp => plate?.Fame.IsLevelingUp == true;
 
     public float? GetFameImageFillAmount() => plate?.Fame.FillAmount;
@@ -65,14 +65,14 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         CheckFriendsRequestNotifications(Lifetime);
     }
 
-    /// <summary>Shows how many wait for an answer of the player.</summary>
+    /// <summary>Shows how many friend requests wait for the player's answer.</summary>
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
         var count = Relationships.GetProfileCount(RelationshipState.WaitingForOwnApproval) + Relationships.GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
         SetBadge(FriendsBadge, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
-    /// <summary>Shows how many conversations have something that the player has not read.</summary>
+    /// <summary>Shows how many conversations have messages that the player has not read.</summary>
     public void CheckUnreadConversationNotifications(CancellationToken token) =>
         CountUnread(token).Detach("The number of unread conversations is not known");
 
@@ -138,8 +138,8 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     }
 
     /// <summary>
-    /// A message in the open chat is counted and read in the same moment, so only the latest answer counts. All changes of one
-    /// frame cost one question.
+    /// Asks for the number of unread conversations. All changes within a frame cause one request. Only the latest answer counts,
+    /// because a message in the open chat counts as unread for a moment.
     /// </summary>
     private async Task CountUnread(CancellationToken token)
     {
@@ -183,7 +183,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         return null;
     }
 
-    /// <summary>A block takes the other's messages away, also those that were not read.</summary>
+    /// <summary>Updates both numbers. Blocking a player also removes his unread messages.</summary>
     private void OnRelationshipChanged(string profileId)
     {
         CheckFriendsRequestNotifications(Lifetime);

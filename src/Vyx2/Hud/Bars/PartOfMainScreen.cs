@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Puts its object behind shops and popups, and hides it where the corner buttons are hidden.</summary>
+/// <summary>Places its object behind shops and popups, and hides it whenever the corner buttons of the main screen are hidden.</summary>
 public class PartOfMainScreen : Component, IBesideScreens
 {
-    /// <summary>Between the names over the avatars and the first layer of screens, with room for bubbles.</summary>
+    /// <summary>Lies between the names above the avatars and the lowest layer of screens, and leaves room for speech bubbles.</summary>
     private const int SortingOrder = -3;
 
     private Canvas canvas = null!;
@@ -15,7 +15,7 @@ public class PartOfMainScreen : Component, IBesideScreens
 
     public bool HasOpenScreen => ScreenPlace is { ChildCount: > 0 };
 
-    /// <summary>Where it opens such a screen.</summary>
+    /// <summary>The place in which this part opens a screen of its own; null if it opens none.</summary>
     [Authored]
     private RectTransform? ScreenPlace { get; set; }
 

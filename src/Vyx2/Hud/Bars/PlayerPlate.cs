@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The picture, name and fame of the player, in any screen that has the parts for them.</summary>
+/// <summary>The player's picture, name and fame. It works in any screen whose layout has the elements for them.</summary>
 public sealed class PlayerPlate
 {
     private const int MaxlengthOfPlayerName = 20;

@@ -4,10 +4,10 @@ using Zephra.Rewards;
 
 namespace Vyx2.Hud;
 
-/// <summary>Writes all fame of the player into a text whenever it changes.</summary>
+/// <summary>Shows the player's whole fame in a text and updates it when it changes.</summary>
 public sealed class TopBarProgress : ZephraBehaviour
 {
-    /// <summary>Without one, the text of the same object.</summary>
+    /// <summary>The text to write into. If null, the text of the same object is used.</summary>
     public TextGraphic? Display { get; set; }
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Has the top of the main screen count the friend requests again, where it is open.</summary>
+/// <summary>Updates the number of friend requests in the bar at the top of the main screen, if that is open.</summary>
 public static class UpdateFriendsRequestCounter
 {
     public static void Execute() => MainUiTop.Instance?.CheckFriendsRequestNotifications(CancellationToken.None);

@@ -4,7 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Hud;
 
-/// <summary>Loads the picture of an image when its object wakes up, and keeps it for as long as that lives.</summary>
+/// <summary>Loads the picture of an image when the object is created, and releases it when the object is removed.</summary>
 public sealed class AtlasReferencedImage : Component
 {
     private IAssetLoader<Sprite>? spriteLoader;

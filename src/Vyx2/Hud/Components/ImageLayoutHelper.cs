@@ -2,13 +2,13 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Lets a picture keep its proportions in a row or column.</summary>
+/// <summary>Keeps the proportions of a picture in a row or column.</summary>
 public sealed class ImageLayoutHelper : Component
 {
     private LayoutElement element = null!;
     private Image image = null!;
 
-    /// <summary>Whether the width is given and the height follows.</summary>
+    /// <summary>True if the height follows from the width; false if the width follows from the height.</summary>
     public bool ConstrainHorizontal { get; set; }
 
     protected override void OnCreated()

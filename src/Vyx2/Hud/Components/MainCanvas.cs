@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Marks the canvas that screens lie on. The latest one counts.</summary>
+/// <summary>Marks the canvas on which screens lie. If there are several, the newest one is used.</summary>
 public sealed class MainCanvas : Component
 {
     private static readonly StaticState<Canvas?> Latest = new(() => null);

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Tells of a press on its graphic or its collider.</summary>
+/// <summary>Raises an event when its graphic or collider is pressed.</summary>
 public sealed class MouseDownUIListener : ZephraBehaviour, IPressHandler
 {
     public event Action? OnMouseDownEvent;

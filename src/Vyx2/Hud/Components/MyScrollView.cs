@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Tells whether the player is dragging it.</summary>
+/// <summary>A scroll view that knows whether the player is dragging it.</summary>
 public sealed class MyScrollView : ScrollView
 {
     public bool Dragging { get; private set; }

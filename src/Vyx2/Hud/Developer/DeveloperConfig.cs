@@ -6,6 +6,6 @@ public sealed class DeveloperConfig : ConfigAsset
         ? App.Resources.Load<DeveloperConfig>("config/DeveloperConfig")
         : throw new InvalidOperationException("The program was not started for development.");
 
-    /// <summary>That of every registered test player.</summary>
+    /// <summary>The password of all registered test players.</summary>
     public string TestPassword { get; init; } = "";
 }

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The one way to test players and cheats. It is shut unless the program was started for development.</summary>
+/// <summary>Gives access to test players and cheats. It is off unless the program was started for development.</summary>
 public static class DeveloperTools
 {
     private static readonly StaticState<bool> Switch = new(() => false);

@@ -5,14 +5,14 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Offers a developer a fresh player with one click.</summary>
+/// <summary>Adds buttons with which a developer creates a test player.</summary>
 public static class InstantUserCreationHelper
 {
-    /// <param name="gender">Of the avatar.</param>
-    /// <param name="uiHolder">Is hidden until the developer goes back or the creation fails.</param>
-    /// <param name="button">The pattern.</param>
-    /// <param name="offset">From the pattern to the new button.</param>
-    /// <param name="parent">Of the new button.</param>
+    /// <param name="gender">The gender of the avatar.</param>
+    /// <param name="uiHolder">Hidden after the click, until the developer goes back or the creation fails.</param>
+    /// <param name="button">The button that is copied.</param>
+    /// <param name="offset">The position of the new button, relative to the copied one.</param>
+    /// <param name="parent">The parent of the new button.</param>
     public static void GenerateTestUserButton(string gender, SceneObject uiHolder, Button button, Vector2 offset, Transform parent)
     {
         var clone = button.SceneObject.Instantiate(parent);

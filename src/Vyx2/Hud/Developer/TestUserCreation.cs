@@ -8,12 +8,12 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Makes one test player with the requests of a real sign-up, and tells of each step on the loading screen.</summary>
+/// <summary>Creates a test player with the requests of a real sign-up, and shows each step on the loading screen.</summary>
 public sealed class TestUserCreation(string gender, bool withRegistration)
 {
     private static readonly DateTime Birthday = new(2000, 12, 31);
 
-    /// <summary>Raised where no login came of it.</summary>
+    /// <summary>Raised if no login could be created.</summary>
     public event Action? CreationFailed;
 
     public async Task GenerateUser()
@@ -35,7 +35,7 @@ public sealed class TestUserCreation(string gender, bool withRegistration)
         if (name is null)
             return;
 
-        // The avatar lets the player into the game, which asks at once what he may do.
+        // Registers first, because saving the avatar lets the player into the game, which at once asks what he may do.
         var failure = withRegistration ? await TryRegister(name, password) : null;
         EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_USER_AVATAR));
         LoginScreenPresenter.Close();
@@ -59,7 +59,7 @@ public sealed class TestUserCreation(string gender, bool withRegistration)
         return answer is { Success: true, IsAllowed: true, IsAvailable: true };
     }
 
-    /// <summary>Gives the reason why he stays unregistered, or null.</summary>
+    /// <summary>Registers the player. Gives the reason if that fails, otherwise null.</summary>
     private static async Task<string?> TryRegister(string name, string password)
     {
         Say("Register User...");
@@ -82,7 +82,7 @@ public sealed class TestUserCreation(string gender, bool withRegistration)
         return null;
     }
 
-    /// <summary>Gives the name of the player who is signed in now, or null.</summary>
+    /// <summary>Creates a player, signs him in and gives his name. Gives null if that fails.</summary>
     private async Task<string?> TryCreateLogin(string password)
     {
         var culture = CurrentCountryModel.GetOrChooseDefault().Culture;

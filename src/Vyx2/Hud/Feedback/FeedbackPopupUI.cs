@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Lets players write what they think of the game.</summary>
+/// <summary>The form in which players write what they think of the game.</summary>
 public sealed class FeedbackPopupUI : UILoadable
 {
     private const int CharacterLimit = 280;
@@ -64,7 +64,7 @@ public sealed class FeedbackPopupUI : UILoadable
 
     private async Task ClickSend()
     {
-        // The button can be clicked for as long as the form fades.
+        // The button can still be clicked while the form fades out.
         if (isSending)
             return;
 

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>What the player sees after the feedback form.</summary>
+/// <summary>The screens that follow the feedback form.</summary>
 internal static class FeedbackScreens
 {
     private const string Back = nameof(UIConfig.FixedLayers.Back);

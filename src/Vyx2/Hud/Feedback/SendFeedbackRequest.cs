@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Hud;
 
-/// <summary>Sends a player's words to the makers of the game, with what they need to know of his machine and account.</summary>
+/// <summary>Sends a player's feedback to the makers of the game, with information about his machine and account.</summary>
 public sealed class SendFeedbackRequest : ServiceBaseRequest<bool>
 {
     public SendFeedbackRequest(string message, string level) : base(DataModels.Get<DiscoveryDataModel>().GetGameFeedback(), needsAuthorization: true)

@@ -3,7 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Opens one screen inside a frame. It shows when both have loaded, and when one goes or fails the other follows.</summary>
+/// <summary>
+/// Opens a screen inside another one that surrounds it. Both appear when both have loaded. If one closes or fails, the other closes
+/// too.
+/// </summary>
 public sealed class LoadLayoutWithLoadable
 {
     private UILoadable layout = null!;
@@ -50,7 +53,10 @@ public sealed class LoadLayoutWithLoadable
 
     private void OnLayoutGone(UILoadable frame) => ui.Close();
 
-    /// <summary>A closed screen tells of it at the end of the frame, when its successor may have moved in.</summary>
+    /// <summary>
+    /// Closes the surrounding screen, unless it already contains another one. This is possible because a closed screen raises its
+    /// event with a delay.
+    /// </summary>
     private void OnContentGone(UILoadable content)
     {
         Clean();

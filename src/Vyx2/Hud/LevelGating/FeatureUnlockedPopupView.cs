@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Announces what the player's new level has opened.</summary>
+/// <summary>Announces a feature that the player's new level has unlocked.</summary>
 public sealed class FeatureUnlockedPopupView : ViewModelView<FeatureUnlockedPopupViewModel>
 {
     public TemplateLocalize TextLocalizer { get; set; } = null!;

@@ -14,7 +14,7 @@ public sealed class FeatureUnlockedPopupViewModel : ViewModel
 
     public string? GoToFeatureLocale { get; set => SetField(ref field, value); }
 
-    /// <summary>The level that has opened the feature.</summary>
+    /// <summary>The level that unlocks the feature.</summary>
     public int LockLevel { get; set => SetField(ref field, value); }
 
     public ICommand? GoToFeatureButtonCommand { get; set => SetField(ref field, value); }

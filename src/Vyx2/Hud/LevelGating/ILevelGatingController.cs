@@ -1,16 +1,16 @@
 namespace Vyx2.Hud;
 
-/// <summary>Knows which features open at which level.</summary>
+/// <summary>Knows at which level each feature is unlocked.</summary>
 public interface ILevelGatingController
 {
-    /// <summary>-1 for what is always open.</summary>
+    /// <summary>Gives the level that unlocks the feature, or -1 if it is never locked.</summary>
     int GetLevel(LevelGatedFeature feature);
 
     bool ConditionsMet(LevelGatedFeature feature);
 
-    /// <summary>Tells the player which level he has to reach.</summary>
+    /// <summary>Tells the player which level he needs for the feature.</summary>
     void NotifyConditionsNotMet(LevelGatedFeature feature);
 
-    /// <summary>Announces what opens at exactly this level.</summary>
+    /// <summary>Announces the features that are unlocked at exactly this level.</summary>
     void LevelUp(int level);
 }

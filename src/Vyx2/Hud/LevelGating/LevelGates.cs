@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>The levels that open a feature. The backend reads them from the same file.</summary>
+/// <summary>The levels that unlock features. The backend reads the same file.</summary>
 public sealed class LevelGates : ConfigAsset
 {
     public int MyHome { get; set; }

@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Vyx2.Hud;
 
-/// <summary>A lock with the level that opens it.</summary>
+/// <summary>The sign on a locked feature, with the level that unlocks it.</summary>
 public sealed class LevelGating : ZephraBehaviour
 {
     public TextGraphic LevelLockText { get; set; } = null!;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>How a feature that has just opened is announced.</summary>
+/// <summary>The texts and the picture that announce a newly unlocked feature.</summary>
 public sealed record LevelGatingLevelUpPopupSettings(string ImageName, string TextLocale, string GoToFeatureLocale = "", ICommand? GoToFeatureCommand = null)
 {
     public static LevelGatingLevelUpPopupSettings Gifting => new("img_unlock_gifts", "VYX2_GIFTS_UNLOCKED");

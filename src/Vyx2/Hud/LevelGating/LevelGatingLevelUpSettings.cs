@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>A gate: its level, what a player below it is told, and what happens when he reaches it.</summary>
+/// <summary>How a feature is unlocked: the level, the text for players below it, and the command that runs when a player reaches it.</summary>
 public sealed record LevelGatingLevelUpSettings(int Level, string LockedPopupLocale, ICommand UnlockCommand)
 {
     public static LevelGatingLevelUpSettings MyHome => new(Levels.MyHome, "VYX2_MYHOME_GATINGPOPUP", new StartMyHomeQuestCommand());

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Asks the flow graphs for the quest that introduces a feature, unless the player is just choosing one.</summary>
+/// <summary>Asks the flow graphs to start the quest that introduces a feature. Does nothing while the player is choosing a quest.</summary>
 public abstract class StartIntroQuestCommand(IntroQuestId quest) : Command
 {
     public override void Execute() => Start().Detach($"{quest} was not offered");
@@ -14,7 +14,7 @@ public abstract class StartIntroQuestCommand(IntroQuestId quest) : Command
         if (Managers.ViewManager.GetExistingViewByType<IntroQuestSelector>() is not null || await QuestManager.TryGetQuest(quest) is not { Completed: false })
             return;
 
-        // Whoever has not been to the plaza today has no flows yet that could hear of it.
+        // The flow graph must be loaded to receive the event. If the player has not been to the plaza today, it is not loaded yet.
         if (UnaskedPopups.AreWanted)
             await QuestsHelper.LoadIntroQuestFlowMachine();
         FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, quest);

@@ -2,10 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Opens the news, and knows the places that they lead to.</summary>
+/// <summary>Opens the screen with the news.</summary>
 public sealed class NewsCenter : INewsCenter
 {
-    /// <summary>The backend names them, or gives their numbers.</summary>
+    /// <summary>The places in the game to which a news item can lead. The backend sends a name or a number.</summary>
     public enum FeatureType
     {
         OPEN_VIP_SCREEN = 0,
@@ -28,14 +28,14 @@ public sealed class NewsCenter : INewsCenter
         OPEN_EXTERNAL_LINK = 17,
         OPEN_COMPETITION = 18,
 
-        /// <summary>The room that the item names in the place of an external link.</summary>
+        /// <summary>Leads to the room that the item names in place of an external link.</summary>
         OPEN_ROOM = 19,
 
-        /// <summary>The same room, and for whoever stands in it already the track of the season.</summary>
+        /// <summary>Leads to the same room. If the player is already there, opens his progress in the season.</summary>
         OPEN_SEASON = 20,
     }
 
-    /// <summary>Beside the room, in the place of news that are open.</summary>
+    /// <summary>Opens the news at the side of the room. News that are already open are replaced.</summary>
     public static void OpenDocked()
     {
         foreach (var open in App.Scenes.FindAll<NewsCenterPanel>(includeInactive: true))

@@ -6,12 +6,12 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Lists the news as cards, inside one of the two frames.</summary>
+/// <summary>Lists the news as cards. It lies inside a <see cref="NewsLayoutCenter"/> or a <see cref="NewsLayoutRight"/>.</summary>
 public sealed class NewsCenterPanel : UILoadable, IClosable
 {
     private const string FeatureName = nameof(QuillfenFeatureName.news_center);
 
-    /// <summary>From this width on, two cards stand side by side.</summary>
+    /// <summary>From this width on the cards are shown in two columns.</summary>
     private const float WideList = 760f;
 
     private const string CloseButton = "541e07e5-6876-4117-8e81-d2b44453f4be";
@@ -49,7 +49,7 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
         var news = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, token);
         List<NewsItem> cards = [.. news?.Where(NewsItemRendererFactory.HasRendererFor) ?? []];
 
-        // Only the frame gives the list its width, and that not before its layout.
+        // The list gets its width from the surrounding screen, and only after the layout of that screen.
         await App.Loop.Until(() => Visible, token);
         await App.Loop.EndOfFrame(token);
         GetComponentByName<TextUI>("No news")?.Visible = cards.Count == 0;

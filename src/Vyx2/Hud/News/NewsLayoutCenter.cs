@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The frame in the middle, for news that greet the player.</summary>
+/// <summary>Surrounds the news in the middle of the screen, where they appear by themselves.</summary>
 public sealed class NewsLayoutCenter : UILoadable, IContainerLayout
 {
     public const string ID = "news_layout_login";

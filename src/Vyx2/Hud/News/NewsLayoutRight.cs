@@ -2,12 +2,12 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The frame at the right edge, for news that the player has asked for.</summary>
+/// <summary>Surrounds the news at the right edge of the screen, where they appear when the player asks for them.</summary>
 public sealed class NewsLayoutRight : UILoadable, IContainerLayout
 {
     public const string ID = "news_layout_ingame";
 
-    /// <summary>In a wide window that is narrower than this, the frame would lie on the chat field.</summary>
+    /// <summary>In a landscape window that is narrower than this, the news end above the chat field, which they would otherwise cover.</summary>
     private const float WidthBesideChat = 1700f;
     private const float Margin = 16f;
     private const float ChatHeight = 110f;

@@ -15,7 +15,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Takes the player to where a news item points.</summary>
+/// <summary>Opens the place to which a news item leads.</summary>
 public static class NewsLinks
 {
     private const string PanelId = "d3d0be3f-ad9f-4189-b5d5-fb852f1447e4";

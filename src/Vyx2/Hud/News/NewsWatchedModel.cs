@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Hud;
 
-/// <summary>The news that there were when the player was last shown them.</summary>
+/// <summary>Remembers which news there were when they were last shown to the player.</summary>
 public sealed class NewsWatchedModel
 {
     [JsonProperty("seenItemIds")]

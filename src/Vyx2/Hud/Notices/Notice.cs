@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>One that waits for its turn.</summary>
+/// <summary>A notice that waits for its turn.</summary>
 internal sealed class Notice(NoticeRule rule, int order, Func<CancellationToken, Task<bool>> isWanted, Func<CancellationToken, Task> show, CancellationToken session)
 {
     private readonly TaskCompletionSource<bool> end = new();
@@ -10,13 +10,13 @@ internal sealed class Notice(NoticeRule rule, int order, Func<CancellationToken,
 
     public int Order => order;
 
-    /// <summary>Cancelled at the logout.</summary>
+    /// <summary>Cancelled when the player logs out.</summary>
     public CancellationToken Session => session;
 
-    /// <summary>Says whether it was shown.</summary>
+    /// <summary>Completes when the notice is over. True if it was shown.</summary>
     public Task<bool> End => end.Task;
 
-    /// <summary>A service that does not answer lets it come another time.</summary>
+    /// <summary>Asks whether the notice should still be shown. If a service does not answer, it is left out this time.</summary>
     public async Task<bool> IsWanted()
     {
         try

@@ -7,12 +7,12 @@ public sealed class NoticeRule
 {
     public NoticeKind Kind { get; set; }
 
-    /// <summary>Whether it may come over a screen, though not while the player writes.</summary>
+    /// <summary>Whether the notice may also appear above an open screen. Even then it waits while the player writes.</summary>
     public bool IsUrgent { get; set; }
 
-    /// <summary>Whether the player gets some time to himself before it.</summary>
+    /// <summary>Whether some time has to pass after the previous notice.</summary>
     public bool NeedsPause { get; set; }
 
-    /// <summary>Whether it leaves by itself, and makes way when the player opens a screen.</summary>
+    /// <summary>Whether the notice closes by itself, and also as soon as the player opens a screen.</summary>
     public bool IsFleeting { get; set; }
 }

@@ -9,30 +9,30 @@ namespace Vyx2.Hud;
 /// <inheritdoc cref="INotices"/>
 public sealed class Notices : INotices
 {
-    /// <summary>Seconds of calm before a notice.</summary>
+    /// <summary>Seconds for which the player has to be idle before a notice appears.</summary>
     private const double Calm = 2;
 
-    /// <summary>Seconds in which a click still means what the notice has covered.</summary>
+    /// <summary>Seconds after the opening of a notice in which clicks are ignored, since they were meant for what it covers.</summary>
     private const double Surprise = 0.5;
 
-    /// <summary>Seconds after which nobody waits any more for a notice that does not open.</summary>
+    /// <summary>The longest time in seconds for which clicks are ignored while a notice opens.</summary>
     private const double LongestLoad = 3;
 
-    /// <summary>In the order in which they come.</summary>
+    /// <summary>The waiting notices, in the order in which they will appear.</summary>
     private readonly List<Notice> waiting = [];
 
     private double lastBusy;
     private double lastEnd = double.NegativeInfinity;
     private bool isRunning;
 
-    /// <summary>Whether the player stands in a room, does nothing and has nothing else before his eyes.</summary>
+    /// <summary>Whether the player is in a room, does nothing and has no screen open.</summary>
     public static bool IsCalm =>
         PersistentUIManager.Instance.IsShown(PersistentUIType.MainUITopLeft) && CurrentMultiplayerChatRoom.Value is { IsActive: true } room
         && !ChatRoomManager.Instance.IsJoining && !Managers.SceneManager.IsChanging && !Managers.ViewManager.IsOpening
         && room.GetMyAvatarController() is not { IsWalking: true } && !App.Input.IsAnyButtonDown && App.Input.Touches.Count == 0 && !Writing.IsGoingOn
         && MainUiTop.Instance is not { IsLevelingUp: true } && !Screens.Any();
 
-    /// <summary>All that lies on the layers, without what belongs to the main screen or leaves by itself.</summary>
+    /// <summary>All open screens. Parts of the main screen and things beside which the player can go on playing are left out.</summary>
     public static IEnumerable<SceneObject> Screens
     {
         get
@@ -84,7 +84,7 @@ public sealed class Notices : INotices
         foreach (var notice in waiting.FindAll(static notice => notice.Session.IsCancellationRequested))
             Finish(notice);
 
-        // What the player has clicked may still be fetching what it shows.
+        // Something still loads that the player may have clicked, so this counts as busy.
         Watch(isLoading: HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading);
         return waiting.Find(MayCome);
     }
@@ -106,7 +106,7 @@ public sealed class Notices : INotices
             var isWanted = notice.IsWanted();
             await App.Loop.Until(() =>
             {
-                // Now it is the notice itself that loads.
+                // Loading does not count as busy here, because it is the notice itself that loads.
                 Watch(isLoading: false);
                 return isWanted.IsCompleted;
             });
@@ -120,7 +120,7 @@ public sealed class Notices : INotices
         }
     }
 
-    /// <summary>Whether it is over; a change of scene may have taken it away before the player was done with it.</summary>
+    /// <summary>Shows a notice. Gives false if a change of scene has closed it before the player was done with it; it then appears again.</summary>
     private async Task<bool> ShowUntilSeen(Notice notice)
     {
         using var stay = CancellationTokenSource.CreateLinkedTokenSource(notice.Session);
@@ -155,7 +155,7 @@ public sealed class Notices : INotices
             stay.Cancel();
     }
 
-    /// <summary>A click while the notice loads would open something else over or under it.</summary>
+    /// <summary>Ignores clicks while the notice opens, because they would open something else above or below it.</summary>
     private static async Task IgnoreClicks(Task showing)
     {
         App.Events.IgnorePresses(LongestLoad);

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>When each kind of notice may come. The first of those that wait comes first.</summary>
+/// <summary>The rules for each kind of notice. If several notices wait, the kind that comes first in this list appears first.</summary>
 public sealed class NoticesConfig : ConfigAsset
 {
     public static NoticesConfig Instance => App.Resources.Load<NoticesConfig>("config/Notices");

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Marks at the edge of the screen where a thing is that cannot be seen. It goes with its scene, like every screen.</summary>
+/// <summary>A mark at the edge of the screen that shows where an object out of view is. Like every screen, it is removed with its scene.</summary>
 public class OffScreenIndicator : UILoadable
 {
     private static readonly Vector2 FarAway = new(999_999f);
@@ -48,14 +48,14 @@ public class OffScreenIndicator : UILoadable
             ShowOrHide();
     }
 
-    /// <summary>Its place shows the mark; this is for effects.</summary>
+    /// <summary>Can be overridden for effects. The mark appears without this, because it is moved into view.</summary>
     protected virtual void DoShow()
     {
     }
 
     protected virtual void DoHide() => RectTransform.AnchoredPosition = FarAway;
 
-    /// <summary>Moves the mark as near to the place as the edges allow, on the way from the middle.</summary>
+    /// <summary>Puts the mark on the line from the middle of the screen to the destination, as far out as the edges allow.</summary>
     protected virtual void PlaceIndicatorWithinBounds(Vector2 destination)
     {
         var config = offScreenConfig;
@@ -68,7 +68,7 @@ public class OffScreenIndicator : UILoadable
 
     private static float ShareWithin(float value, float min, float max) => value == 0f ? 1f : value < min ? min / value : value > max ? max / value : 1f;
 
-    /// <summary>False where there is nothing to follow.</summary>
+    /// <summary>Updates the mark's position. Gives false if there is no target.</summary>
     private bool Follow()
     {
         if (!target.IsAlive() || !mainCamera.IsAlive() || Transform.Parent is not RectTransform parent)

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Asks the room to bring something into view, such as what a mark at the edge stands for.</summary>
+/// <summary>Asks the room to bring an object into view, such as the target of a clicked mark.</summary>
 public sealed class OffScreenIndicatorEvent(OffScreenIndicatorEventType type, Transform? target) : EventBase
 {
     public OffScreenIndicatorEventType Type { get; } = type;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Vyx2.Hud;
 
-/// <summary>How near to the edges the marks of things out of view stand.</summary>
+/// <summary>The settings for marks of objects out of view, such as their distance from the edges.</summary>
 public sealed class OffScreenUIConfig : ConfigAsset
 {
-    /// <summary>What is shown of the target, seen from where it stands.</summary>
+    /// <summary>The point of the target that the mark stands for, relative to the target's position.</summary>
     public Vector3 TargetOffset { get; init; } = Vector3.UnitY;
 
     public bool FollowWhenTargetIsOnScreen { get; init; }
@@ -18,10 +18,10 @@ public sealed class OffScreenUIConfig : ConfigAsset
 
     public int PaddingBottom { get; init; } = 110;
 
-    /// <summary>What top and bottom keep free besides while the window is higher than wide, and the buttons take further rows.</summary>
+    /// <summary>Added to the padding at the top and bottom in a portrait window, where the buttons need more rows.</summary>
     public int UprightPadding { get; init; }
 
-    /// <summary>How an orthographic camera glides to the target when its mark is clicked.</summary>
+    /// <summary>The curve along which an orthographic camera moves to the target when its mark is clicked.</summary>
     public Curve Tween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
 
     public float TweenSpeed { get; init; } = 1f;

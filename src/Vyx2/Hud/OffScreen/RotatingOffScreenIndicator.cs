@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has a part that points to where the thing is.</summary>
+/// <summary>A mark with a part that turns towards the object.</summary>
 public class RotatingOffScreenIndicator : OffScreenIndicator
 {
     [NotAuthored]

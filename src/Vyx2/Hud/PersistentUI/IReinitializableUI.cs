@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Brings itself up to date when it is shown again.</summary>
+/// <summary>A screen that updates itself when it is shown again.</summary>
 public interface IReinitializableUI
 {
     void Reinitialize();

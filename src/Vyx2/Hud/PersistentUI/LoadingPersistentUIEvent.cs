@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>An overlay is there for the first time.</summary>
+/// <summary>An overlay was created.</summary>
 public sealed class LoadingPersistentUIEvent(PersistentUIType type, RectTransform instance) : EventBase
 {
     public PersistentUIType Type { get; } = type;

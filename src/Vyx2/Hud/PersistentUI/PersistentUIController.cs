@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Says which overlays its scene wants.</summary>
+/// <summary>Lists the overlays that are shown in its scene; see <see cref="PersistentUIType"/>.</summary>
 public sealed class PersistentUIController : ZephraBehaviour
 {
     [Authored]

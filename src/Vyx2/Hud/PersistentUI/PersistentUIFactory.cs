@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Opens the overlays so that they outlive their scene.</summary>
+/// <summary>Creates the overlays in such a way that they survive a change of scene.</summary>
 public sealed class PersistentUIFactory
 {
     private const string Back = nameof(UIConfig.FixedLayers.Back);

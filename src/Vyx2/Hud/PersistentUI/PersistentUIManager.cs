@@ -2,7 +2,10 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Makes each overlay when it is first needed and shows it where a scene wants it. One that fails is made again after a while.</summary>
+/// <summary>
+/// Creates each overlay when it is first needed, and shows it in the scenes that want it. If the creation fails, it is repeated after
+/// a while.
+/// </summary>
 public sealed class PersistentUIManager
 {
     private const double SecondsBeforeRetry = 3;
@@ -45,7 +48,7 @@ public sealed class PersistentUIManager
         return instanceRect is not null;
     }
 
-    /// <summary>Whether the scene has it, though it may make room for something just now.</summary>
+    /// <summary>Whether the scene wants the overlay. It may still be hidden for a moment to make room for something else.</summary>
     public bool IsWanted(PersistentUIType type) => openInstances.GetValueOrDefault(type)?.IsVisible == true;
 
     public bool IsShown(PersistentUIType type) => PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveSelf;
@@ -68,7 +71,7 @@ public sealed class PersistentUIManager
             rect.Get<IReinitializableUI>()?.Reinitialize();
     }
 
-    /// <summary>Calls now, or when the overlay has been made. What could not be done is done when someone asks again.</summary>
+    /// <summary>Runs an action on an overlay, at once or when the overlay has been created.</summary>
     private void Run(PersistentUIType type, Action<RectTransform> action)
     {
         if (!openInstances.TryGetValue(type, out var overlay))
@@ -95,7 +98,7 @@ public sealed class PersistentUIManager
             EventBus.Instance.Publish(new LoadingPersistentUIEvent(type, rect));
             var screen = rect.Get<UILoadable>();
 
-            // A screen shows itself when it has loaded, but the player may be in an editor by then.
+            // A screen shows itself when it has loaded. By then the player may be in an editor, where it has to stay hidden.
             screen?.Loaded += _ => rect.SceneObject.SetActive(overlay.IsVisible);
             screen?.Failed += _ =>
             {
@@ -110,7 +113,7 @@ public sealed class PersistentUIManager
         }
         catch (Exception)
         {
-            // The program ends, and with it all that is being opened.
+            // The program is closing, so the failure does not matter.
         }
         finally
         {

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>The parts of the main screen that stay when the scene changes. Scenes store the numbers.</summary>
+/// <summary>The overlays: parts of the main screen that stay when the scene changes. Scenes store the numbers.</summary>
 public enum PersistentUIType
 {
     MainUITop = 0,

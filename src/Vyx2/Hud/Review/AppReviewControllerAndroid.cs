@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Asks the store once for its review dialog. The game never learns whether the player has rated.</summary>
+/// <summary>Asks the store to show its review dialog. The game never learns whether the player has given a rating.</summary>
 public sealed class AppReviewControllerAndroid(IReviewManager reviewManager)
 {
     private object? playReviewInfo;
@@ -11,7 +11,7 @@ public sealed class AppReviewControllerAndroid(IReviewManager reviewManager)
             await LaunchInAppReview();
     }
 
-    /// <summary>It is no fault that a machine has no store.</summary>
+    /// <summary>Logs a failure. Only a missing store is not reported as an error.</summary>
     private static void ReportFailure(string step, ReviewErrorCode error)
     {
         var message = $"{step} In-App Review failed, {error}";

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>It is a good moment to ask the player what he thinks of the game.</summary>
+/// <summary>Asks for a review of the game, since this is a good moment for it.</summary>
 public sealed class AppReviewEvent(AppReviewEventType type) : EventBase
 {
     public AppReviewEventType Type { get; } = type;

@@ -1,9 +1,9 @@
 namespace Vyx2.Hud;
 
-/// <summary>The store from which the game came. It decides whether the player really sees its dialog.</summary>
+/// <summary>The store from which the game was installed. The store decides whether the player really sees its review dialog.</summary>
 public interface IReviewManager
 {
-    /// <summary>The token serves one launch.</summary>
+    /// <summary>Prepares the dialog. The token can be used for one launch only.</summary>
     Task<(ReviewErrorCode Error, object? Token)> RequestReviewFlow();
 
     Task<ReviewErrorCode> LaunchReviewFlow(object? token);

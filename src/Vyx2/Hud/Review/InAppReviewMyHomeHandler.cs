@@ -23,7 +23,7 @@ public sealed class InAppReviewMyHomeHandler
 
     public void UpdateMyHomeStatusAfterLogin() => myhomeStateAtLogin = HasHome ? MyHomeState.HasHome : MyHomeState.NoHome;
 
-    /// <param name="ugcType">The kind of what the player has just made.</param>
+    /// <param name="ugcType">The type of the creation that the player has just made.</param>
     public void ShowInAppReview(string ugcType)
     {
         if (ugcType != UGCTypeStrings.MyHome || myhomeStateAtLogin != MyHomeState.NoHome || !HasHome)

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Answers on a machine that has no store.</summary>
+/// <summary>Used on machines without a store. Each call answers that no review is available.</summary>
 public sealed class NoStoreReviewManager : IReviewManager
 {
     public Task<(ReviewErrorCode Error, object? Token)> RequestReviewFlow() => Task.FromResult<(ReviewErrorCode, object?)>((ReviewErrorCode.NotAvailable, null));

@@ -129,7 +129,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         }
     }
 
-    /// <summary>Claims rows. Afterwards each of them is either claimed or can be claimed again, even after an error. Other rows stay as they are.</summary>
+    /// <summary>Claims rows. Even after an error each of them is then either claimed or claimable; other rows stay as they are.</summary>
     /// <param name="entries">The rows to claim.</param>
     /// <param name="request">Sends the claim and gives the rows that the service has paid.</param>
     private async Task<List<RewardCenterRendererViewModel>> Claim(

@@ -62,7 +62,10 @@ public sealed class SpecialEffectMovement : IDisposable
         PlayAnimation(start.Position, fame, glintCoins, diamonds, moveToCurrencyBar);
     }
 
-    /// <summary>Lets rewards fly. If the pictures are still loading, the rewards of several calls fly together, from the start of the last call.</summary>
+    /// <summary>
+    /// Lets rewards fly. If the pictures are still loading, the rewards of several calls fly together later, from the start of
+    /// the last call.
+    /// </summary>
     /// <param name="start">Where the flight starts.</param>
     /// <param name="fame">The amount of fame.</param>
     /// <param name="glintCoins">The number of coins.</param>

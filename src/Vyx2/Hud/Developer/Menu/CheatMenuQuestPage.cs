@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Moves the quest whose id is typed in, of the kind that is chosen.</summary>
+/// <summary>Changes the quest whose id is typed in. A button chooses the kind of quest.</summary>
 public sealed class CheatMenuQuestPage : Component
 {
     private (string Name, ICheatMenu_QuestController Quests)[] kinds = [];

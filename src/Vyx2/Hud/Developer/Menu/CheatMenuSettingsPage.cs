@@ -7,7 +7,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Changes the plain values of settings in the running game. Nothing is written to their files.</summary>
+/// <summary>Changes simple values of the settings while the game runs. Nothing is written to the files of the settings.</summary>
 public sealed class CheatMenuSettingsPage : Engine.Component
 {
     private readonly List<SceneObject> rows = [];
@@ -22,7 +22,7 @@ public sealed class CheatMenuSettingsPage : Engine.Component
     [Authored]
     private Button NextButton { get; set; } = null!;
 
-    /// <summary>A sleeping pattern with a label and a field.</summary>
+    /// <summary>An inactive row with a label and a field. It is copied for each value.</summary>
     [Authored]
     private SceneObject Row { get; set; } = null!;
 

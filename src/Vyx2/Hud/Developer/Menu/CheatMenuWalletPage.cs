@@ -5,7 +5,7 @@ using Vyx2.Account;
 
 namespace Vyx2.Hud;
 
-/// <summary>Gives the player currency, or takes it away. Fame raises his level, and stays.</summary>
+/// <summary>Gives the player currency or takes it away. Fame can only be given, and raises his level.</summary>
 public sealed class CheatMenuWalletPage : Component
 {
     [Authored]

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The root of the cheat menu. It stays for as long as the program runs.</summary>
+/// <summary>The root of the cheat menu. It is never destroyed while the program runs.</summary>
 public sealed class CheatMenu_Canvas : Component
 {
     private static readonly StaticState<CheatMenu_Canvas?> Only = new(() => null);
@@ -16,7 +16,7 @@ public sealed class CheatMenu_Canvas : Component
     [Authored]
     private Button CloseButton { get; set; } = null!;
 
-    /// <summary>One for each page, in their order.</summary>
+    /// <summary>The buttons that open the pages, in the order of the pages.</summary>
     [Authored]
     private List<Button> Tabs { get; set; } = [];
 

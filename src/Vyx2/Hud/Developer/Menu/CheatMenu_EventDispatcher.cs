@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>Lets the pages of the cheat menu tell others what they have done.</summary>
+/// <summary>Lets the pages of the cheat menu tell other code what they have changed.</summary>
 public sealed class CheatMenu_EventDispatcher
 {
     private static readonly StaticState<CheatMenu_EventDispatcher> Only = new(() => new CheatMenu_EventDispatcher());

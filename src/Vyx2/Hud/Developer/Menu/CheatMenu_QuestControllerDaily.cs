@@ -3,7 +3,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Hud;
 
-/// <summary>Changes the goals of the day.</summary>
+/// <summary>Changes the daily goals.</summary>
 public sealed class CheatMenu_QuestControllerDaily : ICheatMenu_QuestController
 {
     public void AcceptQuest(string questId, TextGraphic infoText) => throw new NotImplementedException();

@@ -3,7 +3,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Hud;
 
-/// <summary>Changes the quests that are told, and those of the tour.</summary>
+/// <summary>Changes the quests that are told in conversations, and those of the tour for new players.</summary>
 public sealed class CheatMenu_QuestControllerOld : ICheatMenu_QuestController
 {
     public void AcceptQuest(string questId, TextGraphic infoText)

@@ -3,7 +3,7 @@ using Vyx2.Quests.Seasons;
 
 namespace Vyx2.Hud;
 
-/// <summary>Changes the quests of the season.</summary>
+/// <summary>Changes the quests of the current season.</summary>
 public sealed class CheatMenu_QuestControllerSeasonal : ICheatMenu_QuestController
 {
     private readonly IQuestController _questController = ServiceLocator.GetInstance<IQuestController>();

@@ -2,7 +2,10 @@ using Engine.Text;
 
 namespace Vyx2.Hud;
 
-/// <summary>What the cheat menu does to the quests of one kind. It writes what came of it into the text, and throws <see cref="NotImplementedException"/> for what that kind does not offer.</summary>
+/// <summary>
+/// Changes quests of one kind for the cheat menu and writes the result into a text. Throws <see cref="NotImplementedException"/> for
+/// actions that this kind does not offer.
+/// </summary>
 public interface ICheatMenu_QuestController
 {
     void AcceptQuest(string questId, TextGraphic infoText);

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Hud;
 
-/// <summary>Gives the id of the reservation, or null.</summary>
+/// <summary>Reserves an amount in the player's wallet. Gives the id of the reservation, or null if it was refused.</summary>
 public sealed class VYX2_Cheat_WalletCreateReservationRequest(string profileId, string currency, int value) : WalletCheatRequest<string>(
     "POST", profileId, ["reservations"], new() { ["charges"] = Amounts(currency, value), ["duration"] = "00:01:00" })
 {

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Hud;
 
-/// <summary>Makes the requests that only a backend for development answers.</summary>
+/// <summary>Creates the requests that only a backend for development answers.</summary>
 public sealed class VYX2_CheatsService : ServiceBase
 {
     public VYX2_Cheat_WalletCreateDepositRequest VYX2_DepositToWallet(string profileId, string currency, int value) => new(profileId, currency, value);

@@ -7,8 +7,8 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>The comments below a news item.</summary>
-/// <param name="translate">Gives the words of a news item.</param>
+/// <summary>The comments on a news item.</summary>
+/// <param name="translate">Gives the text for a key of the news item.</param>
 public sealed class NewsComments(ButtonUI commentsButton, RectTransform container, TextUI commentsCounterText, Func<string?, string> translate)
     : VYX2Comments(commentsButton.Button, container, commentsCounterText.Text)
 {

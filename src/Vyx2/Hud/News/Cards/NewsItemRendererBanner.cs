@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>A low card with a strip of its picture.</summary>
+/// <summary>A low card that shows only a strip of the item's picture.</summary>
 public sealed class NewsItemRendererBanner : NewsRendererBase
 {
     public const string RESOURCE_ID = "news_renderer_news";

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>A card with the whole picture above its words.</summary>
+/// <summary>A card with the whole picture above the text.</summary>
 public sealed class NewsItemRendererNews : NewsRendererBase
 {
     public const string RESOURCE_ID = "news_renderer_weekly_theme";

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>A card with the picture and the words of a news item; a click follows its link.</summary>
+/// <summary>A card with the picture and the texts of a news item. A click opens the place to which the item leads.</summary>
 public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IPressHandler
 {
     private CancellationTokenSource? imageCancellationTokenSource;
@@ -36,7 +36,7 @@ public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IP
             NewsLinks.Follow(item);
     }
 
-    /// <summary>A click goes to whoever took the press, which would be the list.</summary>
+    /// <summary>Does nothing but is needed: a click goes to the object that received the press, which would otherwise be the list.</summary>
     public void OnPointerDown(PointerEvent e)
     {
     }
@@ -58,15 +58,15 @@ public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IP
         base.OnDisposed();
     }
 
-    /// <param name="texture">None while there is no picture.</param>
+    /// <param name="texture">Null while there is no picture.</param>
     protected abstract void OnImageLoaded(Texture? texture);
 
     protected abstract void LoadTexts(NewsItem item);
 
-    /// <summary>For a bubble that is stretched over that width.</summary>
+    /// <summary>Gives the height of a bubble that is stretched to a container of this width.</summary>
     protected static float GetTextBubbleHeight(TextBubbleUI bubble, float width) => bubble.GetHeight(width + bubble.RectTransform.SizeDelta.X);
 
-    /// <summary>The words of the item in the player's language; empty for a key that has none.</summary>
+    /// <summary>Gives a text of the item in the player's language, or an empty text if the key has none.</summary>
     protected static string Translate(string? key) =>
         ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>().TryGetValue(VYX2LocalizationSource.Marketing, key ?? "", out var text)
             || Managers.LocalizationManager.TryTranslate(key ?? "", out text)

@@ -1,6 +1,6 @@
 namespace Vyx2.Hud;
 
-/// <summary>The kinds of news that have a card.</summary>
+/// <summary>The types of news items for which there is a card.</summary>
 public static class NewsRendererTypes
 {
     public const string BANNER = "banner";
