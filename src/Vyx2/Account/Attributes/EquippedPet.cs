@@ -5,6 +5,6 @@ public sealed class EquippedPet
 {
     public string? PetInventoryId { get; set; }
 
-    /// <summary>What it does while nobody tells it otherwise.</summary>
+    /// <summary>The animation that the pet plays by default.</summary>
     public string? PetAnimation { get; set; }
 }

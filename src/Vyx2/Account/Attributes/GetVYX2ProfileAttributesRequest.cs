@@ -4,17 +4,17 @@ using Zephra.Social;
 
 namespace Vyx2.Account;
 
-/// <summary>Asks for the attributes of any player; null for one who does not play this game.</summary>
+/// <summary>Asks for the attributes of any player. Gives null for a player who does not play this game.</summary>
 public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
 {
     private const string GameKey = "game";
 
-    /// <summary>Whether the service has answered, be it that the player has no attributes.</summary>
+    /// <summary>Whether the service has answered, even if the player has no attributes.</summary>
     public bool Completed { get; private set; }
 
     private static string VYX2ProdId => GameConfig.Instance.EnvironmentConfig.GameId!;
 
-    /// <exception cref="ServiceException">The service has failed.</exception>
+    /// <exception cref="ServiceException">The request failed.</exception>
     public async Task<VYX2ProfileAttributes?> Send(CancellationToken token)
     {
         var gameId = await CheckProfileGameId(profileId, VYX2ProdId, token);
@@ -29,7 +29,7 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
         }
         catch (ServiceNotFoundException)
         {
-            // He has none.
+            // The player has no attributes.
         }
 
         Completed = request.Completed;
@@ -40,7 +40,7 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
         return null;
     }
 
-    /// <summary>Null also where the service has failed.</summary>
+    /// <summary>Like <see cref="Send"/>, but also gives null if the request failed.</summary>
     public async Task<VYX2ProfileAttributes?> TrySend(CancellationToken token)
     {
         try
@@ -54,10 +54,10 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
         }
     }
 
-    /// <summary>The game under which the player's attributes are; empty for one who has never played this one.</summary>
+    /// <summary>Gives the id of the game that has the player's attributes, or an empty text if he has never played this game.</summary>
     public static async Task<string> CheckProfileGameId(string? profileId, string activeGameId, CancellationToken token)
     {
-        // The player himself may come from another game, and this one still is where his attributes belong.
+        // The signed-in player's attributes belong to this game, even if he has only played others before.
         if (profileId == DataModels.Get<UserSession>().Profile?.Id)
             return activeGameId;
 

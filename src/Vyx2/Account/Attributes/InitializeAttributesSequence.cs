@@ -5,12 +5,12 @@ using Zephra.Account;
 
 namespace Vyx2.Account;
 
-/// <summary>Gets the player's own attributes when he enters the game, and gives them to all who need them.</summary>
+/// <summary>Loads the player's own attributes when he enters the game, and passes them on to everything that needs them.</summary>
 public sealed class InitializeAttributesSequence
 {
     private const double SecondsBetweenAttempts = 2;
 
-    /// <summary>Signs the player out where he has no attributes: without them there is no avatar to play with.</summary>
+    /// <summary>Signs the player out if his attributes cannot be loaded, because without them he has no avatar to play with.</summary>
     public async Task Run(CancellationToken token)
     {
         if (!await GetAttributes(token))
@@ -47,7 +47,7 @@ public sealed class InitializeAttributesSequence
         return true;
     }
 
-    /// <summary>Players from before the gender was kept have it only in their avatar.</summary>
+    /// <summary>Takes the gender from the avatar. The attributes of players who joined long ago do not contain it.</summary>
     private static async Task HandleMissingGender(VYX2ProfileAttributes attributes, CancellationToken token)
     {
         VyxAvatarModel? avatar;

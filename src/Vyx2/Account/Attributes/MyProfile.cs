@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.Account;
 
-/// <summary>Holds the attributes of the player who is signed in, and saves them.</summary>
+/// <summary>Keeps the attributes of the signed-in player, and saves them.</summary>
 public sealed class MyProfile
 {
     private static readonly StaticState<MyProfile> Current = new(() => new MyProfile());
@@ -14,7 +14,7 @@ public sealed class MyProfile
 
     private CancellationTokenSource? saving;
 
-    /// <summary>What the service has, as far as this machine knows.</summary>
+    /// <summary>The attributes as the service last had them, by what this machine knows.</summary>
     private Dictionary<string, object?> stored = [];
 
     private MyProfile()
@@ -23,10 +23,13 @@ public sealed class MyProfile
 
     public static MyProfile Instance => Current.Value;
 
-    /// <summary>False until the attributes of the player who is signed in have come.</summary>
+    /// <summary>Whether the attributes of the signed-in player have been loaded.</summary>
     public bool HasAttributes { get; private set; }
 
-    /// <summary>Those of the last player stay until the next one's have come.</summary>
+    /// <summary>
+    /// After a change of player these are the last player's attributes until the new ones have been loaded; see <see
+    /// cref="HasAttributes"/>.
+    /// </summary>
     public VYX2ProfileAttributes? Attributes { get; private set; }
 
     public void FollowOtherMachines() =>
@@ -41,8 +44,11 @@ public sealed class MyProfile
 
     public void Reset() => HasAttributes = false;
 
-    /// <summary>Saves what the player has changed here, and nothing else: he may have played on another machine since. Gives what the service has saved.</summary>
-    /// <exception cref="ServiceException">It was not saved.</exception>
+    /// <summary>
+    /// Saves only the attributes that the player has changed here, since he may have changed others on another machine. Gives what
+    /// the service has saved.
+    /// </summary>
+    /// <exception cref="ServiceException">The attributes were not saved.</exception>
     public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
     {
         var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
@@ -53,7 +59,9 @@ public sealed class MyProfile
         return saved;
     }
 
-    /// <summary>Changes an attribute that names a creation, and saves it. After a failure it is as it was.</summary>
+    /// <summary>Sets an attribute that contains the id of a creation, and saves it. If that fails, the former id is set again.</summary>
+    /// <param name="former">The id that the attribute has until now.</param>
+    /// <param name="creationId">The new id.</param>
     public async Task SaveChange(string? former, string? creationId, Action<VYX2ProfileAttributes, string?> set, CancellationToken token)
     {
         set(Attributes!, creationId);
@@ -68,7 +76,7 @@ public sealed class MyProfile
         }
     }
 
-    /// <summary>Saves without anyone waiting for it; a later save takes the place of one that still runs.</summary>
+    /// <summary>Saves the attributes in the background. A later call cancels a save that is still running.</summary>
     public void SaveProfileAttributes()
     {
         saving?.Cancel();
@@ -77,7 +85,7 @@ public sealed class MyProfile
         SaveAttributesAdditionalData(saving.Token).Detach("The player's attributes were not saved");
     }
 
-    /// <summary>Both machines may have changed something while the line was down.</summary>
+    /// <summary>Loads the attributes again after a lost connection, since the player may have changed some on another machine meanwhile.</summary>
     private async Task CatchUp(CancellationToken token)
     {
         var formerLooks = DataModels.Get<UserSession>().Profile?.SnapshotSource;
@@ -95,7 +103,10 @@ public sealed class MyProfile
         }
     }
 
-    /// <summary>What was changed here stays, also if it was saved while the service was asked, and so does the player's place.</summary>
+    /// <summary>
+    /// Takes over the loaded attributes, but keeps the player's place in the room and everything that was changed on this machine,
+    /// even if it was saved during the request.
+    /// </summary>
     private void Merge(VYX2ProfileAttributes present, Dictionary<string, object?> known)
     {
         var (own, found) = (Attributes!.GenerateAdditionalData(), present.GenerateAdditionalData());

@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>What the player has been told of already.</summary>
+/// <summary>The features that were hidden at first and are now shown to the player.</summary>
 public sealed class UnlockedFeatures
 {
     public bool RewardCenter { get; set; }

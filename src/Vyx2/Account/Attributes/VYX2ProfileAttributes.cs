@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Account;
 
-/// <summary>What follows a player of this game from machine to machine. Changes stay here until someone saves them.</summary>
+/// <summary>The data of a player that is the same on every machine on which he plays. Changes stay on this machine until they are saved.</summary>
 public sealed class VYX2ProfileAttributes : ProfileAttributes
 {
     private const string DefaultMood = "default";
@@ -37,7 +37,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     public bool HasMyHome => !string.IsNullOrEmpty(DefaultMyHome);
 
-    /// <summary>The id of the creation that says what the player is doing.</summary>
+    /// <summary>The id of the creation that shows what the player is doing at the moment (his status).</summary>
     public string? WAYD { get; private set; }
 
     public bool HasWAYD => !string.IsNullOrEmpty(WAYD);
@@ -47,22 +47,22 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     public bool HasGender => !string.IsNullOrEmpty(Gender);
 
-    /// <summary>The id of the creation that the player's popup looks like.</summary>
+    /// <summary>The id of the creation that decides how the player's profile popup looks.</summary>
     public string? ProfilePopupCustomization { get; private set; }
 
     public bool HasCustomizedProfile => !string.IsNullOrEmpty(ProfilePopupCustomization);
 
-    /// <summary>Null where none was saved, and where the rooms have changed since.</summary>
+    /// <summary>The player's last place in a room. Null if none was saved, or if the rooms have changed since then.</summary>
     public ChatRoomPositionData? ChatRoomPositionData { get; private set; }
 
     public bool HasChatRoomPositionData => ChatRoomPositionData is not null;
 
     public string Mood { get; private set; }
 
-    /// <summary>The welcome popup that the player has seen.</summary>
+    /// <summary>The version of the last welcome popup that the player has seen.</summary>
     public int WelcomeVersion { get; private set; }
 
-    /// <summary>The level up to which the player has been congratulated; 0 where nobody knows.</summary>
+    /// <summary>The last level for which the player was congratulated; 0 if that is not known.</summary>
     public int CelebratedLevel { get; set; }
 
     public EquippedPet? EquippedPet { get; set; }
@@ -77,7 +77,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     public void SetMood(string? mood) => Mood = string.IsNullOrEmpty(mood) ? Mood : mood;
 
-    /// <summary>Says whether that changes anything.</summary>
+    /// <summary>Gives false if the player already had this version.</summary>
     public bool SetWelcomeVersion(int version)
     {
         if (version == WelcomeVersion)
@@ -93,7 +93,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     public UnlockedFeatures GetUnlockedFeatures() => unlockedFeatures ??= new UnlockedFeatures();
 
-    /// <summary>The record as the service keeps it: every value is a text.</summary>
+    /// <summary>Gives the attributes as the service stores them, with every value as a text.</summary>
     public Dictionary<string, object?> GenerateAdditionalData()
     {
         var data = AdditionalData = [];
@@ -125,7 +125,7 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
         return value;
     }
 
-    /// <summary>What cannot be read is as good as absent: it must not keep anyone from the player.</summary>
+    /// <summary>Gives null for a value that cannot be read, because damaged data must not make the whole profile unusable.</summary>
     private T? Parse<T>(string key)
         where T : class
     {

@@ -2,14 +2,17 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Account;
 
-/// <summary>The avatar that a new player dresses. It stands where the shop leaves room: beside it in a wide window, above it in a high one.</summary>
+/// <summary>
+/// The preview of the avatar that a new player dresses. It fills the space that the shop leaves: beside the shop in a landscape
+/// window, above it in a portrait one.
+/// </summary>
 public sealed class AvatarCreationPreview : SkeletalAvatarPreview
 {
-    /// <summary>How much of the longer side the shop takes, as a part of the shorter one.</summary>
+    /// <summary>The shop's length along the window's longer side, as a share of the shorter side.</summary>
     private const float ShopLength = 0.976f;
     private const float ShopHeight = 0.778f;
 
-    /// <summary>Where the avatar stands in the rest of a wide window; the dice is at the left.</summary>
+    /// <summary>The avatar's place in the free part of a landscape window, from 0 (left) to 1 (right). The dice needs room at the left.</summary>
     private const float AvatarAt = 0.636f;
 
     [Authored]
@@ -29,7 +32,7 @@ public sealed class AvatarCreationPreview : SkeletalAvatarPreview
         }
     }
 
-    /// <summary>Whoever is here has no avatar, though the session may still hold the profile of the player before.</summary>
+    /// <summary>Gives an empty look, since the player has no avatar yet. The profile in the session may still be that of the last player.</summary>
     protected override Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) => Task.FromResult(new VyxAvatarModel());
 
     protected override Task Initialize(CancellationToken token)

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>The one shop browser of the dressing step, with the things of one gender.</summary>
+/// <summary>The shop in which a new player dresses his avatar. It shows the items for one gender.</summary>
 internal sealed class AvatarCreationShop(IViewManager viewManager)
 {
     private readonly SimpleLock setup = new();
@@ -13,7 +13,7 @@ internal sealed class AvatarCreationShop(IViewManager viewManager)
     private ShopBrowserView? view;
     private string? shownGender;
 
-    /// <summary>Forgets what was tried on and taken off again, and closes the panel of the last item.</summary>
+    /// <summary>Removes items from the basket that the avatar no longer wears, and closes the panel of the last item.</summary>
     public static void CleanupShopRelated()
     {
         RemoveItemsFromBasketWhichAreNotEquipped.Execute();
@@ -21,7 +21,7 @@ internal sealed class AvatarCreationShop(IViewManager viewManager)
         CloseJokerPanel.Dispatch();
     }
 
-    /// <summary>False where there is no such shop. A call waits for an earlier one, so the last gender wins.</summary>
+    /// <summary>Gives false if the shop cannot be opened. Calls run one after another, so the gender of the last one is shown.</summary>
     public async Task<bool> Show(string gender, Transform? container, AvatarController? avatarController, CancellationToken token)
     {
         var name = gender == AvatarContentConstants.GenderBoy ? "avatar_customizer_config_boys" : "avatar_customizer_config_girls";

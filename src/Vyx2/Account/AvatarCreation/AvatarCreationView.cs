@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>What lies over the stage while a new player chooses, dresses and names his avatar.</summary>
+/// <summary>The buttons and texts over the stage on which a new player chooses, dresses and names his avatar.</summary>
 public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
 {
     [Authored]
@@ -22,7 +22,7 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
     [Authored]
     private SceneObject WelcomeUIContainer { get; set; } = null!;
 
-    /// <summary>Holds the buttons of the two avatars.</summary>
+    /// <summary>Contains the buttons to choose one of the two avatars.</summary>
     [Authored]
     private SceneObject GenderChoiceContainer { get; set; } = null!;
 
@@ -41,7 +41,7 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
     [Authored]
     private Button SoundButton { get; set; } = null!;
 
-    /// <summary>The avatar itself, and the sign below it.</summary>
+    /// <summary>Two buttons with the same effect: one over the avatar and one on the sign below it.</summary>
     [Authored]
     private List<Button> SelectBoyButtons { get; set; } = [];
 
@@ -99,7 +99,7 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
         Bind(RandomizePreMadeGirlButton).To(model.RandomizePreMadeGirlCommand);
     }
 
-    /// <summary>Not bound to the command, which would switch the buttons off under the welcome sign.</summary>
+    /// <summary>Runs the command directly. Buttons that are bound to the command would be disabled while the welcome sign is shown.</summary>
     private void Choose(string gender)
     {
         AudioMappingController.Instance.PlaySound("avatar_creator_select_gender");

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-// Each dice rests from its click until its avatar wears the new outfit.
+// Each dice is disabled from a click until its avatar wears the new outfit.
 public sealed partial class AvatarCreationViewModel
 {
     private GenderedAvatarRandomizer? boyRandomizer;

@@ -7,10 +7,10 @@ namespace Vyx2.Account;
 
 public sealed partial class AvatarCreationViewModel
 {
-    /// <summary>A gift is paid on a page of the web, which the stores of phones do not allow.</summary>
+    /// <summary>Whether the player can buy a membership as a gift. That is paid on a web page, which the stores of phones do not allow.</summary>
     public bool GiftCertificateFlag { get; }
 
-    /// <summary>The template of the pet that comes with the largest gift; empty until it is known.</summary>
+    /// <summary>The asset key of the pet that comes with the largest gift; empty until it is known.</summary>
     public string PetAssetName { get; private set => SetField(ref field, value); } = "";
 
     public ICommand GiftVipCommand =>

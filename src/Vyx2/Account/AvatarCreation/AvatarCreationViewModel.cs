@@ -9,7 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Leads a new player from the choice of an avatar through its clothes to its name. Saving it is the business of others.</summary>
+/// <summary>Leads a new player through three steps: he chooses an avatar, dresses it and names it. Other code saves the avatar.</summary>
 public sealed partial class AvatarCreationViewModel : ViewModel
 {
     private readonly IEventBus eventBus;
@@ -36,10 +36,10 @@ public sealed partial class AvatarCreationViewModel : ViewModel
             GetPetImage(payments).Detach("The pet of the gift is not shown");
     }
 
-    /// <summary>Tells the gender. Whoever shows that avatar answers with an <see cref="AvatarCreatorEvent"/>.</summary>
+    /// <summary>Raised with the chosen gender. The receiver shows that avatar and then publishes an <see cref="AvatarCreatorEvent"/>.</summary>
     public event EventHandler<string>? GenderSelected;
 
-    /// <summary>Announced even where it stays, so that a choice that has failed can be offered again.</summary>
+    /// <summary>Raises a change even if the state stays the same, so that the player can choose again after a failure.</summary>
     public AvatarCreationState State
     {
         get;
@@ -98,7 +98,7 @@ public sealed partial class AvatarCreationViewModel : ViewModel
         if (e.Type == AvatarCreatorEventType.GENDER_SELECTED)
             GoToCustomizeAvatar(e.GetGender);
 
-        // The way back from a name panel that was opened again after a failure.
+        // The player goes back from the name panel, which was opened again after a failure.
         if (e.Type == AvatarCreatorEventType.OPEN && State == AvatarCreationState.CreateUserName)
             State = AvatarCreationState.CustomizeAvatar;
     }
@@ -143,7 +143,7 @@ public sealed partial class AvatarCreationViewModel : ViewModel
             await HandleExistingUserFromDifferentGame(work.Token);
     }
 
-    /// <summary>He has a name already. One who has gone back meanwhile is not done with his avatar.</summary>
+    /// <summary>Skips the name panel for a player who already has a name. Does nothing if he has gone back to his avatar meanwhile.</summary>
     private async Task HandleExistingUserFromDifferentGame(CancellationToken token)
     {
         var profile = await Controllers.Get<LoginController>().SetLoginProfile(DataModels.Get<UserSession>(), token);

@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>Leads to the scene before the sign-in, while the player is there.</summary>
+/// <summary>Gives the controller of the scene before the sign-in; null while the player is not in that scene.</summary>
 public static class CurrentLoginFlowController
 {
     private static readonly StaticState<LoginFlowController?> Current = new(() => null);

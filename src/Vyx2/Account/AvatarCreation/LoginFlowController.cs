@@ -8,19 +8,19 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Runs the scene in which players sign in and new ones make their first avatar.</summary>
+/// <summary>Runs the scene in which players sign in and new players create their first avatar.</summary>
 public sealed class LoginFlowController : Component
 {
-    /// <summary>How the avatar of each gender looked when the player turned to the other one.</summary>
+    /// <summary>The look of each gender's avatar when the player last switched to the other one.</summary>
     private readonly Dictionary<string, SimpleVyxAvatarItemModel[]> looks = [];
 
     private AvatarCreationViewModel? viewModel;
     private VyxAvatarModel? dressed;
 
-    /// <summary>Whether the stage has taken the place of the loading screen.</summary>
+    /// <summary>Whether the stage is shown, so that the loading screen is gone.</summary>
     public bool HasOpened => viewModel is not null;
 
-    /// <summary>Whether the player can choose an avatar: the screen is open, and both stand there dressed.</summary>
+    /// <summary>Whether the player can choose an avatar: the screen is open, and both avatars are dressed.</summary>
     public bool IsReady => AvatarCreatorController.IsInitialized && App.Scenes.FindAll<AvatarSelector>().TrueForAll(IsDressed);
 
     [Authored]
@@ -32,16 +32,16 @@ public sealed class LoginFlowController : Component
     [Authored]
     private AvatarController AvatarController { get; set; } = null!;
 
-    /// <summary>Shows the blurred backdrop behind the preview.</summary>
+    /// <summary>The camera for the blurred background behind the preview.</summary>
     [Authored]
     private Camera BackdropCamera { get; set; } = null!;
 
-    /// <summary>That of the avatar which is being made.</summary>
+    /// <summary>Gives the gender of the avatar that is being created.</summary>
     public string? GetCurrentGender() => VyxAvatarModel.Active?.Gender;
 
     public void SetGenderSelectEnabled(bool selectEnabled) => WhenScreenIsOpen(() => AvatarCreatorController.SetGenderSelectEnabled(selectEnabled));
 
-    /// <summary>Lets a player who has signed in, but not with an avatar of this game, make one.</summary>
+    /// <summary>Lets a player create an avatar who has signed in but has none in this game.</summary>
     public void OnLoggedInWithNoAvatar()
     {
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_LOGIN, "select_gender", QuillfenPathConstants.CLIENT_SOURCE_GAME);
@@ -59,7 +59,7 @@ public sealed class LoginFlowController : Component
         AvatarCreatorController.UpdateModel(GetCurrentGender());
     }
 
-    /// <summary>Takes the avatar of that gender from the stage to the preview.</summary>
+    /// <summary>Shows the avatar of the given gender in the preview instead of on the stage, so that the player can dress it.</summary>
     public async Task Dress(string gender, CancellationToken token)
     {
         CurrentAvatarGenderTagId.Value = CurrentAvatarGenderTagId.GetGenderShopTag(gender);
@@ -107,7 +107,7 @@ public sealed class LoginFlowController : Component
             CurrentLoginFlowController.Value = null;
     }
 
-    /// <summary>Girl and boy share the things of the shop, in whose colours and sizes the other one is dressed next.</summary>
+    /// <summary>Stores the colours and sizes of what the avatar wears. Both avatars share the same items, so the other one may change them.</summary>
     private void RememberLook()
     {
         if (dressed is not null)
@@ -116,7 +116,7 @@ public sealed class LoginFlowController : Component
 
     private static bool IsDressed(AvatarSelector stand) => stand.GetCurrentAvatarRenderer() is { CountToLoad: 0 } renderer && !renderer.IsDirty();
 
-    /// <summary>Puts the shop's own copies in the place of what the avatar wears, in the same colours, so that they can be bought.</summary>
+    /// <summary>Replaces what the avatar wears by the shop's objects for the same items, so that they can be bought. The colours stay.</summary>
     private static void UpdateModelWithShopItems(VyxAvatarModel model, IEnumerable<IItemRelation> shopItems)
     {
         foreach (var worn in model.GetAllItems().ToList())
@@ -158,7 +158,10 @@ public sealed class LoginFlowController : Component
         viewModel.InitializeAvatarRandomizer(AvatarCreatorController.BoyAvatarRandomizer, AvatarCreatorController.GirlAvatarRandomizer, AvatarController);
     }
 
-    /// <summary>The sign greets only one who is signed in: the session also remembers the player before.</summary>
+    /// <summary>
+    /// Shows the choice of avatars. The sign greets only a signed-in player, since the session may still contain the last player's
+    /// name.
+    /// </summary>
     private void OfferChoice()
     {
         var name = Current.IsSignedIn ? LoginBase.GetPrettyName(Current.Login?.LoginName) : null;

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Chooses one of three backdrops: sharp behind the two stands, and blurred behind the avatar that is being dressed.</summary>
+/// <summary>Shows one of three backgrounds: sharp behind the two avatars to choose from, and blurred behind the one that is being dressed.</summary>
 public sealed class LoginFlowStageController : Component
 {
     private const int Groups = 3;

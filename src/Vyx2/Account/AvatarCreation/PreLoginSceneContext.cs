@@ -3,10 +3,10 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>The beginning of the scene before the sign-in.</summary>
+/// <summary>Prepares the scene before the sign-in.</summary>
 public sealed class PreLoginSceneContext : SceneContextBase
 {
-    /// <summary>Asks for a way in, unless the player is in already and only lacks an avatar.</summary>
+    /// <summary>Opens the login screen, unless the player is signed in and only lacks an avatar.</summary>
     protected override void OnLoaded()
     {
         base.OnLoaded();

@@ -2,10 +2,10 @@ using Engine.Drawing;
 
 namespace Vyx2.Account;
 
-/// <summary>Keeps the camera's view in step with the canvas, so that the avatars stay behind their buttons in every shape of the window.</summary>
+/// <summary>Adjusts the camera to the size of the canvas, so that the avatars stay behind their buttons in every shape of the window.</summary>
 public sealed class StageCamera : Component
 {
-    /// <summary>How much of the world lies behind one unit of the canvas.</summary>
+    /// <summary>The length in the world that corresponds to one unit of the canvas.</summary>
     [Authored]
     private float WorldPerUnit { get; set; }
 

@@ -13,7 +13,7 @@ public sealed class FirstTimeLoadingScreenView : SplashScreenTemplateView
     {
         base.OnStarted();
 
-        // Without a sign-in the session may still hold the profile of the player before.
+        // If nobody is signed in, the session may still contain the profile of the last player.
         var name = Current.IsSignedIn ? Current.Profile?.Name : null;
         UserNameText.FormatArgs = [string.IsNullOrEmpty(name) ? RegistrationState.Instance.ProfileName ?? "" : name];
     }

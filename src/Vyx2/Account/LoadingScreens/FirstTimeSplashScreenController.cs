@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>The loading screen of a player whose account is being made.</summary>
+/// <summary>The loading screen for a new player while his account is created.</summary>
 public sealed class FirstTimeSplashScreenController() : LoadingScreenController<FirstTimeLoadingScreenView>("FirstTimeLoadingScreenTemplate")
 {
     private static readonly StaticState<FirstTimeSplashScreenController> Current = new(() => new FirstTimeSplashScreenController());

@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>A screen that covers the game while the player waits. Its texts are keys, or plain messages.</summary>
+/// <summary>A screen that covers the game while it loads. Texts can be text keys or plain messages.</summary>
 public interface ISplashScreen
 {
     void SetStatusText(string text);

@@ -1,13 +1,13 @@
 namespace Vyx2.Account;
 
-/// <summary>Covers the screen while the player has to wait: plainly, with news, or with a welcome for a new player.</summary>
+/// <summary>Controls the three loading screens: the plain one, the one with news, and the one that welcomes new players.</summary>
 public interface ISplashScreenController
 {
     Task Show(CancellationToken token);
 
     void Hide();
 
-    /// <summary>Also lets go of the plain screen, which the game may not need again.</summary>
+    /// <summary>Hides the plain loading screen and also destroys it, since it may not be needed again.</summary>
     void Close();
 
     void ShowWithNews();

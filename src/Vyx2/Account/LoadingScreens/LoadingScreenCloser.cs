@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>Uncovers a scene at which all loading ends, as that of an error.</summary>
+/// <summary>Closes all loading screens. It is part of scenes after which nothing more is loaded, such as the error scene.</summary>
 public sealed class LoadingScreenCloser : Component
 {
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Account;
 
-/// <summary>Holds at most one view of a loading screen. While that loads, the last wish for it wins.</summary>
+/// <summary>Creates one loading screen and shows or hides it. If that is asked for while the screen loads, the last call counts.</summary>
 public abstract class LoadingScreenController<TView>(string address) where TView : SplashScreenTemplateView
 {
     private readonly SimpleLock loadLock = new();
@@ -17,7 +17,7 @@ public abstract class LoadingScreenController<TView>(string address) where TView
 
     protected bool IsShown { get; set; }
 
-    /// <summary>Fails where the view cannot be loaded; the next call tries again.</summary>
+    /// <summary>Throws if the screen cannot be loaded. The next call tries again.</summary>
     public virtual async Task Show(CancellationToken token)
     {
         IsShown = true;
@@ -37,7 +37,7 @@ public abstract class LoadingScreenController<TView>(string address) where TView
         }
     }
 
-    /// <summary>Keeps the template in memory, so that the screen can follow another without a gap.</summary>
+    /// <summary>Loads the template in advance and keeps it, so that this screen can follow another one without a gap.</summary>
     public void LoadAhead() => template ??= Managers.AssetManager.LoadAssetAsync<SceneObject>(address);
 
     public virtual void Hide() => Close();

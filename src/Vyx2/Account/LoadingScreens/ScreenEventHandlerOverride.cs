@@ -10,7 +10,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Account;
 
-/// <summary>Adds the game's screens, and takes away what would cover those of the sign-in.</summary>
+/// <summary>Opens the game's own screens, and hides the loading screen when a login screen opens.</summary>
 public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 {
     protected override void HandleShowLoginScreen(IScreenPayload? payload)
@@ -53,7 +53,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
     }
 
-    /// <summary>From here the player can go back to the avatar that he is making.</summary>
+    /// <summary>Opens the name panel, from which the player can go back to his new avatar.</summary>
     protected override void HandleShowCreateUsername(ScreenEvent e) => GuestNamePanelController.Open(CurrentCountryModel.OrDefault.Culture).OnBackClicked += GoBack;
 
     protected override void HandleShowVIPScreen(IScreenPayload? payload) => FeatureManager.Instance.OpenFeature(
@@ -71,7 +71,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
         EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
     }
 
-    /// <summary>A stage that is still on its way does that itself, when there is something to see.</summary>
+    /// <summary>Hides the loading screen. If the stage before the sign-in is still loading, it does that itself when it is complete.</summary>
     private static void HideSplashScreen()
     {
         if (!IsBeforeLogin || CurrentLoginFlowController.Value is { HasOpened: true })
@@ -80,7 +80,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 
     private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
 
-    /// <summary>So that a new player does not wait for the clothes of his first avatar.</summary>
+    /// <summary>Loads the clothes for a new avatar in advance, so that a new player does not have to wait for them.</summary>
     private static void PreFetchAvatarCreatorShopData() => AvatarCreatorItemsManager
         .GetAvatarCreatorItems(CancellationToken.None)
         .Detach("The clothes for new avatars could not be loaded ahead");

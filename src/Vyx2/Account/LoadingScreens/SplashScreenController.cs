@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>Owns the plain loading screen and leads to the two others.</summary>
+/// <summary>Controls the plain loading screen, and passes calls for the two others on to their controllers.</summary>
 public sealed class SplashScreenController() : LoadingScreenController<SplashScreenTemplateView>("SplashScreenTemplate"), ISplashScreenController
 {
     private static readonly StaticState<SplashScreenController> Current = new(() => new SplashScreenController());
@@ -11,7 +11,10 @@ public sealed class SplashScreenController() : LoadingScreenController<SplashScr
 
     private static FirstTimeSplashScreenController FirstTime => FirstTimeSplashScreenController.Instance;
 
-    /// <summary>The screen with news makes place when this one is there, or the game would flash up between them.</summary>
+    /// <summary>
+    /// Hides the loading screen with news only after this one is shown. Otherwise the game would be visible between them for a
+    /// moment.
+    /// </summary>
     public override async Task Show(CancellationToken token)
     {
         if (!IsShown)
@@ -21,7 +24,7 @@ public sealed class SplashScreenController() : LoadingScreenController<SplashScr
             HideWithNews();
     }
 
-    /// <summary>Keeps the view, so that the next change of scene is covered at once.</summary>
+    /// <summary>Only hides the screen and does not destroy it, so that it can cover the next change of scene at once.</summary>
     public override void Hide()
     {
         IsShown = false;

@@ -8,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>The town of the season with the name of the game, and how far the loading has come.</summary>
+/// <summary>A loading screen with a picture of the season, the game's logo and the progress.</summary>
 public class SplashScreenTemplateView : View, ISplashScreen
 {
     private const string BackgroundImageKey = "_background";
@@ -39,7 +39,7 @@ public class SplashScreenTemplateView : View, ISplashScreen
     [Authored]
     private Image? LogoShadowImage { get; set; }
 
-    /// <summary>Grows from the left edge of its parent to the right.</summary>
+    /// <summary>The coloured part of the progress bar. Its right edge moves from the left to the right.</summary>
     [Authored]
     private RectTransform? Bar { get; set; }
 
@@ -91,10 +91,13 @@ public class SplashScreenTemplateView : View, ISplashScreen
         label?.Key = key;
     }
 
-    /// <summary>At the start the screen is there before the texts are.</summary>
+    /// <summary>Hides the label while its text is missing: at the start of the program the screen appears before the texts are loaded.</summary>
     private void RefreshLanguage() => LoadingText?.SceneObject.SetActive(Managers.LocalizationManager.TryTranslate(LoadingText.Key!, out _));
 
-    /// <summary>The everyday picture stays until the season's has come, or the game would shine through.</summary>
+    /// <summary>
+    /// Replaces a default picture by the season's. The default one stays until then, because the game would be visible through an
+    /// empty image.
+    /// </summary>
     private async Task ShowSeasonal(Image? image, string key)
     {
         if (image is null || image.Sprite?.Texture.Name == key)

@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>The loading screen of a player who signs in.</summary>
+/// <summary>The loading screen that is shown while a player signs in.</summary>
 public sealed class SplashScreenWithNewsController() : LoadingScreenController<SplashScreenWithNewsView>("SplashScreenWithNewsTemplate")
 {
     private static readonly StaticState<SplashScreenWithNewsController> Current = new(() => new SplashScreenWithNewsController());

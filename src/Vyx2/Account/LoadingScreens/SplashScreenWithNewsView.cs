@@ -6,7 +6,7 @@ using Zephra.Hud;
 
 namespace Vyx2.Account;
 
-/// <summary>Puts one piece of news in the place of the logo when the wait lasts.</summary>
+/// <summary>A loading screen that replaces the logo by a news item if loading takes longer.</summary>
 public sealed class SplashScreenWithNewsView : SplashScreenTemplateView
 {
     private const int MaxRetries = 3;

@@ -1,6 +1,6 @@
 namespace Vyx2.Account;
 
-/// <summary>Covers the screen while the player has to wait, and shows it again.</summary>
+/// <summary>Shows or hides a loading screen, or shows the button of the welcome offer.</summary>
 public sealed class VYX2ScreenEvent(VYX2ScreenEventType type) : EventBase
 {
     public VYX2ScreenEventType Type { get; } = type;

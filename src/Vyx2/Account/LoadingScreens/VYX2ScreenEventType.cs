@@ -8,7 +8,7 @@ public enum VYX2ScreenEventType
     SHOW_SPLASH_SCREEN_WITH_NEWS = 3,
     HIDE_SPLASH_SCREEN_AND_NEWS = 4,
 
-    /// <summary>The loading screen of a new player, which no other replaces.</summary>
+    /// <summary>Shows the loading screen for new players. Until it is hidden, the plain one is not shown.</summary>
     SHOW_FIRST_TIME_LOADING_SCREEN = 5,
     HIDE_FIRST_TIME_LOADING_SCREEN = 6,
     CLOSE_SPLASH_SCREEN = 7,

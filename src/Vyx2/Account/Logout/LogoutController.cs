@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Asks a player whether he really wants to go, and a guest first whether he wants to be able to come back.</summary>
+/// <summary>Asks a player whether he really wants to log out. A guest is first asked to register, because he could not come back otherwise.</summary>
 public sealed class LogoutController : BaseController
 {
     private const double SecondsBetweenAttempts = 10;
@@ -56,15 +56,18 @@ public sealed class LogoutController : BaseController
         TryAgain(farewell, request).Detach("An avatar that was given up stays in the town");
     }
 
-    /// <summary>Without the guest's password nobody can come back to his avatar, and others may want its name.</summary>
+    /// <summary>
+    /// Deletes a guest's account after his logout. Nobody knows its password, so it could never be used again and would only block
+    /// its name.
+    /// </summary>
     private static async Task<bool> GiveUp(DeleteLoginProfileRequest request)
     {
-        // What the logout itself still sends needs the account.
+        // Requests that the logout itself has sent still need the account.
         await App.Loop.Until(() => !HttpRequest.IsAnyUnderWay);
         return await request.TrySend(CancellationToken.None);
     }
 
-    /// <summary>The line may be broken when he leaves. The end of the program does not wait for it.</summary>
+    /// <summary>Repeats the deletion if the connection was broken. The end of the program does not wait for these further attempts.</summary>
     private static async Task TryAgain(Task<bool> farewell, DeleteLoginProfileRequest request)
     {
         var isGone = await farewell;
@@ -78,7 +81,7 @@ public sealed class LogoutController : BaseController
             Report.Error("An avatar that was given up stays in the town");
     }
 
-    /// <summary>The answer comes when the guest has registered, or does not want to. Earlier questions may still be open.</summary>
+    /// <summary>Asks about the logout when the guest has registered or declined. Handlers of earlier attempts are removed first.</summary>
     private void SubscribeToRegistrationFlow()
     {
         UnsubscribeFromRegistrationFlow();
@@ -87,7 +90,7 @@ public sealed class LogoutController : BaseController
         registration.RegistrationCancelled += OpenPopup;
     }
 
-    /// <summary>Whoever is invited for another reason has not left after all.</summary>
+    /// <summary>Forgets the logout if the guest is asked to register for another reason, since he has then gone on playing.</summary>
     private void ForgetWish(RegistrationEvent e)
     {
         if (e.Type == RegistrationEventType.OPEN_PRE_REGISTRATION)

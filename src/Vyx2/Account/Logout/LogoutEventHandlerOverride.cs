@@ -8,7 +8,7 @@ using Zephra.Social;
 
 namespace Vyx2.Account;
 
-/// <summary>Lets the game forget the player before the framework does, so that the next one begins afresh.</summary>
+/// <summary>Resets the game's data about the player before the framework logs him out, so that the next player starts afresh.</summary>
 public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 {
     protected override void HandlePromptLogout(LogoutEvent e) => Controllers.Get<LogoutController>().TryLogout();
@@ -56,7 +56,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         ServiceLocator.Find<Quests.Seasons.IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<Quests.Seasons.ISeasonalEventController>()?.Clear();
 
-        // The next player is greeted anew.
+        // Prepares the welcome popups for the next player.
         PostChatroomLoginProcessQueue.Instance.Dispose();
         InitialPopupsSetup.Initialize();
     }

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>The menu of settings, in which the game asks what players think of it.</summary>
+/// <summary>The settings menu. Its button for game-specific options opens the feedback form.</summary>
 public sealed class GameOptionsPresenterOverride : GameOptionsPresenter
 {
     private const string FeedbackButtonLocale = "VYX2_FEEDBACK_BTN";

@@ -2,7 +2,9 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Lets each kind of thing that happened have an event of its own.</summary>
+/// <summary>
+/// Publishes a separate event for each type of <see cref="SupportEvent"/>: a clicked button, a clicked list item or a loaded screen.
+/// </summary>
 public sealed class SupportEventHandlerOverride : SupportEventHandler
 {
     protected override void HandleButtonClicked(SupportEvent e) =>

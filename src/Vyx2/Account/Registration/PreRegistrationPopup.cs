@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Tells a guest what he gets when he registers.</summary>
+/// <summary>Invites a guest to register and shows the reward for it.</summary>
 public sealed class PreRegistrationPopup : UILoadable
 {
     private const string FeatureKey = "FEATURE_KEY";
@@ -15,8 +15,8 @@ public sealed class PreRegistrationPopup : UILoadable
 
     private bool closedByClickingRegisterButton;
 
-    /// <param name="feature">The key of the text that says why he is asked now.</param>
-    /// <param name="title">The key of the headline.</param>
+    /// <param name="feature">The text key of the reason why he is asked now.</param>
+    /// <param name="title">The text key of the headline.</param>
     public static Dictionary<string, object?> CreateParametersObject(string? feature, string title) =>
         new() { [FeatureKey] = feature, [TitleKey] = title };
 
@@ -87,7 +87,7 @@ public sealed class PreRegistrationPopup : UILoadable
         }
         catch (ServiceException)
         {
-            // The next step asks again, and tells him when that fails too.
+            // The next step sends the same request, and tells the player if that fails too.
         }
         finally
         {

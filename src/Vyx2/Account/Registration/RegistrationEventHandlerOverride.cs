@@ -4,7 +4,7 @@ using Zephra.Account;
 
 namespace Vyx2.Account;
 
-/// <summary>Offers guests to register, lets the intro quest follow them, and rewards them in the end.</summary>
+/// <summary>Invites guests to register, completes the matching steps of the intro quest, and shows the reward at the end.</summary>
 public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
 {
     private const string DefaultHeadline = "VYX2_PREREGISTRATION_HEADLINE";
@@ -68,7 +68,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline));
     }
 
-    /// <summary>Some have begun and not come to the end, for one because they wait for their parents.</summary>
+    /// <summary>Continues a registration that was begun but not completed, for example because the player's parents have to agree.</summary>
     private static async Task ResumeUnlessRegistered()
     {
         try
@@ -78,7 +78,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         }
         catch (ServiceException)
         {
-            // He is asked again the next time.
+            // The player is asked again another time.
         }
     }
 

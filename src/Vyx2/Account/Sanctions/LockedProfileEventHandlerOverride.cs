@@ -5,7 +5,7 @@ namespace Vyx2.Account;
 
 public sealed class LockedProfileEventHandlerOverride : LockedProfileEventHandler
 {
-    /// <summary>A player who is being sent away sees the rules over everything else.</summary>
+    /// <summary>Opens the safety rules. They appear above everything else if the player is being logged out.</summary>
     protected override void HandleOpenSafety(LockedProfileEvent e) =>
         FeatureManager.Instance.OpenFeature(FeatureType.SafetyPopup, e.LogoutUser ? "Critical" : "Front");
 }

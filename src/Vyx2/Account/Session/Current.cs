@@ -5,7 +5,7 @@ using Zephra.Social;
 
 namespace Vyx2.Account;
 
-/// <summary>Who plays, and where.</summary>
+/// <summary>Short names for the signed-in player and the running game.</summary>
 public static class Current
 {
     public static Profile? Profile => DataModels.Get<UserSession>().Profile;
@@ -14,7 +14,7 @@ public static class Current
 
     public static Login? Login => DataModels.Get<UserSession>().Login;
 
-    /// <summary>Decides how numbers and dates are written.</summary>
+    /// <summary>The culture that decides how numbers and dates are shown.</summary>
     public static CultureInfo CurrentCulture => ServiceLocator.GetInstance<ILocalizationManager>().FormattingCulture;
 
     public static string? GameId => GameConfig.Instance.EnvironmentConfig.GameId;

@@ -4,7 +4,7 @@ public static class GameStatus
 {
     private static readonly StaticState<bool> Ready = new(() => false);
 
-    /// <summary>Whether the player has been in a room since the start.</summary>
+    /// <summary>Whether the player has been in a room since the program started.</summary>
     public static bool GameIsReady
     {
         get => Ready.Value;

@@ -1,4 +1,4 @@
 namespace Vyx2.Account;
 
-/// <summary>The session cannot go on; the player is told so and logged out.</summary>
+/// <summary>Something went wrong and the session cannot continue. The player is told so and logged out.</summary>
 public sealed class LogOutUserWhenSomethingGoesWrongEvent : EventBase;

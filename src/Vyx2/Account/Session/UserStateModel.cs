@@ -2,12 +2,12 @@ using Zephra.Account;
 
 namespace Vyx2.Account;
 
-/// <summary>What the player may do now.</summary>
+/// <summary>Answers what the player may do at the moment.</summary>
 public sealed class UserStateModel : DataModelBase
 {
     private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();
 
-    /// <summary>Whether he has completed his registration. His logout cancels the question.</summary>
+    /// <summary>Whether the player has completed his registration. A logout cancels the request.</summary>
     public async Task<bool> IsUserRegistered(CancellationToken token)
     {
         using var question = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Sends a player whose game is too old to the store.</summary>
+/// <summary>Tells a player that his game is too old, and opens the store with the new version.</summary>
 public sealed class ForceUpdatePopupUI : UILoadable
 {
     private const string UpdateNowButton = "88dd20b4-fde0-4a16-a8a8-ab7c612148c0";

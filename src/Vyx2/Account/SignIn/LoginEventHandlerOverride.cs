@@ -12,7 +12,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Covers the screen during the sign-in, and takes the player from there into the game or to his first avatar.</summary>
+/// <summary>Shows the loading screens during the sign-in, and then leads the player into the game or to the creation of his first avatar.</summary>
 public sealed class LoginEventHandlerOverride : LoginEventHandler
 {
     protected override void HandleAutoLogin(LoginEvent e)
@@ -78,7 +78,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         PublishProgress(10);
     }
 
-    /// <summary>Gives what the player may not do, or null where he did not get in.</summary>
+    /// <summary>Gives the player's sanction, or null if he could not enter the game.</summary>
     private static async Task<ProfileManager.ProfileSanction?> TryEnterProfile(LoginPayload payload)
     {
         try
@@ -116,7 +116,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         await BeginSeason();
     }
 
-    /// <summary>Without its story the game goes on as on any other day.</summary>
+    /// <summary>Starts the season's story. If that fails, the game goes on without it.</summary>
     private static async Task BeginSeason()
     {
         try
@@ -146,7 +146,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             return;
         }
 
-        // He may have been signed out meanwhile.
+        // The player may have been signed out meanwhile.
         if (!Current.IsSignedIn)
             return;
 
@@ -162,8 +162,8 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
     }
 
     /// <summary>
-    /// Asks for an avatar of this game, whichever game the player comes from. Fails without an answer: he may have one, and a
-    /// new one would replace it.
+    /// Whether the player has an avatar in this game, even if he last played another one. Throws if there is no answer: he may have
+    /// an avatar, which a new one would replace.
     /// </summary>
     private static async Task<bool> CheckForAvatar(Profile profile)
     {
@@ -187,7 +187,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         SetupLoginFlowController();
     }
 
-    /// <summary>Waits for the scene, where it is not there yet, and for as long as the player is there.</summary>
+    /// <summary>Starts the creation of an avatar when the scene for it has loaded. Gives up if the player is signed out before.</summary>
     private static void SetupLoginFlowController()
     {
         var isSignedIn = Current.IsSignedIn;

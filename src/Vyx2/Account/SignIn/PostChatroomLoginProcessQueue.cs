@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>What greets a player in his first room. Each player who signs in gets a queue of his own.</summary>
+/// <summary>The processes that run when a player enters his first room, such as welcome popups. Each sign-in gets a new queue.</summary>
 public sealed class PostChatroomLoginProcessQueue : IDisposable
 {
     private static readonly StaticState<PostChatroomLoginProcessQueue?> Current = new(() => null);
@@ -16,7 +16,7 @@ public sealed class PostChatroomLoginProcessQueue : IDisposable
 
     public void EnqueueForInitialization(ProcessEnqueueable step) => gameInitializationQueue.Enqueue(step);
 
-    /// <summary>Begins when there is a room. Each later entry into the scene asks again, and changes nothing.</summary>
+    /// <summary>Starts the queue as soon as the player is in a room. Further calls do nothing.</summary>
     public void Run()
     {
         if (hasBegun)

@@ -2,11 +2,11 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Tells a player on his way into the game that something went wrong, and lets him try it again.</summary>
+/// <summary>Tells the player that something went wrong while he was entering the game, and lets him try again.</summary>
 public static class RetryPopup
 {
-    /// <param name="code">Tells the support what it was.</param>
-    /// <param name="retry">Runs when the player wants to, unless he has been signed out: then it could only fail again, for ever.</param>
+    /// <param name="code">Shown to the player, so that the support can tell what went wrong.</param>
+    /// <param name="retry">Runs if the player wants to try again. Not called after he was signed out, because it would fail each time.</param>
     public static async Task Open(string code, Action retry)
     {
         if (!Current.IsSignedIn)

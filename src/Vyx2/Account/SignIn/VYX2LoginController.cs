@@ -7,12 +7,12 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Takes a player with an avatar into the game.</summary>
+/// <summary>Leads a player who has an avatar into the game.</summary>
 public sealed class VYX2LoginController : BaseController
 {
     private CancellationTokenSource? cancellationTokenSource;
 
-    /// <summary>A second call takes the place of one that is still on its way.</summary>
+    /// <summary>Cancels an earlier call that is still running.</summary>
     public void ProceedToDivuv()
     {
         cancellationTokenSource?.Cancel();

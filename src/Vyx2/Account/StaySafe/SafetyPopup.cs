@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Tells players how to stay safe, and where to read more.</summary>
+/// <summary>Tells players how to stay safe, and links to a page with more about it.</summary>
 public sealed class SafetyPopup : UILoadable
 {
     private bool isShown;

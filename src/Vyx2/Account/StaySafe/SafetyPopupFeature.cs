@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Shows the safety rules on the layer that the caller names.</summary>
+/// <summary>Opens the popup with the safety rules on the layer that the caller names.</summary>
 [RegisteredFeature(FeatureType.SafetyPopup, IsSingleton = true)]
 public sealed class SafetyPopupFeature : IFeature<string>
 {

@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Account;
 
-/// <summary>Leads to the safety rules.</summary>
+/// <summary>The model of a tooltip with a link to the safety rules.</summary>
 public sealed class StaySafeToolTipViewModel : GenericTooltipViewModel
 {
     public override void LinkAction()

@@ -6,7 +6,7 @@ public sealed class StaySafeTooltipTracker(IViewManager viewManager) : IStaySafe
 {
     private readonly HashSet<Feature> features = [];
 
-    /// <summary>The tooltips that are wanted at present; null while one still loads.</summary>
+    /// <summary>The tooltips that should be visible now. The value is null while a tooltip loads.</summary>
     private readonly Dictionary<Feature, GenericTooltipView?> views = [];
 
     public Task Show(Feature feature, RectTransform spawnOrigin, Direction direction, int padding, CancellationToken ct) =>
@@ -27,7 +27,7 @@ public sealed class StaySafeTooltipTracker(IViewManager viewManager) : IStaySafe
 
         if (!views.ContainsKey(feature) || !spawnOrigin.IsAlive())
         {
-            // The player has left the field meanwhile.
+            // The player has left the input field while the tooltip was loading.
             view.Close();
             return;
         }
