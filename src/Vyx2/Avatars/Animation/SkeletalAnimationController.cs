@@ -5,9 +5,7 @@ using static Vyx2.Avatars.SkeletalAvatarConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Plays an avatar's animations by name, each on its own <see cref="TrackType"/>. Parts of the face that no animation moves are animated by the mood.
-/// </summary>
+/// <summary>Plays an avatar's animations by name, each on its own <see cref="TrackType"/>. The mood animates the rest of the face.</summary>
 public sealed partial class SkeletalAnimationController : ZephraBehaviour
 {
     private const float SlowestRandomScale = 0.8f;

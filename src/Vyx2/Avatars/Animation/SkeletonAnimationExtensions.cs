@@ -5,10 +5,7 @@ namespace Vyx2.Avatars;
 /// <summary>Lets code wait for an animation of a prop or a pet.</summary>
 public static class SkeletonAnimationExtensions
 {
-    /// <summary>
-    /// Plays an animation and waits until it has ended, completed its first loop or been replaced. Returns false if the skeleton has no such
-    /// animation.
-    /// </summary>
+    /// <summary>Waits until the animation has ended, looped once or been replaced. Returns false if the skeleton does not have it.</summary>
     public static async Task<bool> PlaySkeletalAnimation(
         this SkeletonAnimator animator, string animationName, bool loop, CancellationToken token, bool resetAnimation = false)
     {

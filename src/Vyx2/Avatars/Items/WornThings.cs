@@ -10,10 +10,7 @@ public static class WornThings
     private const string ClothesShop = "shop_vyx2_clothes";
     private const int MostAlike = 100;
 
-    /// <summary>
-    /// Returns the avatar's items. A loaded avatar wears stored copies; those that the player never owned are replaced by the shop's items, which
-    /// have a price.
-    /// </summary>
+    /// <summary>Returns what the avatar wears. Stored copies that the player never owned are replaced by the shop's items, with a price.</summary>
     public static IEnumerable<ShownThing> Of(VyxAvatarModel avatar)
     {
         foreach (var item in avatar.GetAllItems())
@@ -38,9 +35,7 @@ public static class WornThings
         }
     }
 
-    /// <summary>
-    /// Finds the shop's item for a stored copy. If the shop does not sell it, the result has no price, and the player can only take it off.
-    /// </summary>
+    /// <summary>Finds the shop's item for a stored copy. An item that is not sold has no price, and can only be taken off.</summary>
     private static async Task<VYXItemRelation?> FindForSale(SimpleVyxAvatarItemModel stored, CancellationToken token)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(ClothesShop, gameId: null, token);

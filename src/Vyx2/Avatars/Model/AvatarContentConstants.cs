@@ -95,9 +95,7 @@ public static class AvatarContentConstants
     public static readonly IReadOnlyList<string> UnremovableProperties =
         [TypeHair, TypeEyes, TypeBrows, TypeNose, TypeMouth, TypeJaw, AvatarPropertySkinColor];
 
-    /// <summary>
-    /// Garments that are only for the other gender change the body's shape below them. Each entry lists the types that affect one part of the body.
-    /// </summary>
+    /// <summary>Garments for the other gender change the body below them. Each entry lists the types for one part of the body.</summary>
     public static readonly IReadOnlyList<IReadOnlyList<string>> CrossDressingTypes = [[TypeTop], [TypeBottom, TypeTights], [TypeShoe, TypeSocks]];
 
     public static readonly IReadOnlyList<string> CrossDressingSkinNameParts = ["Top", "Bottoms", "Footwear"];

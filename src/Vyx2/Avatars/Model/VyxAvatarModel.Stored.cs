@@ -7,10 +7,7 @@ public sealed partial class VyxAvatarModel
 {
     public const int Version = 1;
 
-    /// <summary>
-    /// The maximum number of items in a stored avatar, far more than any real outfit has. Putting on an item takes longer with each item already
-    /// worn.
-    /// </summary>
+    /// <summary>The maximum number of items in a stored avatar, far beyond any real outfit. Too many items would take long to put on.</summary>
     public const int MostItems = 200;
 
     /// <summary>The classes of stored items. The record of each item begins with the number of its class.</summary>

@@ -72,10 +72,7 @@ public abstract class AvatarPreview : ZephraBehaviour
 
     protected override void OnStart() => ShowFirstLook().Detach("The avatar could not be shown");
 
-    /// <summary>
-    /// Loads the player's avatar, or fails. It never returns the empty avatar that replaces an unreadable one, because the player might save that
-    /// over his own.
-    /// </summary>
+    /// <summary>Loads the player's avatar, or fails. Never returns an empty replacement, which he might save over his own avatar.</summary>
     protected async Task<VyxAvatarModel> LoadStoredAvatar(bool completeInventoryData, CancellationToken token)
     {
         try

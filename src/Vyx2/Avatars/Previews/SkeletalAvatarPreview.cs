@@ -47,9 +47,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     public void ResetAvatarModel() => SetActiveSkeletalAvatarModel(OriginalOutfit.Clone());
 
-    /// <summary>
-    /// Whether the avatar wears other items than when the screen opened. Another copy of the same garment counts as a change; another order does not.
-    /// </summary>
+    /// <summary>Whether the outfit has changed. Another copy of the same garment counts as a change; another order does not.</summary>
     public bool HasInventoryItemsChanged() => VyxAvatarModel.Active is { } shown && (
         shown.SkinColorItem != OriginalOutfit.SkinColorItem
         || shown.NailColorItem != OriginalOutfit.NailColorItem
@@ -71,10 +69,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     public void ReplaceRemovedItemsWithOldOnes(IEnumerable<IVyxAvatarItemModel> removedItems) =>
         WearOriginalItemsByTypes([.. removedItems.SelectMany(item => item.Types).Distinct()]);
 
-    /// <summary>
-    /// Restores the original items of these types, unless the avatar wears another item of the type. If one of them is a dress, the whole dress
-    /// returns.
-    /// </summary>
+    /// <summary>Restores the original items of these types, unless another item is worn there. A dress returns as a whole.</summary>
     public void WearOriginalItemsByTypes(IReadOnlyList<string> removedTypes)
     {
         if (VyxAvatarModel.Active is not { } shown)

@@ -13,10 +13,7 @@ public static class SkinColorFixer
     private const int PageSize = 100;
     private const float SameSquaredColor = 9.9999994e-11f;
 
-    /// <summary>
-    /// Returns true if the avatar now has an owned skin colour instead of another one. Avatars without items are skipped, because they only replace
-    /// unreadable ones.
-    /// </summary>
+    /// <summary>Returns true if the avatar got an owned skin colour. Avatars without items are skipped: they only replace unreadable ones.</summary>
     public static async Task<bool> FixSkinColor(VyxAvatarModel avatarModel, CancellationToken token)
     {
         if (Current.Profile?.Id is not { } profileId || avatarModel.GetItemCount() == 0 || !string.IsNullOrEmpty(avatarModel.SkinColorItem?.InventoryId))

@@ -28,9 +28,7 @@ public sealed class VYX2AvatarPreview : RenderedAvatarPreview
 
     public static void FixGender(VyxAvatarModel avatarModel) => avatarModel.Gender = AvatarGender.GetGender() ?? avatarModel.Gender;
 
-    /// <summary>
-    /// Loads the player's avatar. If that fails, the player is told, <see cref="AvatarPreview.LoadFailed"/> is raised and the task is cancelled.
-    /// </summary>
+    /// <summary>Loads the player's avatar. On failure he is told, and <see cref="AvatarPreview.LoadFailed"/> is raised.</summary>
     public async Task<VyxAvatarModel> GetLoggedInAvatarModel(CancellationToken token)
     {
         if (string.IsNullOrEmpty(Current.Profile?.Id))
@@ -47,9 +45,7 @@ public sealed class VYX2AvatarPreview : RenderedAvatarPreview
         return FixSkinColor(avatarModel, token);
     }
 
-    /// <summary>
-    /// Repairs the skin colour if the player does not own it. A repaired avatar is also shown, because saving uses the displayed one.
-    /// </summary>
+    /// <summary>Repairs a skin colour that the player does not own. The avatar is then shown too, because saving uses the shown one.</summary>
     public async Task FixSkinColor(VyxAvatarModel avatarModel, CancellationToken token)
     {
         if (!await SkinColorFixer.FixSkinColor(avatarModel, token))

@@ -4,9 +4,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Applies the player's sizes, distances and angles to the bones of the face. They are added to the current pose, so reset the pose first.
-/// </summary>
+/// <summary>Applies the player's sizes, distances and angles to the bones of the face. They add to the pose, so reset it first.</summary>
 internal static class FaceAdjustments
 {
     public static void Apply(Skeleton skeleton, VyxAvatarModel model)

@@ -19,8 +19,7 @@ public sealed partial class SkeletalAvatarRenderer
     {
         RemoveItem(item.Asset ?? "");
 
-        // When a change is undone, an item may return before another one with the same asset is removed. Its key was still in use then, so add it
-        // now.
+        // Undo may bring an item back before another one with the same asset is removed. Its key was in use then, so add it now.
         if (!model.Contains(item) && model.GetItems().FirstOrDefault(other => other.Asset == item.Asset) is { } twin)
             OnAddItem(model, twin);
     }

@@ -11,9 +11,7 @@ public sealed partial class SkeletalAvatarRenderer
     /// <summary>The skins of the worn items, in the order in which they were added.</summary>
     private IEnumerable<Skin> ItemSkins => wornItems.Values.Select(item => item.SkeletalData?.Skin).OfType<Skin>();
 
-    /// <summary>
-    /// Returns the name of the body's skin. Parts of the body that are covered by clothes for the other gender have the other gender's shape.
-    /// </summary>
+    /// <summary>Returns the name of the body's skin. Parts below clothes for the other gender have the other gender's shape.</summary>
     public static string GetSkinName(VyxAvatarModel model)
     {
         var (own, other) = model.Gender == GenderGirl ? (GenderGirl, GenderBoy) : (GenderBoy, GenderGirl);

@@ -30,9 +30,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
     /// <summary>The default parts and colours for each gender.</summary>
     public List<SkeletalSkinSettings> SkinOrder { get; set; } = [];
 
-    /// <summary>
-    /// Whether to combine all items into one texture. This makes drawing faster, but changes of an item's colours or size need a rebuild.
-    /// </summary>
+    /// <summary>Whether to combine all items into one texture. Drawing is faster then, but each change needs a rebuild.</summary>
     public bool BakeSkin { get; set; }
 
     /// <summary>Whether to use a smaller and coarser texture, which is sufficient for one avatar among many.</summary>
@@ -134,9 +132,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         base.OnDestroyed();
     }
 
-    /// <summary>
-    /// Rebuilds the skin when it is this avatar's turn. If many avatars enter a room at once, this spreads the work over several frames.
-    /// </summary>
+    /// <summary>Rebuilds the skin when it is this avatar's turn. A crowd that enters at once is spread over several frames.</summary>
     private async Task ProcessInTurn()
     {
         if (isInQueue)

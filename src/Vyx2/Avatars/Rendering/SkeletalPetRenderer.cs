@@ -67,9 +67,7 @@ public sealed class SkeletalPetRenderer : Component, IColorableRenderer
     private IEnumerable<Attachment> InLayer(int layer) =>
         BaseSkin.Attachments.Where(entry => entry.Key.Slot.Contains(SkeletalAvatarConstants.SlotPartColor + layer, StringComparison.Ordinal)).Select(entry => entry.Value);
 
-    /// <summary>
-    /// Shows the new colours. The textures are packed only once, because they do not depend on the colours; this keeps colour fades fast.
-    /// </summary>
+    /// <summary>Shows the new colours. The textures do not depend on them and are packed only once, which keeps fades fast.</summary>
     private void Show()
     {
         character ??= SkinPacker.Repack(BaseSkin, "Repacked Skin", SkinTextures.ForRepack);

@@ -2,10 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Colours the slots of a skeleton. The last digit of a slot's name is the number of its colour. The name also tells whether it is a colour of the
-/// body or of the item.
-/// </summary>
+/// <summary>Colours a skeleton's slots. A slot's name contains the number of its colour, and whether the body or the item defines it.</summary>
 public static class SlotColors
 {
     /// <summary>Returns the index of the slot's colour; -1 if the slot is not coloured.</summary>

@@ -56,10 +56,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         await Save(road);
     }
 
-    /// <summary>
-    /// Saves the avatar and lets the player in. On failure he can only try again, because nobody enters without an avatar. The items are not bought
-    /// again.
-    /// </summary>
+    /// <summary>Saves the avatar and lets the player in. On failure he can only try again; the items are not bought again.</summary>
     private static async Task Save(Road road)
     {
         if (await TrySave())
@@ -93,9 +90,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
             Report.Error("Not everything in the basket could be bought");
     }
 
-    /// <summary>
-    /// Buys the items that the player does not own yet. Returns false if the server sold a different number of items than requested.
-    /// </summary>
+    /// <summary>Buys the items that the player does not own yet. Returns false if the server sold another number of items.</summary>
     private static async Task<bool> BuyAllItemsOnAvatar()
     {
         if (VyxAvatarModel.Active is not { } avatar)
@@ -120,10 +115,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         return true;
     }
 
-    /// <summary>
-    /// Replaces items by copies that the player already owns, for example from an attempt that was not saved. The server would refuse to sell them
-    /// again.
-    /// </summary>
+    /// <summary>Uses copies that the player already owns, for example from a failed attempt. The server would not sell them again.</summary>
     private static async Task WearOwnCopies(VyxAvatarModel avatar)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, tagIds: null, gameId: null, CancellationToken.None);

@@ -48,9 +48,7 @@ public sealed class AvatarSavingController : BaseController
         return true;
     }
 
-    /// <summary>
-    /// Saves the avatar for a screen that stays open if this fails. In that case the player is told, and the avatar's animations continue.
-    /// </summary>
+    /// <summary>Saves the avatar for a screen that stays open after a failure. The player is told, and the avatar moves again.</summary>
     public async Task<bool> SaveOrApologize(RenderedAvatarPreview preview)
     {
         preview.HasFailedToSave = !await TrySave(preview);
@@ -62,10 +60,7 @@ public sealed class AvatarSavingController : BaseController
         return false;
     }
 
-    /// <summary>
-    /// For a screen that is left without saving. If an earlier save failed, the server may have stored that outfit anyway, so the original one is
-    /// saved again.
-    /// </summary>
+    /// <summary>Saves the original outfit again if an earlier save failed, because the server may have stored that one anyway.</summary>
     public async Task UndoFailedSave(RenderedAvatarPreview preview, Action showWhatHeCameIn)
     {
         if (!preview.HasFailedToSave)

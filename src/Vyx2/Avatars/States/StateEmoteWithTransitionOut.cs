@@ -1,8 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// An emote that ends with another animation, such as sitting, which ends with standing up. The next state waits for that animation.
-/// </summary>
+/// <summary>An emote that ends with another animation, as sitting ends with standing up. The next state waits for that.</summary>
 public sealed class StateEmoteWithTransitionOut(string emoteName, string transitionOutEmoteName, bool looped, bool useRandomStart, bool useRandomTimeScale)
     : StateEmote(emoteName, looped, useRandomStart, useRandomTimeScale)
 {

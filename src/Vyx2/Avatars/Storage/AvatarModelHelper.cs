@@ -128,10 +128,7 @@ public static partial class AvatarModelHelper
             : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
     }
 
-    /// <summary>
-    /// Copies the avatar. Owned items are shared, because nobody can change them. All others are copied, because they could still be coloured or
-    /// resized in a shop.
-    /// </summary>
+    /// <summary>Copies the avatar. Owned items are shared; all others are copied, because a shop could still change their look.</summary>
     public static VyxAvatarModel Copy(VyxAvatarModel model)
     {
         var copy = new VyxAvatarModel { Gender = model.Gender, InventoryCompleted = model.InventoryCompleted };

@@ -39,9 +39,7 @@ public sealed class WardrobeController : ZephraBehaviour
 
     protected override void OnStart() => Initialize(Lifetime).Detach("Initialize");
 
-    /// <summary>
-    /// In a room, the room closes the screen. The wardrobe may also be open in another scene, so the screen is closed here as well.
-    /// </summary>
+    /// <summary>Closes the screen. A room does that itself, but the wardrobe may also be open in another scene.</summary>
     protected override void OnDestroyed() => layout.OrNull()?.Close();
 
     private static void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e) =>
@@ -60,9 +58,7 @@ public sealed class WardrobeController : ZephraBehaviour
         return true;
     }
 
-    /// <summary>
-    /// Waits until running purchases have ended. Otherwise their items would be offered again, or put on while the outfit is being saved.
-    /// </summary>
+    /// <summary>Waits for running purchases. Otherwise their items would be offered again, or put on during the save.</summary>
     private static async Task LetPurchasesEnd(CancellationToken token)
     {
         if (!BasketModel.IsAnyBuying)

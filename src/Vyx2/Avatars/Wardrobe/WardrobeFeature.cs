@@ -11,10 +11,7 @@ public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mo
 {
     private SceneObject? root;
 
-    /// <summary>
-    /// Opens the wardrobe from outside the studio. Clears the browsing history, so that a new look is not connected with creations that the player
-    /// viewed before.
-    /// </summary>
+    /// <summary>Opens the wardrobe from outside the studio. A new look must not be connected with creations viewed before.</summary>
     public static void OpenAnew(WardrobeModel.Mode mode)
     {
         UGCBrowserManager.Instance.ClearHistory();

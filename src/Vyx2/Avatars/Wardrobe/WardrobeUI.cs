@@ -7,9 +7,7 @@ using static Vyx2.Avatars.WardrobeUIEvent;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// The wardrobe's screen. It contains no logic: it publishes an event for each click, and shows the state of the <see cref="WardrobeModel"/>.
-/// </summary>
+/// <summary>The wardrobe's screen, without logic: it publishes clicks, and shows the state of the <see cref="WardrobeModel"/>.</summary>
 public sealed class WardrobeUI : UILoadable
 {
     private const string CloseButton = "de02a020-e941-481c-8f32-a3841d69f455";

@@ -4,9 +4,7 @@ using Engine.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Shows an animated avatar in the user interface. The avatar is rendered on its own stage, far away from everything else in the scene.
-/// </summary>
+/// <summary>Shows an animated avatar in the user interface. It stands on its own stage, far away from everything else in the scene.</summary>
 public sealed class AvatarUI : Component
 {
     private const string StageTemplate = "templates/RenderTextureVisualizerAvatar";

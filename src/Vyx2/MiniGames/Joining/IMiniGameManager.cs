@@ -10,8 +10,6 @@ public interface IMiniGameManager
     /// <summary>Joins a game in which a place may already be reserved for the player.</summary>
     Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct);
 
-    /// <summary>
-    /// Reconnects a player who has lost the connection. A new stage opens as soon as he has a place again; if he gets none, nothing changes.
-    /// </summary>
+    /// <summary>Reconnects a player. A new stage opens as soon as he has a place again; if he gets none, nothing changes.</summary>
     Task ReturnToGame(MiniGameType type, CancellationToken ct);
 }

@@ -12,9 +12,7 @@ public abstract class MiniGameController : ZephraBehaviour
     /// <summary>Whether the game currently shows something in the place of the activity bar.</summary>
     public virtual bool NeedsPlaceOfActivityBar => false;
 
-    /// <summary>
-    /// Called when the player has joined the game. The connection can end at any time after that. If the player returns, he gets a new stage.
-    /// </summary>
+    /// <summary>Called when the player has joined. The connection can end at any time; if he returns, he gets a new stage.</summary>
     public abstract void SetService(MiniGameService service);
 
     public abstract void ShowUsersChatMessage(ChatFeedUserMessage userMessage);
@@ -31,10 +29,7 @@ public abstract class MiniGameController : ZephraBehaviour
         service.DisconnectFromServer += _ => wayBack.OnLineEnded(service.WasSentAway, service.WasIdle);
     }
 
-    /// <summary>
-    /// Leaves the game, and stops trying to reconnect. Must be called before the player joins another game, because the server ends the older of two
-    /// connections.
-    /// </summary>
+    /// <summary>Leaves the game for good. Required before joining another one, because the server ends the older of two connections.</summary>
     public void LetGo()
     {
         WayBack.GiveUp();

@@ -6,10 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// The connection to a game's server. This base class handles what all games share: players, chat and disconnection. Subclasses add the messages of
-/// their game.
-/// </summary>
+/// <summary>The connection to a game's server, with what all games share: players and chat. Subclasses add the game's own messages.</summary>
 public abstract class MiniGameService : IDisposable
 {
     private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");

@@ -263,9 +263,7 @@ public sealed class QuizController : MiniGameController
             score.Score = 0;
     }
 
-    /// <summary>
-    /// Returns whether the player takes part in the game. If he has just joined, he must wait until the game reaches a suitable state.
-    /// </summary>
+    /// <summary>Whether the player takes part. If he has just joined, he must wait until the game reaches a suitable state.</summary>
     private bool CheckGameFlow()
     {
         if (gameFlowHasBeenEntered)

@@ -2,9 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// Adapts a camera to the shape of the window, so that it always shows the most important part of a stage. Remaining space shows more of the sky.
-/// </summary>
+/// <summary>Fits a camera to the window, so that it always shows a minimum part of a stage. Remaining space shows more of the sky.</summary>
 public sealed class StageFraming : ZephraBehaviour
 {
     /// <summary>Smaller movements of the camera are skipped, because each one causes the whole stage to be redrawn.</summary>

@@ -5,9 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// A tab of the art-book shop. The friends tab shows how many avatars are on the page; the shapes tab shows the level that unlocks shapes.
-/// </summary>
+/// <summary>A tab of the art-book shop. The friends tab counts the avatars on the page; the shapes tab shows the level that unlocks it.</summary>
 public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
 {
     private const string AvatarsImage = "a240718d-c37f-4ecc-8a0d-70988bec4f9d";

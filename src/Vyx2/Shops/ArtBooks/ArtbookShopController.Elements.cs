@@ -16,10 +16,7 @@ public partial class ArtbookShopController
             OnClickedShopItem(item, forceSelect: false);
     }
 
-    /// <summary>
-    /// Adds the clicked item to the page. If it can be there only once and already is, selects it instead. Clicks are ignored while one is being
-    /// handled.
-    /// </summary>
+    /// <summary>Adds the clicked item to the page, or selects it if it can be there only once. Ignored while another click is handled.</summary>
     public void OnClickedShopItem(object? model, bool forceSelect) => AnswerClick(model, forceSelect).Detach("A thing was not put on the page");
 
     /// <summary>Returns the element that is selected after the click, or null if the item was not added.</summary>

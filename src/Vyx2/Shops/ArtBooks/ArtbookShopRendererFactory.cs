@@ -7,9 +7,7 @@ namespace Vyx2.Shops;
 /// <summary>Chooses the type of cell for each item that can be put on a page.</summary>
 public sealed class ArtbookShopRendererFactory : ShopRendererFactory
 {
-    /// <summary>
-    /// Whether the item is for an avatar and not owned. The shop does not offer clothes and hand-held items that the player would have to buy.
-    /// </summary>
+    /// <summary>Whether the item is for an avatar and not owned. Such clothes and hand-held items are not offered.</summary>
     public static bool IsUnownedAvatarItem(VYXItemRelation item) => !item.IsOwnedOrFree() && item is (VyxAvatarItemRelation or CarriableItemRelation);
 
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch

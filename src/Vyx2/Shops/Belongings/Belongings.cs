@@ -4,9 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Finds out which items on a screen the player does not own. Every feature that lets him wear, save or publish items asks here first.
-/// </summary>
+/// <summary>Finds out which items on a screen the player does not own. All features that let him wear, save or publish items use it.</summary>
 public static class Belongings
 {
     /// <summary>

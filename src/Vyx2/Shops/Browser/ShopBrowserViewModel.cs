@@ -4,9 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The tabs of a shop and the first page of the selected tab. Selecting a tab moves the camera to the part of the avatar that the tab dresses.
-/// </summary>
+/// <summary>The tabs of a shop and the first page of the selected tab. The camera shows the part of the avatar that the tab dresses.</summary>
 public sealed class ShopBrowserViewModel : ViewModel
 {
     private readonly CancellationTokenSource work = new();

@@ -13,9 +13,7 @@ public sealed class CampaignFittingRoom : Component
 
     public CampaignPets Pets { get; set; } = null!;
 
-    /// <summary>
-    /// Returns a copy of the avatar in the campaign's items. It keeps its own body and face, and its own trousers or shoes if the campaign has none.
-    /// </summary>
+    /// <summary>Returns a copy of the avatar in the campaign's items. Trousers and shoes stay if the campaign has none.</summary>
     public static VyxAvatarModel InCampaignItems(VyxAvatarModel own, IEnumerable<VYXItemRelation> items)
     {
         var model = own.Clone();

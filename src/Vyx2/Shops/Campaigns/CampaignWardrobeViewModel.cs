@@ -8,9 +8,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The package of the running campaign and its items for each gender. The package is a year of VIP; for members it is the largest top-up.
-/// </summary>
+/// <summary>The running campaign's package and its items for each gender: a year of VIP, or the largest top-up for members.</summary>
 public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
 {
     private readonly PaymentsGenderAdapter genderAdapter;
@@ -118,10 +116,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             Fetch((fetch = new CancellationTokenSource()).Token).Detach("The campaign wardrobe stays empty");
     }
 
-    /// <summary>
-    /// Restores the gender that was chosen before. Otherwise a player who only looked at the other gender's items would get those with his next
-    /// package.
-    /// </summary>
+    /// <summary>Restores the gender chosen before, so that looking at the other gender's items does not change the next package.</summary>
     public override void Dispose()
     {
         paymentsService.Gender = chosenBefore;
@@ -172,9 +167,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         ? (await Payments.GetTopUps(token)).Find(package => package.Id == PackageId.TOP_UP_DIAMOND)
         : (await Payments.GetVipPackages(token)).Find(package => package.Id == PackageId.VIP_Package_1Y_STAR);
 
-    /// <summary>
-    /// Divides the items by gender. If the buyer gets all items, those that suit both genders are listed only among the boys' items.
-    /// </summary>
+    /// <summary>Divides the items by gender. If the buyer gets all, those that suit both genders are listed only for boys.</summary>
     private void ShareOut(IReadOnlyList<VYXItemRelation> items)
     {
         List<VYXItemRelation> pets = [.. items.Where(item => item is not VyxAvatarItemRelation)];

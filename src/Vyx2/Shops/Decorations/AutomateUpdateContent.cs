@@ -4,9 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Puts the texture of the current weekly theme or campaign on the mesh of a decoration. If there is none, the mesh keeps its look.
-/// </summary>
+/// <summary>Puts the texture of the current weekly theme or campaign on a decoration's mesh. If there is none, the mesh stays as it is.</summary>
 public sealed class AutomateUpdateContent : ZephraBehaviour
 {
     private IAssetLoader<Texture>? assetLoader;

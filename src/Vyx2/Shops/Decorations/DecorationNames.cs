@@ -7,9 +7,7 @@ using static Vyx2.Shops.AutomateUpdateContentConstants;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Finds the name of the texture that a decoration shows today. New textures can be published under these names without a new release of the game.
-/// </summary>
+/// <summary>Finds the name of a decoration's current texture. New textures can be published under these names without a new release.</summary>
 public static class DecorationNames
 {
     private const string ClothesShopId = "6";

@@ -5,9 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The items that the player has marked as favourites. They are stored in the shop's basket, so a purchase or a logout removes them.
-/// </summary>
+/// <summary>The items that the player has marked as favourites. They are kept in the shop's basket: a purchase or logout removes them.</summary>
 public static class FavoritesController
 {
     private static readonly StaticState<BasketModel?> CurrentBasket = new(() => null);

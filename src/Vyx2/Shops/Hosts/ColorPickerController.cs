@@ -15,10 +15,7 @@ public sealed class ColorPickerController
 
     public event Action<IReadOnlyList<Color>>? OnColorsChanged;
 
-    /// <summary>
-    /// Opens the colour picker. If the item belongs to an element of a creation, the element provides the first colours and also receives the new
-    /// ones.
-    /// </summary>
+    /// <summary>Opens the colour picker. An element of a creation provides the first colours, and receives the new ones too.</summary>
     public void Show(UGCElement? ugcElement, IContentWithColors content, ColorPalette[] colorPalettes, Transform? parent, bool hideCloseButton, bool allowCustomColor)
     {
         Forget();

@@ -57,9 +57,7 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     public virtual bool HasTagId(string tagId) => TagIds.Contains(tagId);
 
-    /// <summary>
-    /// Whether the player can change colours or sizes. He can do so only before the purchase; his choice is stored with the bought copy.
-    /// </summary>
+    /// <summary>Whether the player can change colours or sizes. This is possible only before the purchase.</summary>
     public virtual bool CanBeAdjustedByUser() => string.IsNullOrEmpty(InventoryRelation?.Id) && (IsColorable() || IsSizable);
 
     public bool IsOwned() => InventoryRelation is not null;

@@ -5,9 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Remembers which of his items a player has used last, grouped by tag. The list is stored on this device, for each player separately.
-/// </summary>
+/// <summary>Remembers which of his items a player has used last, by their tags. The list is stored on this device for each player.</summary>
 public static class RecentItemsManager
 {
     public const int MaxAmountOfItems = 18;
@@ -16,9 +14,7 @@ public static class RecentItemsManager
 
     private static string? SaveDataKey => Current.Profile?.Id is { } id ? "recent_items_" + id : null;
 
-    /// <summary>
-    /// Adds the item to the recent ones. Free items that the player does not own are not remembered, because they have no inventory id.
-    /// </summary>
+    /// <summary>Adds the item to the recent ones. Free items that the player does not own are skipped, as they have no inventory id.</summary>
     public static void ItemUsed(VYXItemRelation item)
     {
         if (item is not { InventoryId: { } id, TagIds: [var firstTag, ..] })
@@ -31,10 +27,7 @@ public static class RecentItemsManager
             ids.RemoveAt(MaxAmountOfItems);
     }
 
-    /// <summary>
-    /// Returns the recent items with this tag, the latest first; null if there are none. Items that the player no longer owns are removed from the
-    /// list.
-    /// </summary>
+    /// <summary>Returns the recent items with this tag, latest first; null if there are none. Forgets those no longer owned.</summary>
     public static async Task<IReadOnlyList<VYXItemRelation>?> GetRecentItems(string tag, CancellationToken ct)
     {
         var ids = ListOf(tag);

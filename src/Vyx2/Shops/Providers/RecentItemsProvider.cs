@@ -3,9 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Provides the items of one kind that the player has used last. Empty while the intro quest asks him to choose a mood from the full list.
-/// </summary>
+/// <summary>Provides the items of one kind that the player used last. Empty while the intro quest asks him to choose any mood.</summary>
 public sealed class RecentItemsProvider(RecentItemsProviderSettings settings, ShopModel shopModel)
     : GatheringDataProvider(new PagedProviderSettings { PageSizeOverride = RecentItemsManager.MaxAmountOfItems }, shopModel)
 {

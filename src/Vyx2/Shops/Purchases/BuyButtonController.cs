@@ -15,9 +15,7 @@ public sealed class BuyButtonController : ZephraBehaviour
     [Authored]
     private Button BuyButtonHard { get; set; } = null!;
 
-    /// <summary>
-    /// The coin icon on the first button. It is hidden for other currencies that use this button. By default, the button's child "Icon".
-    /// </summary>
+    /// <summary>The coin icon on the first button, hidden for other currencies. By default, the button's child "Icon".</summary>
     [Authored]
     private SceneObject? SoftIcon { get; set; }
 

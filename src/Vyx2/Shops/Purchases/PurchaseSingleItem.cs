@@ -4,10 +4,7 @@ namespace Vyx2.Shops;
 
 public static class PurchaseSingleItem
 {
-    /// <summary>
-    /// Buys one item. Returns null if the player lacks membership or money. Throws if the server refuses; the basket has already told the player
-    /// then.
-    /// </summary>
+    /// <summary>Buys one item. Returns null if the player lacks membership or money. Throws if the server refuses; he has been told then.</summary>
     public static async Task<VYXItemRelation?> Execute(VYXItemRelation itemRelation, CancellationToken token, BasketModel? basket = null)
     {
         basket ??= PurchaseGates.CurrentBasket();

@@ -10,10 +10,7 @@ public static class ShopItemPurchaseRequirements
 
     public static bool VipGatingCheck(IItemRelation item) => IsMember || !IsVip(item);
 
-    /// <summary>
-    /// Checks whether the player may buy the items as far as membership is concerned. If some are for VIPs, also returns the first currency that he
-    /// lacks, and the total price in it.
-    /// </summary>
+    /// <summary>Checks whether membership allows the purchase. Also returns the first currency that the player lacks for VIP items.</summary>
     public static (bool Allowed, string? Currency, decimal Amount) VipGatingCheck(IReadOnlyList<IItemRelation> items)
     {
         if (!items.Any(IsVip))

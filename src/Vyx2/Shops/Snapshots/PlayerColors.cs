@@ -2,9 +2,7 @@ using Vyx2.Avatars;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Makes the people in item pictures look like the player: colour layers that the item does not define use his eye, hair and skin colour.
-/// </summary>
+/// <summary>Makes people in item pictures look like the player: free colour layers use his eye, hair and skin colour.</summary>
 internal static class PlayerColors
 {
     private static readonly Color DefaultEyes = Color.FromBytes(91, 127, 149);

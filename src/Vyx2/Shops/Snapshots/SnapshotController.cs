@@ -6,9 +6,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Shows the picture of an item on the raw image of the same object. The picture is the same for all colours; the material applies them.
-/// </summary>
+/// <summary>Shows an item's picture on the raw image of the same object. One picture serves all colours; the material applies them.</summary>
 public sealed class SnapshotController : ZephraBehaviour
 {
     private IAssetLoader<Texture>? loader;
@@ -61,9 +59,7 @@ public sealed class SnapshotController : ZephraBehaviour
 
     public void UpdateSnapshotColors(IReadOnlyList<Color>? itemColors, bool useMask) => itemMaterial?.SetLayers(itemColors, useMask);
 
-    /// <summary>
-    /// Applies the colours to a new material, so that no layer keeps an old colour. If the picture is still loading, it gets the colours later.
-    /// </summary>
+    /// <summary>Applies the colours to a new material, so that no layer keeps an old one. A picture still loading gets them later.</summary>
     public void ForceUpdateColors(IReadOnlyList<Color>? itemColors)
     {
         colors = itemColors;

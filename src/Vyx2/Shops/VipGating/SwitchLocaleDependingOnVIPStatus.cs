@@ -3,9 +3,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Sets the localization key of a label, depending on whether the player is a VIP. The key is chosen once, when the label is created.
-/// </summary>
+/// <summary>Gives a label one localization key for VIPs and another for everybody else. The key is chosen when the label is created.</summary>
 public sealed class SwitchLocaleDependingOnVIPStatus : Component
 {
     /// <summary>The label to change. By default, the one on the same object.</summary>

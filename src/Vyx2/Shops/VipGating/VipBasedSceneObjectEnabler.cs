@@ -2,9 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Shows some objects only to members and others only to non-members. The membership is checked once, when the component is created.
-/// </summary>
+/// <summary>Shows some objects only to members and others only to non-members. Checked once, when the component is created.</summary>
 public sealed class VipBasedSceneObjectEnabler : Component
 {
     [Authored]

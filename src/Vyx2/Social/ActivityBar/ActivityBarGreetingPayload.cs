@@ -17,9 +17,7 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
 
     public int SoftCurrencyReceived { get; } = (int)(reward.CurrencyRewards?.GetValueOrDefault(Currencies.Soft) ?? 0);
 
-    /// <summary>
-    /// Returns the number of seconds until the player can greet back. Returns 0 if he can do so now, or if the time cannot be determined.
-    /// </summary>
+    /// <summary>Returns the seconds until the player can greet back; 0 if he can do so now or if the time is unknown.</summary>
     public async Task<int> GetNextGreetingSecondsRemaining(Profile sender, CancellationToken ct)
     {
         try

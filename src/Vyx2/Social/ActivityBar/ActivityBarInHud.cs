@@ -9,9 +9,7 @@ namespace Vyx2.Social;
 /// <summary>Places the activity bar on the main screen. It is also shown on the stages of mini-games, because friends are invited there.</summary>
 public sealed class ActivityBarInHud : PartOfMainScreen
 {
-    /// <summary>
-    /// The minimum width of the window for the gap in the top bar. In narrower windows the activity bar has its own row below the corner buttons.
-    /// </summary>
+    /// <summary>The minimum window width for the gap in the top bar. In narrower windows the activity bar has its own row.</summary>
     private const float WidthWithGap = 1400f;
 
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));

@@ -29,9 +29,7 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         lastLine.Detach("Something was said that is not in the chat feed");
     }
 
-    /// <summary>
-    /// Adds a message to the chat feed. The senders' profiles load at different speeds, so each message waits for the previous one.
-    /// </summary>
+    /// <summary>Adds a message to the feed. It waits for the previous one, because profiles load at different speeds.</summary>
     private static async Task Append(ChatFeedMessagePayload line, bool isInRoom, Task previousLine, CancellationToken token)
     {
         var speaker = GetSpeaker(line.Sender, token);

@@ -27,9 +27,7 @@ public sealed partial class FriendLabelInfo
         return await view.ResponseAsync(ct);
     }
 
-    /// <summary>
-    /// Asks the player to give up a relationship of this kind, so that there is a place for another friend. Returns false if he does not.
-    /// </summary>
+    /// <summary>Asks the player to free a place for another special friend. Returns false if he does not.</summary>
     public static Task<bool> Replace(string? label, Profile friend, CancellationToken ct) => label switch
     {
         FriendLabels.BestFriends => ReplaceBestFriend(ct),

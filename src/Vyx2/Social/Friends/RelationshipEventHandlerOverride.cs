@@ -6,10 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Handles friend requests. Only registered players can accept them. It also updates the number of open requests, and the quests that count new
-/// friends.
-/// </summary>
+/// <summary>Handles friend requests, which only registered players can accept. Also updates the request counter and the quests.</summary>
 public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
     protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");

@@ -20,10 +20,7 @@ public static class GiftMessages
 
     public static (int Hours, int Minutes) RoundedUp(int seconds) => Math.DivRem((int)Math.Ceiling(seconds / 60d), 60);
 
-    /// <summary>
-    /// Tells the player that he has reached today's limit, and returns when he has closed the message. The next limit is mentioned only if it is
-    /// higher.
-    /// </summary>
+    /// <summary>Tells the player that he has reached today's limit, and returns when he has closed the message.</summary>
     public static async Task ShowLimit(GiftLimit limit, CancellationToken token)
     {
         var body = limit.NextLimit > limit.CurrentLimit ? "VYX2_GIFTS_LIMITREACHED" : "VYX2_GIFT_DAILY_LIMIT";

@@ -12,10 +12,7 @@ internal sealed record GiftPreview(string Key, IReadOnlyList<Color>? Colors)
         ? new GiftPreview(content.SnapshotKey(), (item as IContentWithColors)?.Colors)
         : Missing;
 
-    /// <summary>
-    /// Returns the picture in the colours that the giver had chosen. If the item is no longer in the catalogue, the picture named in the gift's own
-    /// data is used.
-    /// </summary>
+    /// <summary>Returns the picture in the giver's colours. If the item has left the catalogue, the gift's own data names it.</summary>
     public static async Task<GiftPreview> Of(GiftItem? item, CancellationToken token)
     {
         var relation = await GiftsControllerOverride.GetItemRelation(item?.ObjectId, token);

@@ -37,9 +37,7 @@ public static class GreetingConstants
         ["SuperStarGreeting"] = "VYX2_SPECIAL_GREETING_SUPERSTAR_PLURAL",
     };
 
-    /// <summary>
-    /// Returns the name of a greeting in the player's language. If this version does not know the type, the name is derived from its id.
-    /// </summary>
+    /// <summary>Returns a greeting's name in the player's language. For an unknown type it is derived from the id.</summary>
     public static string NameOf(string type) =>
         TypesLocales.TryGetValue(type, out var key) ? Managers.LocalizationManager.Translate(key) : FormattingUtility.AddSpaceBeforeCapitalLetter(type);
 

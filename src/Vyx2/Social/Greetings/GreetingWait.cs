@@ -6,10 +6,7 @@ namespace Vyx2.Social;
 /// <summary>Calculates the time until a greeting can be sent again.</summary>
 public static class GreetingWait
 {
-    /// <summary>
-    /// Returns the remaining time, which is negative after the end. For a free greeting it is the same for all receivers; otherwise each receiver has
-    /// his own.
-    /// </summary>
+    /// <summary>Returns the time left; negative once it is over. Free greetings have one waiting time for all receivers.</summary>
     public static TimeSpan Until(ISpecialGreeting greeting, Profile receiver)
     {
         var key = greeting.Cost < 1 ? DataModels.Get<UserSession>().Profile?.Id : receiver.Id;

@@ -4,17 +4,13 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Checks whether players can exchange messages. Some cannot receive any: the game's own characters, guests, and children without permission.
-/// </summary>
+/// <summary>Checks who can receive messages. The game's own characters, guests and children without permission cannot.</summary>
 internal static class MessageReaders
 {
     public static async Task<bool> Include(Profile profile, CancellationToken token) =>
         await Services.MessengerService.GetConvesationPermissions(profile).TrySend(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
 
-    /// <summary>
-    /// Returns whether the user and the other player can write to each other. If not, tells the user why, or offers him to register.
-    /// </summary>
+    /// <summary>Whether the user and the other player can write to each other. If not, tells him why or offers to register.</summary>
     public static async Task<bool> Admit(Profile partner, CancellationToken token)
     {
         var isWriter = Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(token);
@@ -25,9 +21,7 @@ internal static class MessageReaders
         return false;
     }
 
-    /// <summary>
-    /// Returns whether the other player can receive messages. If not, tells the user so, instead of opening a chat in which he cannot write.
-    /// </summary>
+    /// <summary>Whether the other player can receive messages. If not, tells the user so instead of opening a useless chat.</summary>
     private static async Task<bool> IncludeOrExplain(Profile profile, CancellationToken token)
     {
         var isReader = await Include(profile, token);

@@ -56,8 +56,6 @@ public sealed class HighScoreListItemModel(Profile profile)
         LevelProgressionFactor = experience is null ? 0f : Progress(score ?? experience.Xp, experience.CurrentLevelXpMin, experience.CurrentLevelXpMax),
     };
 
-    /// <summary>
-    /// Returns the progress within a level, from 0 to 1. The last level has no end, and a weekly score can be lower than the beginning of the level.
-    /// </summary>
+    /// <summary>Returns the progress within a level. The last level has no end, and a weekly score can be below the start.</summary>
     private static float Progress(long score, long start, long end) => end <= start ? 1f : Math.Clamp((float)(score - start) / (end - start), 0f, 1f);
 }

@@ -31,9 +31,7 @@ public sealed class Ranking(TimeScope scope, HighScoreListItemModel ownRow, IRea
 
     public string OwnRankText => HighScoreListItemModel.RankText(rankInList ?? RankFromServer);
 
-    /// <summary>
-    /// Adds a page and returns its new rows. If the complete list does not contain the player, his own row is added at the end, without a rank.
-    /// </summary>
+    /// <summary>Adds a page and returns its new rows. If the complete list lacks the player, his row is added at the end.</summary>
     public List<HighScoreListItemModel> AddPage(IReadOnlyList<HighScoreGraphData> page)
     {
         var first = rows.Count;

@@ -9,10 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Lists the players with the most fame, of this week or of all time. While the player's own row is outside the visible area, it is shown at the
-/// nearer edge.
-/// </summary>
+/// <summary>Lists the players with the most fame, this week or ever. The player's own row stays visible at the edge when scrolled away.</summary>
 public sealed class TopGlintmarksPopup : UILoadable
 {
     private const float ItemRendererHeight = 90f;
@@ -144,9 +141,7 @@ public sealed class TopGlintmarksPopup : UILoadable
             CatchUp(wantsMore, cancellationTokenSource.Token).Detach("The best players did not load");
     }
 
-    /// <summary>
-    /// Updates the list. Only one update runs at a time; if the player changes the ranking meanwhile, the list is updated again afterwards.
-    /// </summary>
+    /// <summary>Updates the list, one step at a time. If the player chooses another ranking meanwhile, it is shown afterwards.</summary>
     private async Task CatchUp(bool wantsMore, CancellationToken token)
     {
         isBusy = true;

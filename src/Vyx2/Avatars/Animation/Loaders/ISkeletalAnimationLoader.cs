@@ -2,9 +2,7 @@ using Engine.Skeletons;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Loads the add-ons that contain an avatar's animations. Throws an <see cref="AnimationLoadingException"/> if an add-on cannot be loaded.
-/// </summary>
+/// <summary>Loads the add-ons that contain an avatar's animations. Failures throw an <see cref="AnimationLoadingException"/>.</summary>
 public interface ISkeletalAnimationLoader
 {
     bool IsLoadingAnimation();

@@ -1,8 +1,6 @@
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Uses the name of an animation as the asset key of its add-on. In a name of the form "asset?animation", the first part is the key.
-/// </summary>
+/// <summary>Uses an animation's name as the asset key of its add-on. In "asset?animation", the first part is the key.</summary>
 public sealed class SkeletalAnimationLoader : AnimationLoaderBase
 {
     private protected override ValueTask<string> AssetKeyOf(AddOnKind kind, string name, CancellationToken token) =>

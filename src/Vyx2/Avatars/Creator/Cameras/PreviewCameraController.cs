@@ -3,9 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Moves a camera smoothly to a part of the avatar, which then appears where the whole avatar was before. Enabled only while the camera moves.
-/// </summary>
+/// <summary>Moves a camera smoothly to a part of the avatar, which takes the place of the whole. Enabled only during the movement.</summary>
 public sealed class PreviewCameraController : Component
 {
     private static readonly StaticState<PreviewCameraController?> Only = new(() => null);

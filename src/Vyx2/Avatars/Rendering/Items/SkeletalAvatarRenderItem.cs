@@ -11,9 +11,7 @@ public abstract class SkeletalAvatarRenderItem(SkeletalAvatarRenderer renderer) 
 
     public event Action<SkeletalAvatarRenderItem>? Removed;
 
-    /// <summary>
-    /// Raised when the item has changed. The second argument is true if the face must be adjusted again, and false for a change of colours.
-    /// </summary>
+    /// <summary>Raised after a change. The second argument is true if the face must be adjusted again, and false for colours.</summary>
     public event Action<SkeletalAvatarRenderItem, bool>? Updated;
 
     /// <summary>The parts that were added to the skeleton; null until then.</summary>

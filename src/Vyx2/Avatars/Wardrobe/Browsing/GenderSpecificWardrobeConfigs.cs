@@ -24,8 +24,6 @@ public sealed class GenderSpecificWardrobeConfigs : ConfigAsset
         _ => OwnedBeautyConfig,
     };
 
-    /// <summary>
-    /// Whether the shop shows only items for the player's gender. His own items are all shown, because he may wear anything that he owns.
-    /// </summary>
+    /// <summary>Whether the shop shows only items for the player's gender. What he owns he may wear in any case.</summary>
     public bool IsGenderSpecific(ShopConfig shop) => shop != OwnedClothesConfig && shop != OwnedBeautyConfig;
 }

@@ -96,9 +96,7 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
             IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_OwnedIcon).Detach("A step of the intro was lost");
     }
 
-    /// <summary>
-    /// Switches to the shop for the selected tab and mode. Returns false if it is shown already, or if the configurations have not loaded.
-    /// </summary>
+    /// <summary>Switches to the shop for the tab and mode. Returns false if it is shown already or not known yet.</summary>
     private bool SwitchShops()
     {
         if (currentConfigs?.ShopFor(Model.CurrentMode, Model.SelectedTab) is not { } wanted || wanted == Model.CurrentShop)

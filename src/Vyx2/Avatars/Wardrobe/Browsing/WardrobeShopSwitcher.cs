@@ -5,9 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Opens each shop of the wardrobe once, and shows one of them at a time. A shop loads its items while it is hidden, to avoid flickering.
-/// </summary>
+/// <summary>Opens each shop of the wardrobe once, and shows one at a time. Items load while a shop is hidden, to avoid flickering.</summary>
 public sealed class WardrobeShopSwitcher : ZephraBehaviour
 {
     /// <summary>The delay before each hidden shop is loaded, so that the visible shop gets its pictures first.</summary>

@@ -19,9 +19,7 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
         this.Listen<ShopItemRendererClickedEvent>(OnCellClicked);
     }
 
-    /// <summary>
-    /// Opens the layout. This component must come before the controller in the scene, because the controller puts its shop into the open layout.
-    /// </summary>
+    /// <summary>Opens the layout. Must come before the controller in the scene, which puts its shop into the open layout.</summary>
     protected override void OnStart() => DressUpAvatarUI.Open().Loaded += Wire;
 
     private void Wire(UILoadable layout)

@@ -2,9 +2,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Starts a dress-up shop that a feature has created from a template. When the shop closes, all objects of the template are destroyed.
-/// </summary>
+/// <summary>Starts a dress-up shop that a feature has created from a template. The whole template is destroyed when the shop closes.</summary>
 public sealed class DressUpAvatarShopInitializer : ShopInitializer
 {
     public bool HasCreateLooksButton { get; set; }

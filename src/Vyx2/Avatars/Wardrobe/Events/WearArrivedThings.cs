@@ -3,9 +3,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// If the player receives an item that he is trying on, other than by buying it, his own copy replaces the shop's item on the avatar.
-/// </summary>
+/// <summary>If the player receives an item that he is trying on, his own copy replaces the shop's item on the avatar.</summary>
 public sealed class WearArrivedThings : IEventHandler<InventoryGrownEvent>
 {
     public void Execute(InventoryGrownEvent e)

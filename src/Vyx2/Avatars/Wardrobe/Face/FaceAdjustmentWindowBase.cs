@@ -5,9 +5,7 @@ using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Shows the sliders for a pair of eyes, a nose or a mouth. They change the item at once; closing the window neither confirms nor undoes anything.
-/// </summary>
+/// <summary>Shows the sliders for eyes, a nose or a mouth. They change the item at once, so closing the window undoes nothing.</summary>
 public abstract class FaceAdjustmentWindowBase : UILoadable
 {
     public const string RESOURCE_ID = "face_adjustment_window";

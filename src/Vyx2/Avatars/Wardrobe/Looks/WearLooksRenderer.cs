@@ -108,9 +108,7 @@ public sealed class WearLooksRenderer : LooksUgcRenderer
             ResetUI();
     }
 
-    /// <summary>
-    /// Stops a look that is still loading when the player clicks "done" or "reset". Otherwise he might save a look that he has not seen.
-    /// </summary>
+    /// <summary>Stops a look that is still loading at "done" or "reset", so that the player does not save it unseen.</summary>
     private void OnWardrobeEvent(WardrobeUIEvent e)
     {
         if (e.Type is WardrobeUIEvent.EventType.ClickedResetButton or WardrobeUIEvent.EventType.ClickedDoneButton)

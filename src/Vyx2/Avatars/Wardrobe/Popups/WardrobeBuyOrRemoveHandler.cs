@@ -3,9 +3,7 @@ using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// Tells a <see cref="BuyOrRemoveSequence"/> which items of the avatar the player does not own, and changes the avatar when he buys or removes them.
-/// </summary>
+/// <summary>Tells a <see cref="BuyOrRemoveSequence"/> which worn items are not owned, and changes the avatar as the player decides.</summary>
 public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
 {
     protected virtual IEnumerable<ShownThing> ThingsInUse => WornThings.Of(VyxAvatarModel.Active!);

@@ -89,9 +89,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         itemSelector.SnapshotClicked += (item, _) => item.ToggleSelection();
     }
 
-    /// <summary>
-    /// Removes the item from the avatar. If an avatar cannot be without it, such as hair, face parts or skin, the original one returns.
-    /// </summary>
+    /// <summary>Takes the item off. The original one returns if an avatar cannot be without it, such as hair, face parts or skin.</summary>
     private void OnItemRemoved(VYXItemRelation model, bool listStillContainsUnownedItems)
     {
         if (model is not IVyxAvatarItemModel item)

@@ -4,9 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// The buttons above the clothes: they show the game's garments or the player's own, take everything off, or request other garments.
-/// </summary>
+/// <summary>The buttons above the clothes: show the game's garments or the player's own, take everything off, or get other garments.</summary>
 public sealed class DressUpShopToggleView : View
 {
     public event Action? ShopToggled;

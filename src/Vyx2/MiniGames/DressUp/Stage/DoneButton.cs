@@ -5,9 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// The button with which a player reports that he is dressed, or returns to the wardrobe. It empties while the time for dressing runs out.
-/// </summary>
+/// <summary>The button with which a player finishes dressing, or returns to the wardrobe. It empties while his time runs out.</summary>
 public sealed class DoneButton : ZephraBehaviour
 {
     private static readonly Color NormalColor = Color.White;

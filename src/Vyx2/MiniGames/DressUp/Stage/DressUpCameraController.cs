@@ -2,9 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// Chooses the camera for the shape of the window. Each camera has its own scenery, because the podiums are arranged differently in a tall window.
-/// </summary>
+/// <summary>Chooses the camera for the shape of the window. Each has its own scenery, because a tall window arranges the podiums anew.</summary>
 public sealed class DressUpCameraController : ZephraBehaviour
 {
     private readonly Dictionary<CameraType, VirtualCamera> cameras = [];

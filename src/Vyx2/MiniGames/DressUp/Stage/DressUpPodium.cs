@@ -34,10 +34,7 @@ public sealed class DressUpPodium : StagePodium
     private int ratingReward;
     private bool ratingRewardShown;
 
-    /// <summary>
-    /// Raised when the contestant has been rated. The arguments are his profile id, the stars, and whether to send the rating even if it has not
-    /// changed.
-    /// </summary>
+    /// <summary>Raised after a rating, with the profile id, the stars, and whether to send the rating even if it is unchanged.</summary>
     public event Action<string, int, bool>? RatingGiven;
 
     /// <inheritdoc cref="DoneButton.Pressed"/>

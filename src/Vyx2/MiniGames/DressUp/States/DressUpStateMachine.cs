@@ -1,8 +1,6 @@
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// Changes the state of the stage when the server does. A player who joins during a game waits for a state in which he can take part.
-/// </summary>
+/// <summary>Changes the stage's state when the server does. A new player waits for a state in which he can take part.</summary>
 public sealed class DressUpStateMachine(DressUpController controller)
 {
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();

@@ -1,9 +1,7 @@
 
 namespace Vyx2.MiniGames;
 
-/// <summary>
-/// The client side of the quiz. It raises an event for each message from the server, and has a method for each message to the server.
-/// </summary>
+/// <summary>The client side of the quiz. Messages from the server raise events; for each message to the server there is a method.</summary>
 public sealed class QuizService : MiniGameService
 {
     private const int RefusalCode = 3122;

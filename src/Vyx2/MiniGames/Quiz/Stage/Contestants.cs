@@ -10,10 +10,7 @@ public class Contestants : ZephraBehaviour
 {
     private const int NoSession = -1;
 
-    /// <summary>
-    /// How far each podium's speech bubble moves, so that a question or a score does not cover it: below the row, or into the gaps beside the middle
-    /// podiums.
-    /// </summary>
+    /// <summary>How far each speech bubble moves, so that questions and scores do not cover it: down, or into the gaps.</summary>
     private static readonly Vector2[] WaysOut = [new(-20f, -52f), new(-138f, -110f), new(138f, -110f), new(20f, -52f)];
 
     private string[] contestantsProfileIds = [];
@@ -25,9 +22,7 @@ public class Contestants : ZephraBehaviour
 
     private IEnumerable<Podium> Seated => Podiums.Where((_, seat) => IsTaken(seat));
 
-    /// <summary>
-    /// Assigns a podium to a player and loads his avatar. The podium is reserved at once. Returns its index, or -1 if no podium is free.
-    /// </summary>
+    /// <summary>Assigns a podium to a player and loads his avatar. Returns the podium's index, or -1 if none is free.</summary>
     public async Task<int> AddContestant(MiniGameUser user, Profile profile, bool isMyProfile, CancellationToken token)
     {
         var seat = GetEmptyPodiumId(profile);

@@ -46,9 +46,7 @@ public sealed class StateChallenge : StateBase
         challengeAnimationEvents?.QuestionAppearDone += challengeUI.ShowAnimationAnswerSignsAppear;
     }
 
-    /// <summary>
-    /// Raised at most once, when the player has answered. The argument is the number of the answer as the server knows it, beginning with 1.
-    /// </summary>
+    /// <summary>Raised at most once, with the number of the player's answer as the server knows it, beginning with 1.</summary>
     public event Action<int>? AnswerSelected;
 
     /// <summary>The fraction of the time for answering that is left.</summary>
@@ -149,9 +147,7 @@ public sealed class StateChallenge : StateBase
 
     private static void Play(string sound) => AudioMappingController.Instance.PlaySound(sound);
 
-    /// <summary>
-    /// Translates a text. If the key is unknown to this version, the key itself is shown; keeping the previous text would be wrong.
-    /// </summary>
+    /// <summary>Translates a text. A key that this version does not know is shown itself, not the previous text.</summary>
     private string Translate(string? key) =>
         key is not null && localizationManager.TryGetValue(VYX2LocalizationSource.MultiplayerGames, key, out var text) ? text : key ?? "";
 

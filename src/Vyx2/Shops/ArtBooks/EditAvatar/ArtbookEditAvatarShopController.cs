@@ -101,9 +101,7 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>
-    /// Replaces the item copies of a stored avatar with the owner's items from the inventory, so that the shop's cells can mark them as worn.
-    /// </summary>
+    /// <summary>Replaces the copies that a stored avatar wears with the owner's items, so that the shop's cells can mark them.</summary>
     private static async Task WearOwnItems(VyxAvatarModel avatar, string ownerId, CancellationToken token)
     {
         try

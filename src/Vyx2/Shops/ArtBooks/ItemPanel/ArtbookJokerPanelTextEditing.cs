@@ -110,9 +110,7 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         marks.Update(Text);
     }
 
-    /// <summary>
-    /// Switches to the next option, which is for members only. A player whose membership has ended can still go back to the plain option.
-    /// </summary>
+    /// <summary>Switches to the next option, which is for members only. Former members can still go back to the plain option.</summary>
     private void ChangeAsMember(Func<UGCTextElement, int> get, Action<UGCTextElement, int> set, Marks marks)
     {
         if (jokerPanel.UserIsVIP || (Text is { } shown && get(shown) != 0))

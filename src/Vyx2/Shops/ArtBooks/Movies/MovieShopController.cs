@@ -12,9 +12,7 @@ public sealed class MovieShopController : ArtbookShopController
 
     protected override string FullPopupBody => "VYX2_MOVIES_NOMORESPACE";
 
-    /// <summary>
-    /// Marks the items of the new clip. All marks of the old clip are removed first, since the new clip may not mention its items, such as the song.
-    /// </summary>
+    /// <summary>Marks the items of the new clip. The old marks are removed first, since the new clip may not mention those items.</summary>
     public void OnSelectedClipChanged(SelectedClipChangedPayload payload)
     {
         if (payload.OldClip is { } oldClip)

@@ -2,9 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The common part of all song cells, owned or not: the layout ids and the preview button. When the preview stops, the creation's own music returns.
-/// </summary>
+/// <summary>The common part of all song cells: layout ids and the preview button. After the preview, the creation's own music returns.</summary>
 internal sealed class MusicCell : IDisposable
 {
     public const string ResourceId = "music_item_renderer";

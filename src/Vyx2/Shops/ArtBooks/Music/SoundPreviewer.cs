@@ -4,9 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Plays previews of the songs in an editor's shop, one at a time. Only the latest request is played, even if an earlier one loads more slowly.
-/// </summary>
+/// <summary>Plays previews of an editor's songs, one at a time. Only the latest request is played, however long others take to load.</summary>
 public sealed class SoundPreviewer : ZephraBehaviour
 {
     private const double FadeOutSeconds = 0.1;
@@ -72,9 +70,7 @@ public sealed class SoundPreviewer : ZephraBehaviour
             GiveWay();
     }
 
-    /// <summary>
-    /// Ends the preview as if the player had stopped it, so that the creation's own music returns. Used when the song ends or its tab is left.
-    /// </summary>
+    /// <summary>Ends the preview when the song is over or its tab is left. The creation's own music returns.</summary>
     private void GiveWay()
     {
         Stop();

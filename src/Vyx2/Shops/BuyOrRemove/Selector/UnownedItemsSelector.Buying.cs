@@ -69,10 +69,7 @@ public sealed partial class UnownedItemsSelector
             OnBought([.. wanted.Join(bought, entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned))], mode);
     }
 
-    /// <summary>
-    /// Passes the bought copies to the screen that opened the list, even if the list was closed meanwhile. Otherwise that screen would keep the
-    /// shop's items.
-    /// </summary>
+    /// <summary>Passes the bought copies to the screen that opened the list, even if the list was closed meanwhile.</summary>
     private void OnBought(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs, PurchaseMode mode)
     {
         if (mode == PurchaseMode.All)

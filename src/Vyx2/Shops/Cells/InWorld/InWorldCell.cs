@@ -3,10 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The common part of the cells in editors' shops, owned or not: the name, two borders, and a canvas that draws the selected cell above its
-/// neighbours.
-/// </summary>
+/// <summary>The common part of the cells in editors' shops: name, borders, and a canvas that draws the selected cell above the others.</summary>
 public sealed class InWorldCell
 {
     private readonly UILoadable cell;

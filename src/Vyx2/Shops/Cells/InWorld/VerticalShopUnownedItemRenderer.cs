@@ -4,9 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The tall cell of an item that is for sale. If its layout shows a buy button, that button disappears after a few seconds and returns after a click.
-/// </summary>
+/// <summary>The tall cell of an item for sale. Its buy button, if there is one, disappears after a few seconds and returns at a click.</summary>
 public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
 {
     private const double BuyButtonDisplayTime = 4;

@@ -2,9 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The cell of an item that is bought for another player. It shows the gender that the item is for, and a click does not try the item on.
-/// </summary>
+/// <summary>The cell of an item that is bought for another player. It shows the item's gender, and a click does not try the item on.</summary>
 public sealed class UnownedShopItemRendererWithGenderIcon : UnownedShopItemRenderer
 {
     private UIBase girlImage = null!;

@@ -3,9 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The common part of the cells for owned and unowned items: the picture in the item's colours, the selection state and the ribbon.
-/// </summary>
+/// <summary>The common part of the cells for owned and unowned items: the coloured picture, the selection state and the ribbon.</summary>
 public abstract class VYX2ItemCell : ShopInstanceItemRenderer
 {
     private Task<ShopItemRendererTag?>? rendererTag;

@@ -48,10 +48,7 @@ public sealed class ExchangeCurrencyView : ViewModelView<ExchangeCurrencyViewMod
     [Authored]
     private Sprite HardCurrencyIcon { get; set; } = null!;
 
-    /// <summary>
-    /// Offers the player at least the wanted amount of a seasonal currency for diamonds. If the currency is not for sale, explains where it can be
-    /// found.
-    /// </summary>
+    /// <summary>Offers at least the wanted amount of a seasonal currency for diamonds, or explains where it is found if it is not for sale.</summary>
     public static async Task Open(string currency, int wantedAmount, CancellationToken token)
     {
         if (await SeasonalCurrencyHelper.GetDefinitionByName(currency, token) is { IsForSale: false } found)

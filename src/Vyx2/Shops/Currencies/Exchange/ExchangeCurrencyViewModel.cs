@@ -34,9 +34,7 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
 
     public CurrencyDefinition? SeasonalCurrencyDefinition { get; private set => SetField(ref field, value); }
 
-    /// <summary>
-    /// Calculates the price of the wanted amount. The price is rounded up to a multiple of the minimum, so the player may receive more.
-    /// </summary>
+    /// <summary>Calculates the price of the wanted amount. It is rounded up to a multiple of the minimum, which may buy more.</summary>
     public static (int Pay, int Receive) Quote(CurrencyDefinition currency, int wanted)
     {
         var fee = (decimal)currency.ExchangeFee;
@@ -75,9 +73,7 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
         CalculateAmountToPay();
     }
 
-    /// <summary>
-    /// Does nothing until both the context and the currency's definition are known. Whichever arrives last triggers the calculation.
-    /// </summary>
+    /// <summary>Does nothing until both the context and the currency's definition are known, in whichever order they arrive.</summary>
     private void CalculateAmountToPay()
     {
         if (ToCurrency is null || SeasonalCurrencyDefinition is not { } definition)

@@ -12,9 +12,7 @@ public sealed class Array2D<T>
 
     public T GetElementAt(int x, int y) => Rows[y][x];
 
-    /// <summary>
-    /// Returns the element in the column and row with these labels, which may be given in either order. An empty label means the first column or row.
-    /// </summary>
+    /// <summary>Returns the element for two labels, in either order. An empty label means the first column or row.</summary>
     public T? GetElementWithLabels(string? label1, string? label2) =>
         (Find(label1, label2) ?? Find(label2, label1)) is var (x, y) ? GetElementAt(x, y) : default;
 

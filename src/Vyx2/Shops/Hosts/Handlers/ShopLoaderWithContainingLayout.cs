@@ -25,10 +25,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
         string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters) =>
         BeginLoad(shopConfigName, container, isGenderSpecific, beginLoadImmediately, extraShopFilters);
 
-    /// <summary>
-    /// Raised when the shop has loaded. A handler that is added later is called at once; a cached shop may have loaded before the constructor
-    /// returns.
-    /// </summary>
+    /// <summary>Raised when the shop has loaded. A handler that is added later is called at once.</summary>
     public event Action? OnLoaded
     {
         add

@@ -6,9 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Slides a <see cref="ShopController"/> in from the right and out again. Its items are loaded when it has slid in for the first time.
-/// </summary>
+/// <summary>Slides a <see cref="ShopController"/> in from the right and out again. Its items are loaded after the first slide.</summary>
 public sealed class ZephraShopHandler : ShopHandlerBase
 {
     internal const float SlideSeconds = 0.4f;
@@ -24,10 +22,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
     private Vector2 whenShown;
     private bool hasBeenShown;
 
-    /// <summary>
-    /// Whether the shop should be visible. False as soon as the shop starts to hide; clicks are then ignored, because they are meant for the next
-    /// shop.
-    /// </summary>
+    /// <summary>Whether the shop should be visible. False as soon as it starts to hide, so that it ignores clicks for the next shop.</summary>
     public bool IsWanted
     {
         get;

@@ -4,9 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// Opens popups in a shop's own container, at most one on each layer. Publishes an event when the first popup opens and when all have closed.
-/// </summary>
+/// <summary>Opens popups in a shop's own container, one on each layer. Reports when the shop is covered and when it is free again.</summary>
 public sealed class ShopPopupController
 {
     private readonly UILoadable?[] currentLoadablePopups = new UILoadable?[2];

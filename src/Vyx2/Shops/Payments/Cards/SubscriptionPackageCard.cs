@@ -4,9 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>
-/// The card of a subscription in one particular state. There is one card for each state, and only the one for the current state is visible.
-/// </summary>
+/// <summary>The card of a subscription in one state. Of the cards for all states, only the one for the current state is visible.</summary>
 public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPackage>
 {
     [Authored]

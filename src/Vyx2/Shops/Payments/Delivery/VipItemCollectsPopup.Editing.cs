@@ -46,9 +46,7 @@ public sealed partial class VipItemCollectsPopup
         base.OnDisposed();
     }
 
-    /// <summary>
-    /// Arranges the items. While one is being edited, only that one is shown, at twice its size, with the editor beside or below it.
-    /// </summary>
+    /// <summary>Arranges the items. An item that is being edited is shown alone, at twice its size, beside or above the editor.</summary>
     private void Arrange()
     {
         foreach (var renderer in renderers.Where(renderer => renderer.IsLoaded()))
@@ -117,9 +115,7 @@ public sealed partial class VipItemCollectsPopup
         CheckValidColor();
     }
 
-    /// <summary>
-    /// Closes the editor. If the player has chosen a colour that only VIPs may use, the colour picker stays open and VIP is offered.
-    /// </summary>
+    /// <summary>Closes the editor. If the chosen colour is only for VIPs, the colour picker stays open and VIP is offered.</summary>
     private void CheckValidColor()
     {
         if (edited is null)

@@ -76,10 +76,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         return found;
     }
 
-    /// <summary>
-    /// Makes a click outside the popup do nothing. Players click there to go and wear what they bought, but the items are not theirs until claimed.
-    /// Escape still closes the popup, and the items can be claimed later.
-    /// </summary>
+    /// <summary>Ignores clicks outside the popup, because bought items are not the player's until claimed. Escape still closes it.</summary>
     private void KeepUntilClaimed()
     {
         OverlaySettings!.CloseOnClick = false;

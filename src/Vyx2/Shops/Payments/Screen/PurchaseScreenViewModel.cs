@@ -105,10 +105,7 @@ public sealed class PurchaseScreenViewModel(
         _ => tab,
     };
 
-    /// <summary>
-    /// Subscribes a player whose registration is complete. Others could not reach the account page, where a subscription is cancelled; they are asked
-    /// to register first.
-    /// </summary>
+    /// <summary>Only registered players can subscribe, because others cannot reach the account page, where subscriptions end.</summary>
     private async Task Subscribe(ISubscriptionPackage subscription)
     {
         if (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(Lifetime))

@@ -7,9 +7,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// The card for gifts, new creations and comments. At first only its icon is visible; each kind of activity shows the parts that it needs.
-/// </summary>
+/// <summary>The card for gifts, new creations and comments. Only its icon is visible at first; each kind shows the parts it needs.</summary>
 public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 {
     private const string ButtonRowId = "3bd4d320-d144-43cd-b295-b6f38d879195";

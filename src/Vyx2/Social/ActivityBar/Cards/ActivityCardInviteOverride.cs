@@ -6,9 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// The card of an invitation. In addition to the base class, it shows a picture of a player's home, and the picture and name of a mini-game.
-/// </summary>
+/// <summary>The card of an invitation, which can also show the picture of a player's home, or the picture and name of a mini-game.</summary>
 public sealed class ActivityCardInviteOverride : ActivityCardInvite
 {
     protected override void SetRoomImage()

@@ -2,9 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Accepts a request to be best friends or sweethearts. If the player has no free place, he must first give up another such relationship.
-/// </summary>
+/// <summary>Accepts a request to be best friends or sweethearts. If all places are taken, the player must first free one.</summary>
 public sealed class AcceptSpecialFriendRequestCommand(IProfile target, string label) : SpecialFriendRequestCommand(target, label, SpecialRelationRequest.RequestIn)
 {
     protected override async Task<bool> Prepare(CancellationToken ct) =>

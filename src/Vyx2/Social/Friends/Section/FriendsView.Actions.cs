@@ -65,10 +65,7 @@ public sealed partial class FriendsView
             await Change(friend, () => Relationships.RemoveSpecialFriendLabelRequest(friend.Id!, controls.Label, ct), ct);
     }
 
-    /// <summary>
-    /// Makes a change and shows an error if it failed. A successful change always replaces the friend's list of labels, so an unchanged list means
-    /// failure.
-    /// </summary>
+    /// <summary>Makes a change. A successful change always replaces the friend's list of labels; if it is unchanged, shows an error.</summary>
     private async Task Change(Profile friend, Func<Task> change, CancellationToken ct)
     {
         var before = friend.LabelRelationObjects;

@@ -6,9 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// The part of a profile that shows the player's best friends and sweetheart. In a friend's profile, the user can ask him to become one of them.
-/// </summary>
+/// <summary>The part of a profile with the player's best friends and sweetheart. In a friend's profile, the user can ask to be one.</summary>
 public sealed partial class FriendsView : ZephraBehaviour
 {
     private const double SecondsBetweenAttempts = 3;

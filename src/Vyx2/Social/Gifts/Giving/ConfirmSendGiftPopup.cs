@@ -6,9 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Asks for a final confirmation, sends the gift and shows the result. It always publishes exactly one event: the gift was either sent or cancelled.
-/// </summary>
+/// <summary>Asks for a final confirmation, sends the gift and shows the result. Always reports once: either sent or cancelled.</summary>
 public sealed class ConfirmSendGiftPopup : UILoadable
 {
     public const string SelectedGiftKey = "SELECTED_GIFT_KEY";

@@ -6,16 +6,12 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Controls the button of the gift centre and its badge. The button appears with the player's first gift or when he reaches a certain level.
-/// </summary>
+/// <summary>Controls the gift centre's button and badge. The button appears with the first gift or at a certain level.</summary>
 public sealed class GiftCenterNotificationController : NotificationControllerSingleton<GiftCenterNotificationController>
 {
     private int latestCheck;
 
-    /// <summary>
-    /// Checks for gifts after each reconnection, because the notification of a gift is lost if it is sent while the player is disconnected.
-    /// </summary>
+    /// <summary>Checks for gifts after each reconnection, because notifications sent in between are lost.</summary>
     public GiftCenterNotificationController() => EventBus.Instance.BindToEvent<PresenceEvent>(e =>
     {
         if (e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && MyProfile.Instance.HasAttributes)

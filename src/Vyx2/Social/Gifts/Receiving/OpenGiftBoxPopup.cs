@@ -146,9 +146,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         SetupGiftImage(preview.Key, preview.Colors);
     }
 
-    /// <summary>
-    /// Opens the gift. It is added to the inventory even if the popup closes meanwhile; only the display of the item is then cancelled.
-    /// </summary>
+    /// <summary>Opens the gift. It reaches the inventory even if the popup closes meanwhile; only the display is cancelled.</summary>
     private async Task Claim(CancellationToken showing)
     {
         var session = DataModels.Get<UserSession>().CancellationToken;

@@ -6,9 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// The cell of an item that the player could give away. It is grey if he cannot, and marked if the item is for the other gender than the receiver's.
-/// </summary>
+/// <summary>The cell of a possible gift: grey if it cannot be given away, and marked if it is not for the receiver's gender.</summary>
 public sealed class GiftInventoryItemRenderer : VYX2ShopInstanceItemOwnedRenderer
 {
     public const string TagCarriables = "TAG_CARRIABLES";

@@ -37,9 +37,7 @@ public sealed class GiftSelectionRules : IDisposable
 
     private bool ReceiverIsMember => membership?.IsMember() == true;
 
-    /// <summary>
-    /// Creates the rules and loads the data that they need. They must not be used before <paramref name="onReady"/> has been called.
-    /// </summary>
+    /// <summary>Creates the rules and loads their data. Do not use them before <paramref name="onReady"/> is called.</summary>
     public static void Create(Profile receiver, Action onReady, CancellationToken cancellationToken)
     {
         var rules = CurrentRules.Value = new GiftSelectionRules(receiver, onReady);
@@ -81,10 +79,7 @@ public sealed class GiftSelectionRules : IDisposable
         (model.HasTagId(ItemTags.Emote) && model.Asset == CurrentEmote.Value) ||
         (model.HasTagId(ItemTags.Mood) && model.Asset == DataModels.Get<ChatRoomUserData>().Mood);
 
-    /// <summary>
-    /// Whether the avatar carries the player's last copy of the item. Ids are compared, because after a change of rooms the avatar holds a different
-    /// object.
-    /// </summary>
+    /// <summary>Whether the avatar carries the last copy. Compares ids, because the object differs after a change of rooms.</summary>
     private static bool IsCarriableInUse(CarriableItemRelation model) =>
         Controllers.Get<CarriableController>().CurrentCarriable is { } carried && carried.InventoryId == model.InventoryId && model.InventoryRelation?.Count is null or 1;
 

@@ -2,10 +2,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Reports a player's membership, first at once and then after each change. The first report may say "none" only because the membership has not been
-/// loaded yet.
-/// </summary>
+/// <summary>Reports a player's membership at once and after each change. The first report may be "none" until it has loaded.</summary>
 public sealed class ProfileVipStatusHelper : IMembershipStatusRenderer, IDisposable
 {
     private Profile? profile;

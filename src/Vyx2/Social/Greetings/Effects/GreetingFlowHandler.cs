@@ -4,10 +4,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Shows a greeting step by step: it flies to the receiver, then an effect fills the screens of both players, and finally one plays above their
-/// heads.
-/// </summary>
+/// <summary>Shows a greeting: it flies to the receiver, fills both players' screens, and ends with an effect above their heads.</summary>
 public sealed class GreetingFlowHandler(RoomAvatar? sender, RoomAvatar? receiver, GreetingEffectDefinition definition, EffectState state, bool isTarget) : IDisposable
 {
     /// <summary>Cancels the flight.</summary>

@@ -9,10 +9,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// A greeting that can be sent to a certain player. The rewards are copied, because the shared definition changes when the greetings for another
-/// player are loaded.
-/// </summary>
+/// <summary>A greeting for a certain player. Copies the rewards, because the shared definition changes with the next player.</summary>
 public sealed class SpecialGreetingRendererViewModel(IGreetingController controller, IEventBus eventBus) : ViewModel
 {
     private readonly CancellationTokenSource cts = new();

@@ -10,9 +10,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Shows the picture of a player's home and takes the user there. The user's own home is locked until he has reached the required level.
-/// </summary>
+/// <summary>Shows the picture of a player's home and leads there. The user's own home is locked until he reaches a certain level.</summary>
 public sealed class MyHomeButton : ZephraBehaviour
 {
     private Action? onClick;

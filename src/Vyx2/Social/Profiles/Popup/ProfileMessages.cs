@@ -19,10 +19,7 @@ internal static class ProfileMessages
     public static void OfferRegistration(string reason) =>
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = reason }));
 
-    /// <summary>
-    /// Asks a question and returns whether the player has clicked "OK". Closing the popup in any other way counts as "no". Cancelling the token
-    /// closes it.
-    /// </summary>
+    /// <summary>Asks a question. Closing the popup without "OK" counts as "no". Cancelling the token closes it.</summary>
     public static async Task<bool> Confirm(string header, string body, string? name, CancellationToken token)
     {
         var isConfirmed = false;

@@ -37,10 +37,7 @@ public sealed partial class ProfilePopup
 
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
 
-    /// <summary>
-    /// Runs an action that closes the profile. If the player has changed his stage, he is first asked whether to save it; if he saves, the action is
-    /// skipped.
-    /// </summary>
+    /// <summary>Runs an action that closes the profile. If the stage has changed, asks first; if the player saves, it is skipped.</summary>
     public static void GoOnUnlessUnsaved(Action next)
     {
         if (Instance is { HasUnsavedStage: true } popup)
@@ -49,10 +46,7 @@ public sealed partial class ProfilePopup
             next();
     }
 
-    /// <summary>
-    /// Closes the profile after a click. If the player has changed his stage, he is asked first. A change of scene or a logout closes the profile
-    /// without a question.
-    /// </summary>
+    /// <summary>Closes the profile after a click; asks first if the stage has changed. A logout or change of scene cannot ask.</summary>
     private void CloseUnlessUnsaved()
     {
         if (HasUnsavedStage)
@@ -77,9 +71,7 @@ public sealed partial class ProfilePopup
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
         .Detach("The player was not asked whether to keep his stage");
 
-    /// <summary>
-    /// Reloads the profile after a pull, unless the player has changed his stage. A small movement on the stage could otherwise discard his changes.
-    /// </summary>
+    /// <summary>Reloads the profile after a pull, unless the stage has unsaved changes, which a small movement could discard.</summary>
     private void RefreshUnlessUnsaved()
     {
         if (HasUnsavedStage)

@@ -10,10 +10,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Shows a player's profile above the current screen. This class loads the data, and sets up and cleans up the components that show the parts of the
-/// profile.
-/// </summary>
+/// <summary>Shows a player's profile above the current screen. It loads the data, and manages the components that show its parts.</summary>
 public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 {
     private const string FeatureName = "profile_popup";
@@ -223,9 +220,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             CommentHandler.CloseComments();
     }
 
-    /// <summary>
-    /// Updates the profile when the player's data has changed. For example, the user may have blocked him in the messenger or on another device.
-    /// </summary>
+    /// <summary>Updates the profile after a change. The user may also have blocked the player elsewhere, such as in the messenger.</summary>
     private void OnProfileChanged()
     {
         if (IsBlocked != UnblockContainer.ActiveSelf)

@@ -3,9 +3,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Fills a row of icons with a player's special friends of one kind. In the user's own profile, the players whom he has asked follow them.
-/// </summary>
+/// <summary>Shows a player's special friends of one kind as icons. In the user's own profile, those whom he has asked follow.</summary>
 public abstract class SpecialFriendsPopulator : ZephraBehaviour
 {
     private int newestUpdate;

@@ -41,10 +41,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
 
     public override string GetUgcType() => UGCTypeStrings.ProfilePopup;
 
-    /// <summary>
-    /// Shows the avatar on an empty stage. Cancelling the token stops everything that the stage does. Can be called again after <see
-    /// cref="Dispose"/>.
-    /// </summary>
+    /// <summary>Shows the avatar on an empty stage until the token is cancelled. Can be called again after <see cref="Dispose"/>.</summary>
     public async Task Init(string profileId, ProfilePopup profilePopupLoadable, RectTransform shopContainer, CancellationToken token)
     {
         popup = profilePopupLoadable;
@@ -159,16 +156,12 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         originals.Clear();
     }
 
-    /// <summary>
-    /// Does not register this viewer globally, as the base class would. Quests look for the viewer of the scene, and a stage is not one.
-    /// </summary>
+    /// <summary>Does not register this viewer as the scene's, for which quests look.</summary>
     protected override void OnAwake()
     {
     }
 
-    /// <summary>
-    /// Creates only elements that belong on a stage. The document may come from another player and contain anything, even unfiltered texts.
-    /// </summary>
+    /// <summary>Creates only elements that belong on a stage. Another player's document may contain anything, even unfiltered texts.</summary>
     protected override Task PopulateFromModel(CancellationToken token)
     {
         model!.Elements = [.. (model.Elements ?? []).Where(element => KindOf(element) is not null).DistinctBy(KindOf)];

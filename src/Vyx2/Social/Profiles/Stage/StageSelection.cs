@@ -6,10 +6,7 @@ namespace Vyx2.Social;
 /// <summary>The items that the player has selected for the stage in his profile, at most one of each kind.</summary>
 public sealed class StageSelection
 {
-    /// <summary>
-    /// The kinds of items. The first tag that an item has decides. A second click removes the item, except for moods and backgrounds, which a stage
-    /// must have.
-    /// </summary>
+    /// <summary>The kinds of items; the first tag that an item has decides. A second click removes it if the stage does not need it.</summary>
     private static readonly (string Tag, EventType? Removal)[] Kinds =
     [
         (ItemTags.Mood, null),
@@ -21,10 +18,7 @@ public sealed class StageSelection
 
     private readonly Dictionary<string, VYXItemRelation> selected = [];
 
-    /// <summary>
-    /// The asset keys of the items that the stage showed at first, by the tag of their kind. An entry is removed when the player selects an item of
-    /// that kind.
-    /// </summary>
+    /// <summary>What the stage showed at first, as asset keys by kind, until the player selects an item of that kind.</summary>
     private readonly Dictionary<string, string> shownBefore = [];
 
     public void Begin(IEnumerable<KeyValuePair<string, string>> shown)

@@ -8,9 +8,7 @@ using Zephra.Creations;
 
 namespace Vyx2.Social;
 
-/// <summary>
-/// Shows the comments on a player's status: a button, their number and a panel that slides in. Everything is hidden if the game has no comments.
-/// </summary>
+/// <summary>The comments on a player's status: a button, their number and a panel. All are hidden if the game has no comments.</summary>
 public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
 {
     private const float SlideSeconds = 0.5f;

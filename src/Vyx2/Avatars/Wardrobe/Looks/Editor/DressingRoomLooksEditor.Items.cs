@@ -5,9 +5,7 @@ namespace Vyx2.Avatars;
 
 public sealed partial class DressingRoomLooksEditor
 {
-    /// <summary>
-    /// The items in the look that can have a price. Hand-held items are not among them, because they are only offered to their owners.
-    /// </summary>
+    /// <summary>The items in the look that can have a price. Hand-held items cannot, because only their owners can choose them.</summary>
     private IEnumerable<VYXItemRelation> ItemsInUse =>
         new[] { LooksViewer.GetBackgroundElement()?.GetModel()?.ItemRelation, Pose.Mood.ItemRelation, Pose.Emote.ItemRelation, LooksViewer.GetEffectElement()?.GetModel()?.ItemRelation }
             .Concat(StickerModels.Select(sticker => sticker.ItemRelation)).OfType<VYXItemRelation>();

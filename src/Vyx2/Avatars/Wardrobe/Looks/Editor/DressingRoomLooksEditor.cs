@@ -94,10 +94,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Enabled = false;
     }
 
-    /// <summary>
-    /// Removes everything from the look and returns the avatar to the fitting room. Unsaved data is deleted, unless the editor has not restored it
-    /// yet.
-    /// </summary>
+    /// <summary>Empties the look and returns the avatar to the fitting room. Deletes unsaved data that has been restored.</summary>
     public void OnResetLook()
     {
         if (AutoSaveEnabled)

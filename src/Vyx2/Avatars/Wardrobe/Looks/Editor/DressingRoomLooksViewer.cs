@@ -190,9 +190,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         await App.Loop.Seconds(SecondsToBeSeen, cancellationTokenSource.Token);
     }
 
-    /// <summary>
-    /// Does nothing: this viewer is registered only while it is enabled. Afterwards the viewer of the room below the wardrobe is registered again.
-    /// </summary>
+    /// <summary>Does nothing, because this viewer is registered when it is enabled, in place of the one of the room below.</summary>
     protected override void OnAwake()
     {
     }

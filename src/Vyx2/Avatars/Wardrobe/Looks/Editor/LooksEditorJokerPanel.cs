@@ -4,9 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// The panel for the selected sticker in a look. It has no buy button, because all items are bought together when the look is published.
-/// </summary>
+/// <summary>The panel for the selected sticker in a look. It has no buy button, because publishing offers all items together.</summary>
 public sealed class LooksEditorJokerPanel : EditorJokerPanel
 {
     private const string ColorPickerContainerId = "looks-colours";

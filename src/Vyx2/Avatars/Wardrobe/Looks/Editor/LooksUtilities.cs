@@ -25,9 +25,7 @@ public static class LooksUtilities
         }
     }
 
-    /// <summary>
-    /// Returns the texture without transparent margins and destroys the original. A completely transparent texture is returned unchanged.
-    /// </summary>
+    /// <summary>Returns the texture without transparent margins, and destroys the original. An empty texture is returned as it is.</summary>
     public static Texture RemoveTransparentAreasOfTexture(Texture texture)
     {
         var (pixels, width) = (texture.GetRawData(), texture.Width);

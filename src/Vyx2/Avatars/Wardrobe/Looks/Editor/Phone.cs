@@ -5,9 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>
-/// The phone on which a look is composed. It shows pictures, moves, and reports clicks on its buttons; the editor decides what they do.
-/// </summary>
+/// <summary>The phone on which a look is composed. It shows pictures and reports clicks; the editor decides what the buttons do.</summary>
 public sealed class Phone : ZephraBehaviour
 {
     public const string ToggleWalkButton = "f5a0b00b-a6c7-4029-a940-879c261e8af0";
