@@ -3,7 +3,7 @@ using Zephra.Startup;
 
 namespace Vyx2.Startup;
 
-/// <summary>Prepares the popups that greet a player in his first room.</summary>
+/// <summary>Prepares the popups that welcome a player in his first room.</summary>
 public sealed class InitializeGameAssetStep() : BootstrapStepBase(nameof(InitializeGameAssetStep))
 {
     protected override Task RunInternal(CancellationToken token)

@@ -99,7 +99,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
         }
         catch (OperationCanceledException)
         {
-            // The player went elsewhere.
+            // The player has left the screen or the room meanwhile.
         }
         catch (Exception e)
         {

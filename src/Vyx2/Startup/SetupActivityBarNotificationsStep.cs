@@ -52,7 +52,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         }
         catch (OperationCanceledException)
         {
-            // The program ends.
+            // The program is closing.
         }
         catch (Exception e)
         {
@@ -93,7 +93,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         }
         catch (OperationCanceledException)
         {
-            // The program ends.
+            // The program is closing.
         }
         catch (Exception e)
         {

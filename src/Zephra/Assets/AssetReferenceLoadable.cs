@@ -1,4 +1,4 @@
 namespace Zephra.Assets;
 
-/// <summary>Names the layout of a screen.</summary>
+/// <summary>Refers to the layout of a screen.</summary>
 public sealed record AssetReferenceLoadable(string Guid, string? SubObjectName = null) : AssetReference(Guid, SubObjectName);

@@ -1,6 +1,6 @@
 namespace Zephra.Assets;
 
-/// <summary>Labels under which the catalogue lists assets of one use.</summary>
+/// <summary>Labels in the catalogue. Each marks all assets with the same use, so that they can be loaded together.</summary>
 public static class CatalogLabels
 {
     public const string ATLAS_MAPPING = "sprite atlas mapping";

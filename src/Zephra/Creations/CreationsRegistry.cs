@@ -7,7 +7,7 @@ public static class CreationsRegistry
 {
     extension(Services)
     {
-        /// <summary>Null until the start-up has registered it.</summary>
+        /// <summary>Null until the start of the program has registered it.</summary>
         public static UgcService? UgcService => Services.Get<UgcService>();
 
         public static CommentsService CommentsService => Shared<CommentsService>.Instance;

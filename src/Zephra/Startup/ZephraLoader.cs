@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>The framework's part of the start.</summary>
+/// <summary>Adds the framework's steps to the start of the program.</summary>
 public static class ZephraLoader
 {
     public static void PopulateSteps(IBootstrapBuilder builder)

@@ -73,7 +73,7 @@ public sealed class QuillfenFeatureUsageHandler : IDisposable
             FeatureUsageStarted("chatroom", room, featureSub2: null, FullscreenTypeString);
     }
 
-    /// <summary>A feature in use.</summary>
+    /// <summary>A feature that the player is using.</summary>
     private sealed class FeatureUsageData(FeatureUsageStartedData feature, Profile? other)
     {
         public FeatureUsageStartedData Feature { get; } = feature;

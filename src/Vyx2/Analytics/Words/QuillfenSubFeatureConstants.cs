@@ -1,6 +1,6 @@
 namespace Vyx2.Analytics;
 
-/// <summary>Whose profile a feature was opened from.</summary>
+/// <summary>Says from whose profile a feature was opened.</summary>
 public static class QuillfenSubFeatureConstants
 {
     public const string own_profile = "own_profile";

@@ -2,7 +2,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>The badges on a profile.</summary>
+/// <summary>Shows a player's badges on his profile.</summary>
 public sealed class AchievementPanel : ZephraBehaviour, IDisposable
 {
     /// <summary>All badges in the order in which they are shown. Of each line only the first badge that the player has is shown.</summary>

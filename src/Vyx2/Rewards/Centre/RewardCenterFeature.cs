@@ -4,7 +4,7 @@ using Zephra.Analytics;
 
 namespace Vyx2.Rewards;
 
-/// <summary>The window where rewards wait for the player.</summary>
+/// <summary>The window in which the player claims rewards that wait for him.</summary>
 [RegisteredFeature(FeatureType.RewardCenter, IsSingleton = true)]
 public sealed class RewardCenterFeature : IFeature
 {

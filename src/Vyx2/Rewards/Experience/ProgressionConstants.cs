@@ -1,6 +1,6 @@
 namespace Vyx2.Rewards;
 
-/// <summary>The names of what players earn.</summary>
+/// <summary>The backend's names for what players earn.</summary>
 public static class ProgressionConstants
 {
     public const string FAME = "fame";

@@ -60,7 +60,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
 
     protected ContainerUI? SparkleParticleLidContainer { get; private set; }
 
-    /// <summary>Shows another gift; the box stays as far open as it is.</summary>
+    /// <summary>Shows another gift. The box stays open as far as it is.</summary>
     public virtual void ResetData(Dictionary<string, object?> parameters)
     {
         Parameters = parameters;

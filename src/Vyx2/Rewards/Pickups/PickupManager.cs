@@ -141,7 +141,7 @@ public sealed class PickupManager
         }
         catch (ServiceException)
         {
-            // The next room asks again.
+            // The next room tries again.
         }
     }
 

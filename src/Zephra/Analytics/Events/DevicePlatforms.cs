@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>The kinds of device that the analytics service tells apart.</summary>
+/// <summary>The kinds of device that the analytics service distinguishes.</summary>
 public sealed record DevicePlatforms(string Value)
 {
     public static DevicePlatforms Web => new("web");

@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>The player did something with a thing of the game.</summary>
+/// <summary>The player did something with a thing in the game, such as opening a gift.</summary>
 public sealed class EntityActionEvent(string? entity, string? action) : QuillfenBaseEvent("entity_action", "client")
 {
     public string? Entity { get; } = entity;

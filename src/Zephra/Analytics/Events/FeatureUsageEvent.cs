@@ -1,6 +1,6 @@
 namespace Zephra.Analytics;
 
-/// <summary>How many seconds the player has spent with a feature.</summary>
+/// <summary>Reports for how many seconds the player has used a feature.</summary>
 public sealed class FeatureUsageEvent(string? feature, long timeSpent) : QuillfenBaseEvent("feature_usage", "client")
 {
     public string? Feature { get; } = feature;

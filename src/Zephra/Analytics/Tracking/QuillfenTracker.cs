@@ -100,7 +100,7 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
         }
         catch (OperationCanceledException)
         {
-            // The program ends.
+            // The program is closing.
         }
         catch (Exception e)
         {

@@ -51,7 +51,7 @@ public sealed class SpriteAtlasMapAssetManager(IAssetManager assetManager) : IAs
 
     private string Map<T>(string key) => typeof(T) == typeof(Sprite) ? atlasKeyMap.GetValueOrDefault(key, key) : key;
 
-    /// <summary>Content without atlases has no mappings, which is no failure.</summary>
+    /// <summary>Reads which sprites lie in atlases. Content without atlases has no mappings, which is no error.</summary>
     private async Task LoadAtlasMappings(CancellationToken ct)
     {
         using var loader = assetManager.LoadAssetsAsync<SpriteAtlasMapping>([CatalogLabels.ATLAS_MAPPING]);

@@ -8,6 +8,6 @@ public enum AudioPlayMode
     /// <summary>Plays to its end. All such sounds of an object share one source, so a single one cannot be changed or stopped.</summary>
     NoLoop = 2,
 
-    /// <summary>Plays once and can be faded, changed and stopped on the way.</summary>
+    /// <summary>Plays once, but can be faded, changed or stopped before the end.</summary>
     NoLoopStoppable = 3,
 }

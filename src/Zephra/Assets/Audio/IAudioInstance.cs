@@ -11,10 +11,10 @@ public interface IAudioInstance : IDisposable
 
     string Name { get; }
 
-    /// <summary>Null until a sound that was asked for by name has loaded.</summary>
+    /// <summary>The clip that plays. If it was asked for by name, it is null until it has loaded.</summary>
     AudioClip? Clip { get; }
 
-    /// <summary>Ends the sound over some seconds; at once with 0, or when it has not begun yet.</summary>
+    /// <summary>Fades the sound out over some seconds. Ends it at once if that is 0 or the sound has not begun yet.</summary>
     void FadeOut(float fadeOutDuration);
 
     void SetVolume(float volume);

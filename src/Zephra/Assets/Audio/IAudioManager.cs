@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Zephra.Assets;
 
-/// <summary>Plays sounds: by the key of an asset, which loads first, or by a clip.</summary>
+/// <summary>Plays sounds, either by the key of an asset, which is loaded first, or by a loaded clip.</summary>
 public interface IAudioManager
 {
     /// <param name="soundName">The key of the clip.</param>

@@ -94,7 +94,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
-                // Not every text that equals a key refers to an asset. If this one does, reading the file fails and names it.
+                // Not every text that equals a key refers to an asset. If this one does, reading the file will fail later and name the asset.
                 Log.Info($"{location} could not be prepared: {e.Message}");
             }
         }

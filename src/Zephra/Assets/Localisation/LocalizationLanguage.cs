@@ -24,10 +24,10 @@ public sealed class LocalizationLanguage
         }
     }
 
-    /// <summary>The selected language as "nb_NO".</summary>
+    /// <summary>The selected language in a form such as "nb_NO".</summary>
     public string SelectedLanguageIso => Languages.ToIso(selectedLanguage);
 
-    /// <param name="country">Two small letters.</param>
+    /// <param name="country">The country's code in two small letters, such as "de".</param>
     public string GetLanguageByCountry(string country) => Find(code => code[3..] == country);
 
     public void SetLanguageByOperatingSystem() =>

@@ -70,7 +70,7 @@ public sealed class LocalizationManager : ILocalizationManager
         OnSuccess += onSuccess;
         OnFailed += onFailed;
 
-        // A load that still runs is given up.
+        // Cancels a load that is still running.
         loaders.Clear();
         loaders = new AssetLoaderGroup();
         loaders.Add(Managers.AssetManager.LoadAssetAsync<TextAsset>($"{FrameworkPrefix}_{language}"));

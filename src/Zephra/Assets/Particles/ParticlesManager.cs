@@ -8,12 +8,12 @@ public sealed class ParticlesManager : IManager
     private readonly Dictionary<string, ParticleDefinition> definitions = [];
     private readonly List<ParticleInstance> instances = [];
 
-    /// <summary>There is nothing to do before <see cref="InitializeAsync"/>.</summary>
+    /// <summary>Does nothing; the effects are loaded by <see cref="InitializeAsync"/>.</summary>
     public void Initialize()
     {
     }
 
-    /// <summary>Reads the effects that the game's settings name. Of two with the same key the first counts.</summary>
+    /// <summary>Reads the effects that the game's settings name. If two have the same key, the first is used.</summary>
     public async Task InitializeAsync()
     {
         foreach (var name in GameConfig.Instance.ParticlesConfigs)

@@ -16,7 +16,7 @@ public sealed class AssetRepository
     [Authored, JsonProperty("_discoveryKey")]
     private string DiscoveryKey { get; set; } = "";
 
-    /// <summary>The version whose latest build is wanted.</summary>
+    /// <summary>The version of the content. The newest build of this version is loaded.</summary>
     [Authored, JsonProperty("_version")]
     public string Version { get; private set; } = "";
 

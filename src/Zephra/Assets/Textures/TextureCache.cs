@@ -82,7 +82,7 @@ internal static class TextureCache
             }
             catch (DirectoryNotFoundException)
             {
-                // No picture was kept yet.
+                // There is no folder yet, because no picture has been cached.
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>The player wants to make something of the kind that the browser shows.</summary>
+/// <summary>The player wants to make a creation of the type that the browser shows.</summary>
 public sealed class CreateNewUgcEvent(string selectedCategory) : EventBase
 {
     public string SelectedCategory { get; } = selectedCategory;

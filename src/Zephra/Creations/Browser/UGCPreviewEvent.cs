@@ -11,6 +11,6 @@ public sealed class UGCPreviewEvent(UGCPreviewEvent.EventType type, string? ugcT
 
     public EventType Type { get; } = type;
 
-    /// <summary>What kind of creation it is.</summary>
+    /// <summary>The type of the creation.</summary>
     public string? UGCType { get; } = ugcType;
 }

@@ -73,7 +73,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
         base.Reset();
     }
 
-    /// <summary>Called for each new creation; bindings made here end with it.</summary>
+    /// <summary>Called for each new creation. Bindings that are made here are removed before the next one.</summary>
     protected virtual void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
         bindings.Bind(nameof(shown.Title)).To(() => UgcName.Text = shown.Title ?? "");

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Shows a model of whatever kind.</summary>
+/// <summary>Shows a model of any type.</summary>
 public interface IUgcModelView
 {
     void SetModel(object? model);

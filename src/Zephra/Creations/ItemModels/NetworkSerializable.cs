@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>The counterpart of an item model in a scene.</summary>
+/// <summary>Represents an item model in a scene.</summary>
 public class NetworkSerializable : ZephraBehaviour, IUgcModelUser
 {
     public string? TemplatePath { get; set; }

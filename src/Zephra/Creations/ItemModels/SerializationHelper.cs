@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>Stores objects under the keys of their classes. The JSON names no types, so only registered classes are ever made.</summary>
+/// <summary>Converts objects to JSON and back. A key stands for each class, so that only registered classes are ever created.</summary>
 public static class SerializationHelper
 {
     private const BindingFlags AnyConstructor = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -40,7 +40,7 @@ public static class SerializationHelper
 
     public static IEnumerable<SerializedItem?> Serialize<T>(IEnumerable<T>? items) => items?.Select(item => Serialize((object?)item)) ?? [];
 
-    /// <summary>What the JSON does not mention stays as the constructor left it.</summary>
+    /// <summary>Creates the object. Values that the JSON lacks stay as the constructor has set them.</summary>
     [return: NotNullIfNotNull(nameof(item))]
     public static T? Deserialize<T>(SerializedItem? item, params object?[] constructorArguments)
     {

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Keeps the placement of its object and that of its item model the same.</summary>
+/// <summary>Copies position, size and rotation from its item model to its scene object, and back when the model is read.</summary>
 public class TransformUgcBaseModelNetSer : NetworkSerializable
 {
     private TransformUgcItemModel? Placed => (TransformUgcItemModel?)Model;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>Which of a player's avatars a query wants.</summary>
+/// <summary>Selects one of a player's avatars in a query.</summary>
 public sealed record GetAvatarInput(
     [property: JsonProperty("preferredGameId")] string? PreferredGameId,
     [property: JsonProperty("mustMatchGame")] bool MustMatchGame)

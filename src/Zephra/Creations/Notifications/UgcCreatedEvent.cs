@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>A player has made something.</summary>
+/// <summary>A player has made a new creation.</summary>
 public sealed class UgcCreatedEvent(string ugcId, string type) : EventBase
 {
     public string UgcId { get; } = ugcId;

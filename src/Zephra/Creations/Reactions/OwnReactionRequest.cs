@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>Changes the one reaction that the player has to something.</summary>
+/// <summary>Changes the player's own reaction to something. He can have only one.</summary>
 public abstract class OwnReactionRequest : ServiceBaseRequest<bool>
 {
     protected OwnReactionRequest(string verb, string entitySource, string entityId)

@@ -7,7 +7,7 @@ public sealed class Reaction
 
     public string? ReactionTypeId { get; set; }
 
-    /// <summary>Whether the player who asked is one of them.</summary>
+    /// <summary>Whether the player who asked has given this reaction too.</summary>
     public bool Reacted { get; set; }
 
     public int Count { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Who sees a creation.</summary>
+/// <summary>Who may see a creation.</summary>
 public enum PrivacyStatus
 {
     Private = 0,

@@ -47,7 +47,7 @@ public sealed class UgcInfo : ObservableObject
 
     public Profile? OwnerProfile { get; }
 
-    /// <summary>What kind of creation it is.</summary>
+    /// <summary>The type of the creation, such as "Artbook".</summary>
     public string? Type { get; }
 
     public string? GameId { get; }
@@ -101,7 +101,7 @@ public sealed class UgcInfo : ObservableObject
 
     public string? PublishedDate => Item?.PublishedDate;
 
-    /// <summary>In seconds; only movies have one.</summary>
+    /// <summary>The length in seconds; only movies have one.</summary>
     public int Duration => Item?.Duration ?? 0;
 
     /// <summary>Takes over the values from the store's answer to a change.</summary>

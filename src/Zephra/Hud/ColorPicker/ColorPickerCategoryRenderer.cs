@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>The tab of a palette.</summary>
+/// <summary>The tab that opens a palette.</summary>
 public sealed class ColorPickerCategoryRenderer : ZephraItemRenderer<ColorPickerCategoryViewModel>, ISelectable
 {
     private const float SelectedScale = 1.2f;

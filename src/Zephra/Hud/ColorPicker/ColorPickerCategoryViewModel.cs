@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Hud;
 
-/// <summary>The tab of a palette.</summary>
+/// <summary>The model of the tab that opens a palette.</summary>
 public sealed class ColorPickerCategoryViewModel : ViewModel
 {
     public Color TabColor { get; private set => SetField(ref field, value); }

@@ -2,9 +2,9 @@ namespace Zephra.Rewards;
 
 public enum RewardEventType
 {
-    /// <summary>For something that the player did.</summary>
+    /// <summary>The player is rewarded for something that he did himself.</summary>
     ACTIVE_REWARD_RECEIVED = 0,
 
-    /// <summary>For something that others did.</summary>
+    /// <summary>The player is rewarded for something that others did, such as a greeting.</summary>
     PASSIVE_REWARD_RECEIVED = 1,
 }

@@ -1,4 +1,4 @@
 namespace Zephra.Rewards;
 
-/// <summary>Marks what an <see cref="ExperienceEvent"/> can carry.</summary>
+/// <summary>Marks the classes that can be the data of an <see cref="ExperienceEvent"/>.</summary>
 public interface IExperiencePayload;

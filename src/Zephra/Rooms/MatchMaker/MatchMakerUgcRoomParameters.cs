@@ -1,6 +1,6 @@
 namespace Zephra.Rooms;
 
-/// <summary>A room that a player has made.</summary>
+/// <summary>Describes a room that a player has made.</summary>
 public sealed class MatchMakerUgcRoomParameters : MatchMakerReservationParameters
 {
     public string LoadMode { get; init; } = "UGC";

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Zephra.Startup;
 
-/// <summary>A named part of the start that waits for others before it does its work.</summary>
+/// <summary>A named part of the start. It waits for the steps that it depends on before it does its work.</summary>
 public interface IBootstrapStep
 {
     string Name { get; }

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Zephra.Startup;
 
-/// <summary>Loads all data models, beginning with a new session.</summary>
+/// <summary>Adds and loads all data models, including a new session.</summary>
 public sealed class ProcessDataModelsSetup : ProcessLoadableCollection
 {
     public override string GetDescription() => "Processing Data Models";

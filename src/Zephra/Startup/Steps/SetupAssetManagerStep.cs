@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Startup;
 
-/// <summary>Finds the asset service and makes its catalogue known.</summary>
+/// <summary>Finds the address of the asset service and loads its catalogue.</summary>
 public sealed class SetupAssetManagerStep() : BootstrapStepBase(nameof(SetupAssetManagerStep))
 {
     protected override async Task RunInternal(CancellationToken token)

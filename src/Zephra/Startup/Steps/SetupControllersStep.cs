@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Makes the one controller of each kind.</summary>
+/// <summary>Creates one controller of each class.</summary>
 public sealed class SetupControllersStep() : BootstrapStepBase(nameof(SetupControllersStep))
 {
     public const string Failure = "Failed to Initialize Controllers.";

@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Registers the framework's services; each is made when it is first looked up.</summary>
+/// <summary>Registers the framework's services. Each is created when it is first needed.</summary>
 public sealed class SetupInjectionStep() : BootstrapStepBase(nameof(SetupInjectionStep))
 {
     protected override Task RunInternal(CancellationToken token)

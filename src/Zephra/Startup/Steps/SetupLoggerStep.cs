@@ -1,6 +1,6 @@
 namespace Zephra.Startup;
 
-/// <summary>Lets all reports of the program, those of the engine too, go through the one logger.</summary>
+/// <summary>Sends all log messages, including those of the engine, through one logger.</summary>
 public sealed class SetupLoggerStep() : BootstrapStepBase(nameof(SetupLoggerStep))
 {
     protected override Task RunInternal(CancellationToken token)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has a value of each kind, to try the editor of settings with.</summary>
+/// <summary>Contains one value of each type, to test the editor of the settings page.</summary>
 public sealed class CheatMenuTestObject : ConfigAsset
 {
     public enum EnumTest

@@ -6,6 +6,6 @@ public sealed class GeoLocationData
     /// <summary>The code of the country, such as "de".</summary>
     public string? Location { get; set; }
 
-    /// <summary>The region or culture of the country to offer first.</summary>
+    /// <summary>The region or culture of the country that should be preselected for the player.</summary>
     public string? SuggestedCountry { get; set; }
 }

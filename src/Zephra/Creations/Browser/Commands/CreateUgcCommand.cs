@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>Begins a creation of the given kind.</summary>
+/// <summary>Starts making a creation of the given type.</summary>
 public sealed class CreateUgcCommand : Command<string>
 {
     public override void Execute(string? parameter) => ServiceLocator.GetInstance<IEventBus>().Publish(new CreateNewUgcEvent(parameter ?? ""));

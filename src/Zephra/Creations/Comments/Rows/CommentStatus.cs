@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>What decides which actions a reader has on a comment.</summary>
+/// <summary>The relation between a comment and its reader, which decides what he may do with it.</summary>
 public enum CommentStatus
 {
     EntityOwner = 0,

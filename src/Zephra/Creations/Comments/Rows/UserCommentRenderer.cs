@@ -7,7 +7,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>One comment with its author, its age and what the reader may do with it.</summary>
+/// <summary>One comment with its author, its age and buttons for what the reader may do with it.</summary>
 public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRenderer
 {
     public const string COMMENT_ENTITY_SOURCE = "comments";

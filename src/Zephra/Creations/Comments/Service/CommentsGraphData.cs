@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>One page of a thread, newest first.</summary>
+/// <summary>One page of comments, newest first.</summary>
 public sealed class CommentsGraphData
 {
     [JsonProperty("comments")]

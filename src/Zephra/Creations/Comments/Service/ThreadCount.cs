@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>How many comments stand in a thread.</summary>
+/// <summary>The number of comments in a thread.</summary>
 public sealed class ThreadCount
 {
     [JsonProperty("threadId")]

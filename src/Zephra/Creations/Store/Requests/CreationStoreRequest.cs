@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>A call of the service that keeps creations.</summary>
+/// <summary>A request to the service that keeps creations.</summary>
 public abstract class CreationStoreRequest<T>() : ServiceBaseRequest<T>(DataModels.Get<DiscoveryDataModel>().GetProfileGeneratedContent(), needsAuthorization: true)
 {
     protected static string TextOf(HttpResponseData response) => ((HttpResponseDataText)response).Text ?? "";
