@@ -7,7 +7,7 @@ public sealed record StorageProblem(string Text, string Folder)
 {
     private const int RoomToPlay = 4 << 20;
 
-    /// <summary>The longest path of a folder in which the database works. It adds file names to this path.</summary>
+    /// <summary>The longest path of a folder in which the database can work. The database appends file names to it.</summary>
     private const int LongestPath = 470;
 
     private static readonly StaticState<StorageProblem?> Current = new(static () => null);

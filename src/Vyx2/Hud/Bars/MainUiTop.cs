@@ -183,7 +183,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         return null;
     }
 
-    /// <summary>Updates both numbers. Blocking a player also removes his unread messages.</summary>
+    /// <summary>Updates the numbers of friend requests and unread conversations. Blocking a player removes the messages from him.</summary>
     private void OnRelationshipChanged(string profileId)
     {
         CheckFriendsRequestNotifications(Lifetime);

@@ -26,7 +26,7 @@ public sealed class DailyPickupIntroductionViewController : Component
     private Routine? tooLongNotPicked;
     private bool beginObservingScheduled;
 
-    /// <summary>Seconds without a gift after which the player gets a hint. It waits until he stands still.</summary>
+    /// <summary>Seconds without a gift after which the player gets a hint. The hint waits until he stands still.</summary>
     public float FirstGiftTimeout { get; set; } = 300f;
 
     public float PanelOpenDelay { get; set; } = 2f;

@@ -43,7 +43,10 @@ public sealed class PickupManager
     public Task<List<Reward>> GetActiveTimeLimitedRewards(CancellationToken ct) => Load(ActiveRewardCacheKey, lockActive, ct, async token =>
         (await new RequestGetTimeLimitedRewardsByState(ProfileId, "active").Send(token))?.Rewards ?? []);
 
-    /// <summary>Loads the rewards of a type that are not active. The active ones are loaded by <see cref="GetActiveTimeLimitedRewards"/>.</summary>
+    /// <summary>
+    /// Adds the inactive rewards of a type to the shared list and gives that list. <see cref="GetActiveTimeLimitedRewards"/> adds the
+    /// active ones.
+    /// </summary>
     public Task<List<Reward>> GetTimeLimitedRewardsByType(string type, CancellationToken ct) => Load($"{TypeRewardCacheKey}_{type}", lockType, ct, async token =>
         await new RequestGetTimeLimitedRewardsByType(ProfileId, type).TrySend(token) is { } answer
             ? answer.Rewards.Where(reward => reward.State != TimeLimitedRewardsState.Active)
