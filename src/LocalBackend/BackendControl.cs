@@ -36,6 +36,9 @@ public sealed class BackendControl
     /// <summary>Failures that no test has ordered, each with its place. They are empty if all is well.</summary>
     public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;
 
+    /// <summary>Whether a test has ordered failures, so that players may read of them.</summary>
+    public bool HasFailedOnPurpose => faults.WereOrdered;
+
     /// <summary>Everything that clients have sent to the log collector and the analytics services, the latest at the end.</summary>
     public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
 
@@ -50,6 +53,11 @@ public sealed class BackendControl
 
     public long BalanceOf(string profileId, string currency) =>
         backend.Database.Run(db => db.Number($"select amount from balances where profile_id = {profileId} and currency = {currency}"));
+
+    public int LevelOf(string profileId) => backend.Database.Run(db => (int)new Levels(backend.Content).ExperienceOf(db, profileId)["level"]!);
+
+    /// <summary>All profiles whose items the backend still keeps.</summary>
+    public IReadOnlyCollection<string> ProfileIds => backend.Database.Run(db => db.All($"select id from profiles", row => row.GetString(0)));
 
     /// <summary>The item ids in a player's inventory. An id occurs once for each copy.</summary>
     public IReadOnlyList<string> ItemsOf(string profileId) =>

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Testing;
 using Plays;
 
 namespace Monkey;
@@ -136,7 +137,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     {
         var lines = Player.Log.Skip(linesRead).ToList();
         linesRead += lines.Count;
-        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line));
+        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line) || (Witness.HasWritten(line) && (town.IsWell || !Witness.HasReadApology(line))));
     }
 
     public string Account(string picture)
@@ -174,6 +175,11 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         else if (chance.Next(6) == 0)
         {
             Remember("clicks again").ClicksAt(x, y);
+        }
+        else if (chance.Next(10) == 0)
+        {
+            // What does nothing is told only to who waits for it.
+            Remember("looks what it does").Waits(3.5);
         }
     }
 

@@ -1,7 +1,4 @@
 using Plays;
-using Zephra.Core;
-using Zephra.Net;
-using Zephra.Shops;
 
 namespace Monkey;
 
@@ -9,34 +6,20 @@ namespace Monkey;
 internal sealed class Books(Town town)
 {
     private IReadOnlyDictionary<string, int> pieces = new Dictionary<string, int>();
+    private IReadOnlyCollection<string> players = [];
 
     /// <returns>A complaint, or none.</returns>
-    public string? Audit(Player player) => player.Persists(() => Compare(player));
+    public string? Audit(Player player) => player.Persists(() => Ledger.FindLie(town, player) ?? Ledger.FindLostThing(town, player));
 
-    /// <summary>What cannot be used up only ever changes hands.</summary>
+    /// <summary>What cannot be used up only ever changes hands, unless its owner has given up his avatar.</summary>
     public string? AuditItems()
     {
-        var before = pieces;
+        var (before, former) = (pieces, players);
         pieces = town.Backend.CountLastingItems();
+        players = town.Backend.ProfileIds;
+        if (former.Except(players).Any())
+            return null;
+
         return before.Where(item => pieces.GetValueOrDefault(item.Key) < item.Value).Select(item => $"a piece of {item.Key} has vanished").FirstOrDefault();
     }
-
-    private string? Compare(Player player)
-    {
-        var (backend, profileId) = (town.Backend, player.ProfileId);
-        foreach (var currency in (string[])["soft", "hard", "pompoms"])
-        {
-            var (shown, kept) = (player.Ask(() => DataModels.Get<Wallet>().GetAmount(currency)), backend.BalanceOf(profileId, currency));
-            if (shown != kept)
-                return $"believes to have {shown} {currency} and has {kept}";
-        }
-
-        var (believed, owned) = (player.WaitsFor(player.Ask(() => Belongings(profileId))), backend.ItemsOf(profileId));
-        return believed.Order().SequenceEqual(owned.Order())
-            ? null
-            : $"does not know of his [{string.Join(", ", owned.Except(believed))}] and believes to own [{string.Join(", ", believed.Except(owned))}]";
-    }
-
-    private static async Task<string[]> Belongings(string profileId) =>
-        [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(profileId, null, null, default)).Select(owned => owned.Item.Id!)];
 }

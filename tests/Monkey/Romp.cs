@@ -18,6 +18,8 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public IEnumerable<string> Screens => apes.SelectMany(ape => ape.Screens).Distinct();
 
+    public IEnumerable<string> Log => apes.SelectMany(ape => ape.Player.Log);
+
     /// <summary>The days after which a season or festival has begun or ended.</summary>
     public IEnumerable<string> Changes { get; private set; } = [];
 
@@ -25,6 +27,9 @@ internal sealed class Romp(int seed, int mostFindings)
 
     /// <summary>The others stay on one day, in which more happens.</summary>
     private bool HasNights => int.IsEvenInteger(seed);
+
+    /// <summary>The others play while nothing fails, when no screen may say that something went wrong.</summary>
+    private bool HasMischief => seed % 3 != 0;
 
     private bool IsOver => findings.Count >= mostFindings;
 
@@ -70,7 +75,8 @@ internal sealed class Romp(int seed, int mostFindings)
     {
         for (var step = 0; step < StepsOfARound && !IsOver; step++)
         {
-            mischief.Strike(ape);
+            if (HasMischief)
+                mischief.Strike(ape);
             ape.Step();
             Check(ape, null);
         }

@@ -82,6 +82,7 @@ public sealed class ResidentVisitTests : IAsyncLifetime
     public async Task However_much_is_shown_six_come_in_a_day_to_the_newest_first_and_nobody_says_a_thing_twice()
     {
         await using var presence = await PresenceTests.Connect(server, anna, "run");
+        presence.Expect("11");
         List<string> works = [];
         foreach (var type in (string[])["Looks", "Movies", "ArtBooks", "Looks", "Movies", "ArtBooks", "Looks", "Movies"])
         {
@@ -130,6 +131,7 @@ public sealed class ResidentVisitTests : IAsyncLifetime
             server.Control.Block(anna.ProfileId, other);
         server.Control.GrantItem(anna.ProfileId, "sticker_sun");
         await using var presence = await PresenceTests.Connect(server, anna, "run");
+        presence.Expect("11");
 
         // The baker likes looks and homes.
         var first = await ShowPage(stickers: 5);

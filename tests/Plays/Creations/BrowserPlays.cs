@@ -66,6 +66,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Mine").Clicks("Only you see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save").DoesNotSee("Only you see it").Clicks("Recent").Sees("My worst hat");
 
         ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation").Clicks("YES").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
+        ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
     }
 
     [Fact]

@@ -37,8 +37,8 @@ public sealed class HudPlays : IDisposable
 
         town.Backend.Grant(anna.ProfileId, "soft", 12_345 - coins);
 
-        // The level comes while a game has taken the bar away.
-        anna.Sees("12,345").Does(() =>
+        // The level comes while a game has taken the bar away. The backend knows nothing of it.
+        anna.ExpectsErrors("believes to be on level 7").Sees("12,345").Does(() =>
         {
             PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, false);
             var levels = DataModels.Get<Vyx2.Rewards.ExperienceLevels>().LevelSchema;

@@ -4,6 +4,7 @@ using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Drawing;
 using Engine.Storage;
+using Engine.Testing;
 using SkiaSharp;
 using Vyx2;
 using Vyx2.Hud;
@@ -66,6 +67,7 @@ internal static class Game
 
         var platform = (HeadlessPlatform)App.Platform;
         var watch = new Watch();
+        var witness = new Witness();
         var last = Stopwatch.GetTimestamp();
         while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
@@ -79,6 +81,7 @@ internal static class Game
             clock.Value += step;
             App.Loop.Step(step);
             watch.Look();
+            witness.Look();
 
             // Who is in a hurry does not wait while there is something to do.
             var isHurried = pace > 1 && errands.Count > 0;

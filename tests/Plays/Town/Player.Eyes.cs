@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Testing;
 using Engine.Text;
+using Zephra.Account;
+using Zephra.Core;
 
 namespace Plays;
 
@@ -17,6 +19,17 @@ public sealed partial class Player
     public Player DoesNotSee(string words) => Until(() => IsShown(words) ? $"still sees \"{words}\"" : null);
 
     public Player SeesNothingCutOff() => Until(() => Ask(() => Eye.Flaws().ToArray()) is [_, ..] flaws ? $"sees that {string.Join("; ", flaws)}" : null);
+
+    /// <summary>Checks, if he is still playing, that what he sees comes to be true, and that he has what the backend has granted him.</summary>
+    internal void LooksRound()
+    {
+        if (game is not { End.IsCompleted: false })
+            return;
+
+        Until(() => Array.Find(Ask(() => ScreenTruths.FindLies().ToArray()), IsUnexpected) is { } lie ? $"sees that {lie}" : null);
+        if (Ask(() => DataModels.Get<UserSession>().IsLoggedIn()))
+            Until(() => Ledger.FindLie(town, this) is { } lie && IsUnexpected(lie) ? lie : null);
+    }
 
     /// <summary>Keeps what he sees in artifacts/plays, and gives the file.</summary>
     public string Picture(string name)

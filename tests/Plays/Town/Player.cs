@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Engine;
+using Engine.Testing;
 using Xunit.Sdk;
 using Zephra.Account;
 using Zephra.Core;
@@ -54,7 +55,7 @@ public sealed partial class Player
     internal TimeSpan TimePlayed => TimeSpan.FromSeconds(clock.Value);
 
     internal IEnumerable<string> UnexpectedErrors =>
-        log.Where(entry => entry.IsError && !expectedErrors.Any(entry.Text.Contains)).Select(entry => $"{Name}: {entry.Text}").Distinct();
+        log.Where(entry => entry.IsError && IsUnexpected(entry.Text)).Select(entry => $"{Name}: {entry.Text}").Distinct();
 
     public Player StartsTheGame()
     {
@@ -145,6 +146,8 @@ public sealed partial class Player
 
         return this;
     }
+
+    private bool IsUnexpected(string error) => (town.IsWell || !Witness.HasReadApology(error)) && !expectedErrors.Any(error.Contains);
 
     private XunitException Failure(string complaint) => new($"""
         {Name} {complaint}.

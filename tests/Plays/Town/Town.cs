@@ -12,6 +12,7 @@ public sealed partial class Town : IDisposable
     private readonly List<string> backendFailures = [];
     private LocalBackendOptions options;
     private LocalBackendServer? server;
+    private bool hasStopped;
 
     /// <param name="options">Those of the backend.</param>
     /// <param name="greetsPlayers">Whether players get their bonuses and the popups that open by themselves, as in the real game.</param>
@@ -36,6 +37,9 @@ public sealed partial class Town : IDisposable
     /// <summary>Of all runs of the backend.</summary>
     public IEnumerable<string> BackendFailures => [.. backendFailures, .. server?.Control.UnexpectedFailures ?? []];
 
+    /// <summary>Whether the backend has always answered, so that no player may read that something went wrong.</summary>
+    internal bool IsWell => !hasStopped && server?.Control.HasFailedOnPurpose != true;
+
     internal bool GreetsPlayers { get; }
 
     /// <summary>Players have the developer tools where the backend answers them.</summary>
@@ -59,6 +63,7 @@ public sealed partial class Town : IDisposable
             return;
 
         server = null;
+        hasStopped = true;
         backendFailures.AddRange(running.Control.UnexpectedFailures);
         options = options with { ClockAhead = running.Control.Now - DateTimeOffset.UtcNow };
         Task.Run(async () => await running.DisposeAsync()).GetAwaiter().GetResult();
@@ -80,6 +85,7 @@ public sealed partial class Town : IDisposable
 
     public void Dispose()
     {
+        Parallel.ForEach(players, player => player.LooksRound());
         Close();
         var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
         Assert.True(errors.Length == 0, errors);

@@ -27,7 +27,7 @@ internal static partial class Eye
 
         foreach (var control in App.Scenes.FindAll<Control>().Where(IsOnScreen))
         {
-            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect) && !BelongsToTheRoom(rect))
+            if (control is not Slider { IsInteractable: false } && control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect) && !BelongsToTheRoom(rect))
                 yield return $"{PathOf(rect)} lies outside the window";
         }
     }
@@ -36,7 +36,8 @@ internal static partial class Eye
     private static bool IsOnScreen(Component thing) => CameraOf(thing)?.Target is null;
 
     /// <summary>What stands over somebody in a room leaves the window with him.</summary>
-    private static bool BelongsToTheRoom(Transform thing) => Ancestors(thing).Any(at => at.Name == "Layer - Behind Back");
+    private static bool BelongsToTheRoom(Transform thing) =>
+        thing.GetInParents<Canvas>()?.RootCanvas.Mode == CanvasMode.World || Ancestors(thing).Any(at => at.Name == "Layer - Behind Back");
 
     /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
     private static bool IsParked(RectTransform rect) => Ancestors(rect).OfType<RectTransform>().Any(at => at.AnchoredPosition.Length() > 5_000f);
@@ -72,6 +73,15 @@ internal static partial class Eye
         _ => ScreenPoint.FromWorld(thing.Transform.Position, App.Stage.MainCamera),
     };
 
+    /// <summary>Where it lies in the window.</summary>
+    public static Rect AreaOf(Component thing)
+    {
+        var rect = thing.RectTransform;
+        var (one, other) = (ToScreen(rect, rect.Area.Min), ToScreen(rect, rect.Area.Max));
+        var low = Vector2.Min(one, other);
+        return new Rect(low, Vector2.Max(one, other) - low);
+    }
+
     public static float AlphaOf(Component thing) => thing.IsActiveAndEnabled && MathF.Abs(thing.Transform.WorldScale.X) > 1e-6f
         ? Ancestors(thing.Transform).Aggregate(1f, (alpha, at) => alpha * (at.SceneObject.Get<CanvasGroup>()?.Alpha ?? 1f))
         : 0f;
@@ -101,10 +111,9 @@ internal static partial class Eye
     /// <summary>What is larger than the window is a shield behind a popup.</summary>
     private static bool IsInWindow(RectTransform rect)
     {
-        var (one, other) = (ToScreen(rect, new Vector2(rect.Area.XMin, rect.Area.YMin)), ToScreen(rect, new Vector2(rect.Area.XMax, rect.Area.YMax)));
-        var (low, high) = (Vector2.Min(one, other), Vector2.Max(one, other));
-        return high.X - low.X >= App.Screen.Width && high.Y - low.Y >= App.Screen.Height
-            || (low.X >= -Overhang && low.Y >= -Overhang && high.X <= App.Screen.Width + Overhang && high.Y <= App.Screen.Height + Overhang);
+        var area = AreaOf(rect);
+        return (area.Width >= App.Screen.Width && area.Height >= App.Screen.Height)
+            || (area.XMin >= -Overhang && area.YMin >= -Overhang && area.XMax <= App.Screen.Width + Overhang && area.YMax <= App.Screen.Height + Overhang);
     }
 
     private static Vector2 ToScreen(RectTransform rect, Vector2 point) => ScreenPoint.FromWorld(rect.LocalToWorldPoint(new Vector3(point, 0f)), CameraOf(rect));

@@ -83,6 +83,7 @@ public sealed class ShopPagingTests : IDisposable
     public void A_shop_of_exactly_one_server_page_shows_its_last_listings_and_a_failure_is_not_remembered()
     {
         var shop = new ShopOf(listings: 100) { Failures = 1 };
+        _ = new EventBus();
         ManagedContentFactoryContainer.Factory = new ManagedContentFactory();
         Services.Instance.Add(shop, typeof(IShopService));
         Services.Instance.Add(new ManagedTagService(), typeof(IManagedTagService));

@@ -87,14 +87,17 @@ internal sealed class ResidentWorks(Backend backend)
     private void Publish(IChange change, string culture, IReadOnlyDictionary<string, string> residents, string type, JObject work, DateTimeOffset time)
     {
         var (db, id) = (change.Db, (string)work["id"]!);
-        if (PackedCreation.Find(backend.Content, type == StatusPosts.Type ? $"{Folder}/{Status}" : $"{Folder}/{id}") is not { } packed)
+        if (PackedCreation.Find(backend.Content, type == StatusPosts.Type ? $"{Folder}/{Status}" : $"{Folder}/{id}") is not { } packed
+            || db.Execute($"insert or ignore into resident_works values ({culture}, {id})") == 0)
+        {
+            // A backend that has just been stopped may still have been at it.
             return;
+        }
 
         var maker = (string)work["maker"]!;
         var words = (type == StatusPosts.Type ? [work["title"]!] : work["words"] as JArray)?.Select(text => In(culture, text)).ToArray();
         var creation = packed.Unpack(db, residents, residents[maker], type, In(culture, work["title"]!), words, Language(culture), time);
         CreationStore.TryPublish(db, creation, time);
-        db.Execute($"insert into resident_works values ({culture}, {id})");
         if (AttributeOf(type) is { } attribute)
             db.Execute($"update attributes set additional_data = json_set(additional_data, {attribute}, {creation.Id}) where profile_id = {creation.Owner}");
 

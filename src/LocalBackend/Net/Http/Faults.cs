@@ -17,8 +17,12 @@ internal sealed class Faults
     /// </summary>
     public Action? WhenDiskRefuses { get; set; }
 
+    /// <summary>Whether any failure has ever been ordered.</summary>
+    public bool WereOrdered { get; private set; }
+
     public void Order(Fault fault, int times = 1)
     {
+        WereOrdered = true;
         lock (ordered)
             ordered.AddRange(Enumerable.Repeat(fault, times));
     }
