@@ -46,6 +46,7 @@ internal static class SeasonPacker
             .Replace("$SEASON", season.Name.ToUpperInvariant().Replace('-', '_'), StringComparison.Ordinal)
             .Replace("$goals", season.Goals, StringComparison.Ordinal)
             .Replace("$firstFind", season.FirstFind, StringComparison.Ordinal)
+            .Replace("$firstTask", season.FirstTask, StringComparison.Ordinal)
             .Replace("$first", rooms[0].Text, StringComparison.Ordinal)
             .Replace("$second", rooms[1].Text, StringComparison.Ordinal)
             .Replace("$third", rooms[2].Text, StringComparison.Ordinal);

@@ -34,6 +34,9 @@ internal sealed class SeasonSource
     /// <summary>The quest that records whether the season's currency has been explained to the player.</summary>
     public string FirstFind => source.Need("firstFind").Text;
 
+    /// <summary>The first quest that the player does not have from the start. It begins the season's story.</summary>
+    public string FirstTask => source.Need("quests").Items.First(quest => quest["active"] is null).Need("id").Text;
+
     /// <summary>The prop that stands for the season's currency, and the rooms in which it lies.</summary>
     public SourceValue Finds { get; }
 

@@ -73,7 +73,8 @@ public sealed class FirstMinutePlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
 
-        Assert.DoesNotContain(Rewards, anna.StartsTheGame().StandsIn().DismissesNotices("rewards-wait"));
+        // Nor is a story introduced to who has begun it.
+        Assert.Empty(anna.StartsTheGame().StandsIn().DismissesNotices("rewards-wait").Intersect([Rewards, "Season begins"]));
         Assert.Contains(Rewards, anna.Does(() => Moves("echo_purrs", QuestState.Complete)).Restarts().StandsIn().DismissesNotices("rewards-come"));
     }
 
