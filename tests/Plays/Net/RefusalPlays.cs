@@ -60,7 +60,7 @@ public sealed class RefusalPlays : IDisposable
         var (anna, benny) = (Expecting("Anna"), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
         town.Backend.AddMessages(benny.ProfileId, anna.ProfileId, "Hello");
-        anna.Counts("Conversations", "1");
+        anna.Restarts().StandsIn().Counts("Conversations", "1");
 
         town.Backend.FailOnce($"{anna.ProfileId}/conversations", BadRequest);
         anna.Clicks("Conversations").Sees("Unread conversation");
