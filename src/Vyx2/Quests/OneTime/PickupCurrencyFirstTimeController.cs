@@ -1,5 +1,6 @@
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -37,15 +38,19 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
             ExplainOnce().Detach("Failed to complete quest " + data.CurrencyPickupQuestId);
     }
 
-    /// <summary>Shows the explanation and completes its quest. If that fails, the next find tries again, also after a restart of the game.</summary>
+    /// <summary>
+    /// Shows the explanation and completes its quest. If that fails, the next find tries again, also after a restart of the game. The player may be in
+    /// another room by then, where this object is gone and a second find may already wait to be explained.
+    /// </summary>
     private async Task ExplainOnce()
     {
         eventBus.UnbindFromEvent<PickupPickedUpEvent>(OnPickedUp);
+        var session = DataModels.Get<UserSession>().CancellationToken;
         SeasonPopupInfo info = null!;
         try
         {
             if (await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Find, Fetch, token => Explain(info, token)))
-                await questController.ChangeQuestState(quest!, Seasons.QuestState.Complete, Lifetime);
+                await questController.ChangeQuestState(quest!, Seasons.QuestState.Complete, session);
         }
         finally
         {
@@ -56,7 +61,7 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
         async Task<bool> Fetch(CancellationToken token)
         {
             info = await LoadInfo();
-            return true;
+            return quest is { State: Seasons.QuestState.Active };
         }
     }
 
