@@ -41,6 +41,8 @@ public abstract partial class BasePublishUgcSequence
             SetEditorButtonsEnabled(true);
         }
 
+        // The item panel of an element that was selected beside the list would still refuse to delete it.
+        ArtBookEditor.Instance?.Deselect();
         return stillHasUnowned != false;
     }
 
