@@ -80,13 +80,13 @@ public sealed class WorldMapPopup : UILoadable
     {
         var home = await UgcManager.GetUgcInfo(homeId, token);
         homePicture = await UgcManager.TryGetUgcSnapshot(home, token);
+        if (home!.Title is { Length: > 0 } title)
+            UIUtility.FitTextBubbleToTextfield(Part<TextUI>(HomeTitle), RichText.Escape(title));
         if (homePicture is null)
             return;
 
         Part<ImageRawUI>("map-home-picture").SetTexture(homePicture);
         Part("map-home").Visible = true;
-        if (home!.Title is { Length: > 0 } title)
-            UIUtility.FitTextBubbleToTextfield(Part<TextUI>(HomeTitle), RichText.Escape(title));
     }
 
     private async Task SetUpRooms(CancellationToken token)
