@@ -5,6 +5,7 @@ using LocalBackend;
 using Newtonsoft.Json.Linq;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.UI;
 
@@ -108,19 +109,23 @@ public sealed class DailyGoalPlays : IDisposable
     }
 
     [Fact]
-    public void A_first_friend_brings_the_quest_for_ten_and_the_tenth_its_present()
+    public void A_first_friend_brings_the_quest_for_ten_also_on_the_tour_and_the_tenth_its_present()
     {
         var anna = town.Registered("Anna").Does(() =>
         {
             UnaskedPopups.AreWanted = true;
-            return Task.CompletedTask;
+            return QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AcceptQuest();
         });
         town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
         anna.Sees("0/10").Waits(1).Shows("friends-counter").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends");
         for (var friend = 0; friend < 10; friend++)
             town.Backend.Count(anna.ProfileId, "friend");
 
-        anna.Sees("10/10").Waits(1).Shows("friends-present").Clicks("Claim the gift").Waits(2).Picture("friends-reward");
-        anna.Clicks("Thank you!").Sees("Your reward");
+        anna.Sees("10/10").Waits(1).Shows("friends-present").Clicks("Claim the gift");
+        anna.Sees("10 friends, and a gift for you!").Finds(() => ShowsReward()).Waits(1).Shows("friends-reward");
+        anna.ResizesTheWindow(540, 960).Finds(() => ShowsReward()).Waits(1).Shows("friends-reward-phone").Clicks("Thank you!").Sees("Your reward");
     }
+
+    private static bool ShowsReward() => App.Scenes.FindAll<VYX2GameContentSnapshotUI>()
+        .Exists(picture => picture is { Name: "reward_1", SceneObject.ActiveInHierarchy: true, Image.Texture.Name: "10friends_preview" });
 }

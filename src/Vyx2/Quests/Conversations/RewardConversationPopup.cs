@@ -1,4 +1,4 @@
-using Zephra.Shops;
+using Vyx2.Shops;
 
 namespace Vyx2.Quests;
 
@@ -27,6 +27,12 @@ public sealed class RewardConversationPopup : ConversationPopup
             return;
 
         foreach (var place in Places)
-            Bubble?.GetComponentByName<GameContentSnapshotUI>(place)?.Show(previewPath);
+        {
+            if (Bubble?.GetComponentByName<VYX2GameContentSnapshotUI>(place) is not { } picture)
+                continue;
+
+            picture.Visible = true;
+            picture.ShowMainTexture(previewPath);
+        }
     }
 }

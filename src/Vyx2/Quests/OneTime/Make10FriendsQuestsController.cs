@@ -124,11 +124,8 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         StopWaiting();
         OpenSlider();
         if (UnaskedPopups.AreWanted)
-            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsExplanationWanted, Explain);
+            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, _ => Task.FromResult(quest.IsActive), Explain);
     }
-
-    /// <summary>Whether to explain the quest. Not during the guided tour, in which the host already explains enough.</summary>
-    private static Task<bool> IsExplanationWanted(CancellationToken token) => Task.FromResult(!QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive);
 
     private static Task Explain(CancellationToken token)
     {
