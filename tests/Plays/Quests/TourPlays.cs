@@ -128,6 +128,31 @@ public sealed class TourPlays : IDisposable
         anna.ClicksTheHost().Sees("There you are!").Clicks("Clothes shop").Sees("Try something on");
     }
 
+    [Fact]
+    public void A_boy_has_pictures_of_his_own_and_sees_the_padlock_of_a_chapter_open_once()
+    {
+        using var quietTown = new Town();
+        var benny = quietTown.Newcomer("Benny").SignsUp("Boy").StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Finds(() => Locked() == 2).Waits(1).Shows("tour-locked");
+        Assert.Equal((true, false), benny.Ask(() => (Cards().TrueForAll(card => card.QuestImageBoy.ActiveSelf), Cards().Exists(card => card.QuestImageDefault.ActiveSelf))));
+
+        benny.Clicks("Back").DoesNotSee("Where to first?");
+        quietTown.Backend.RaiseTo(benny.ProfileId, level: 4);
+        benny.Clicks("OK").Clicks("Not now").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2).Waits(1.1);
+        foreach (var moment in (string[])["1", "2", "3", "4", "5", "6"])
+            benny.Waits(0.12).Picture("tour-unlocking-" + moment);
+        benny.Finds(() => Locked() == 1).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 1);
+
+        static List<IntroQuestSelectorRenderer> Cards() => App.Scenes.Find<IntroQuestSelector>()!.IntroQuests;
+
+        static int Locked() => App.Scenes.Find<IntroQuestSelector>() is { IntroQuests: var cards } ? cards.Count(static card => card.PadlockContainer.ActiveSelf) : 0;
+
+        static Task Open()
+        {
+            IntroQuestSelector.Open(nameof(IntroQuestId.intro_quest_2022));
+            return Task.CompletedTask;
+        }
+    }
+
     private static async Task Finish(int chapters)
     {
         foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters))

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Engine.UI;
+using Vyx2.Avatars;
 using Vyx2.Hud;
 using Zephra.Assets;
 using Zephra.UI;
@@ -11,6 +13,9 @@ public sealed class IntroQuestSelector : View
     private const string Address = "intro_quest_selector";
     private const string IntroQuestSelectorTitle1 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE";
     private const string IntroQuestSelectorTitle2 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE_2";
+
+    /// <summary>Followed by the id of a chapter whose padlock the player has seen opening.</summary>
+    private const string SeenUnlocked = "tour_unlocked_";
 
     private IntroQuestSelectorRenderer? lastActive;
     private QuestAbandonConfirmPopup? confirmPopup;
@@ -69,8 +74,16 @@ public sealed class IntroQuestSelector : View
                 return;
             }
 
+            var isBoy = AvatarGender.GetGender() == "Boy";
             foreach (var card in IntroQuests)
-                await card.Load();
+            {
+                var (quest, offlineQuest) = (await QuestManager.TryGetQuest(card.QuestId), await QuestManager.TryGetQuest(card.QuestId + "_offline"));
+                if (!this.IsAlive())
+                    return;
+
+                card.WithContext(quest, offlineQuest, isBoy);
+                SetupLevelGating(card);
+            }
         }
         catch
         {
@@ -78,13 +91,33 @@ public sealed class IntroQuestSelector : View
             throw;
         }
 
-        if (!this.IsAlive())
-            return;
-
         TitleText.Key = IntroQuests.Exists(card => card.Quest?.Completed == true) ? IntroQuestSelectorTitle2 : IntroQuestSelectorTitle1;
         lastActive = IntroQuests.Find(card => card is { Locked: false, Quest.Completed: false });
         foreach (var card in IntroQuests)
             card.SetSelected(card == lastActive);
+    }
+
+    /// <summary>Shows the padlock of a chapter that requires a level. The first time after the player has reached it, he sees the padlock open.</summary>
+    private static void SetupLevelGating(IntroQuestSelectorRenderer card)
+    {
+        var levels = ServiceLocator.GetInstance<ILevelGatingController>();
+        var feature = IntroQuestInfo.FeatureOf(card.QuestId);
+        if (feature == LevelGatedFeature.None || card.Quest is not { Completed: false })
+            return;
+
+        var isReached = levels.ConditionsMet(feature);
+        if (isReached && ServiceLocator.GetInstance<IStorageService>().TryLoad(SeenUnlocked + card.QuestId, out int _))
+            return;
+
+        card.Lock(levels.GetLevel(feature).ToString(CultureInfo.CurrentCulture));
+        if (isReached)
+            Unlock(card).Detach("The padlock of a chapter did not open");
+    }
+
+    private static async Task Unlock(IntroQuestSelectorRenderer card)
+    {
+        await card.Unlock();
+        ServiceLocator.GetInstance<IStorageService>().Save(SeenUnlocked + card.QuestId, 1);
     }
 
     private void Select(IntroQuestSelectorRenderer card)

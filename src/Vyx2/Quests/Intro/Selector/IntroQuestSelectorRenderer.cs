@@ -1,13 +1,26 @@
 using System.Globalization;
+using System.Numerics;
+using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
-using Vyx2.Hud;
+using Vyx2.UI;
 
 namespace Vyx2.Quests;
 
 /// <summary>The card of a chapter of the guided tour, with its rewards or the level that it requires.</summary>
 public sealed class IntroQuestSelectorRenderer : Component
 {
+    private const string UnlockTrigger = "Unlock";
+    private const string OpenState = "Open";
+    private const string UnlockEffect = "star_burst";
+    private const int EffectOverScreens = 60;
+
+    /// <summary>Units of the screen for one of the effect, which is made for rooms.</summary>
+    private const float EffectScale = 110f;
+
+    private const double SecondsWithoutClicks = 2;
+    private const double SecondsBeforeUnlocking = 1;
+
     private bool isSelected;
 
     public event Action<IntroQuestSelectorRenderer>? ClickedAcceptButton;
@@ -17,6 +30,11 @@ public sealed class IntroQuestSelectorRenderer : Component
     public event Action<IntroQuestSelectorRenderer>? ClickedQuestButton;
 
     public IntroQuestId QuestId { get; set; }
+
+    public SceneObject QuestImageDefault { get; set; } = null!;
+
+    /// <summary>Shown in place of <see cref="QuestImageDefault"/> to players whose avatar is a boy.</summary>
+    public SceneObject QuestImageBoy { get; set; } = null!;
 
     public SceneObject SelectedContainer { get; set; } = null!;
 
@@ -50,17 +68,15 @@ public sealed class IntroQuestSelectorRenderer : Component
     [NotAuthored]
     public bool Locked { get; private set; }
 
-    public async Task Load()
+    public void WithContext(Quest? quest, Quest? offlineQuest, bool boy)
     {
-        Quest = await QuestManager.TryGetQuest(QuestId);
-        OfflineQuest = await QuestManager.TryGetQuest(QuestId + "_offline");
-        if (!this.IsAlive() || Quest is null)
+        Quest = quest;
+        OfflineQuest = offlineQuest;
+        QuestImageDefault.SetActive(!boy);
+        QuestImageBoy.SetActive(boy);
+        if (Quest is null)
             return;
 
-        var levels = ServiceLocator.GetInstance<ILevelGatingController>();
-        var feature = IntroQuestInfo.FeatureOf(QuestId);
-        Locked = feature != LevelGatedFeature.None && !Quest.Completed && !levels.ConditionsMet(feature);
-        LvlLockText.Text = levels.GetLevel(feature).ToString(CultureInfo.CurrentCulture);
         var (fame, coins, _) = Quest.GetRewardsData();
         FameText.Text = fame.ToString(CultureInfo.CurrentCulture);
         GlintCoinsText.Text = coins.ToString(CultureInfo.CurrentCulture);
@@ -80,7 +96,6 @@ public sealed class IntroQuestSelectorRenderer : Component
             return;
 
         SelectedContainer.SetActive(isSelected);
-        PadlockContainer.SetActive(Locked);
         QuestCompletedContainer.SetActive(Quest.Completed);
         RewardsContainer.SetActive(!Quest.Completed);
         var isRunning = !Quest.Completed && OfflineQuest?.IsActive == true;
@@ -88,10 +103,58 @@ public sealed class IntroQuestSelectorRenderer : Component
         AcceptButton.SceneObject.SetActive(isSelected && !Quest.Completed && !isRunning);
     }
 
+    /// <param name="level">The level that the player needs for the chapter.</param>
+    public void Lock(string level)
+    {
+        Locked = true;
+        PadlockContainer.SetActive(true);
+        LvlLockText.Text = level;
+    }
+
+    public void Unlocked()
+    {
+        Locked = false;
+        PadlockContainer.SetActive(false);
+    }
+
+    /// <summary>Opens the padlock before the player's eyes. Ends when it is gone.</summary>
+    public async Task Unlock()
+    {
+        Locked = false;
+        BlockClicks().Detach("Clicks were not blocked while a padlock opened");
+        await App.Loop.Seconds(SecondsBeforeUnlocking, Lifetime);
+
+        var animator = PadlockContainer.Get<Animator>()!;
+        animator.SetTrigger(UnlockTrigger);
+        await App.Loop.Until(() => animator.GetState().IsName(OpenState), Lifetime);
+
+        if (Managers.ParticlesManager.GetParticle(UnlockEffect, Transform, PadlockContainer.Transform.LocalPosition) is { } effect)
+        {
+            effect.Layer = LayerTable.UI;
+            effect.SortingOrder = EffectOverScreens;
+            effect.Transform.LocalScale = new Vector3(EffectScale);
+        }
+
+        Unlocked();
+    }
+
     protected override void OnCreated()
     {
         AcceptButton.Clicked.Add(() => ClickedAcceptButton?.Invoke(this));
         AbandonButton.Clicked.Add(() => ClickedAbandonButton?.Invoke(this));
         QuestButton.Clicked.Add(() => ClickedQuestButton?.Invoke(this));
+    }
+
+    private async Task BlockClicks()
+    {
+        ClickBlocker.Show();
+        try
+        {
+            await App.Loop.Seconds(SecondsWithoutClicks, Lifetime);
+        }
+        finally
+        {
+            ClickBlocker.Hide();
+        }
     }
 }
