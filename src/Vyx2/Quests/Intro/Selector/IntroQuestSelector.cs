@@ -92,7 +92,7 @@ public sealed class IntroQuestSelector : View
         }
 
         TitleText.Key = IntroQuests.Exists(card => card.Quest?.Completed == true) ? IntroQuestSelectorTitle2 : IntroQuestSelectorTitle1;
-        lastActive = IntroQuests.Find(card => card is { Locked: false, Quest.Completed: false });
+        lastActive ??= IntroQuests.Find(card => card is { Locked: false, Quest.Completed: false });
         foreach (var card in IntroQuests)
             card.SetSelected(card == lastActive);
     }

@@ -145,8 +145,10 @@ public sealed class IntroQuestSelectorRenderer : Component
         QuestButton.Clicked.Add(() => ClickedQuestButton?.Invoke(this));
     }
 
+    /// <summary>A click that the player has begun before still counts.</summary>
     private async Task BlockClicks()
     {
+        await App.Loop.Until(static () => !App.Input.IsAnyButtonDown && App.Input.Touches.Count == 0, Lifetime);
         ClickBlocker.Show();
         try
         {
