@@ -117,6 +117,17 @@ public sealed class CalendarPlays : IDisposable
         ClosesTheNews(cleo).Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
     }
 
+    [Fact]
+    public void Who_leaves_before_she_is_told_of_the_gifts_is_told_at_the_next_one()
+    {
+        GoTo(3, 1);
+        var dora = town.Newcomer("Dora").SignsUp().StandsIn().SeesGifts(6);
+        var gifts = dora.Gifts;
+
+        dora.ClicksProp(gifts[0]).SeesGifts(5).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
+        ClosesTheNews(dora).ClicksProp(gifts[1]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
+    }
+
     private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");
 
     /// <summary>Spares the walks.</summary>

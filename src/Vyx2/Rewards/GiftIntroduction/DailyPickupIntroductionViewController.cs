@@ -14,6 +14,7 @@ public sealed class DailyPickupIntroductionViewController : Component
 {
     private const int INTRODUCTION_PHASE_DAYS = 5;
     private const string NUM_DISTINCT_DAYS_GIFT_PICKED = "num_distinct_days_gift_picked";
+    private const string GiftsAreExplained = "daily_gifts_explained";
     private const string INTRODUCTION_CONTROLLER_RESOURCES_PATH = "templates/DailyGiftIntroduction/vyx2_daily_gift_introduction_controller";
     private const string ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION = "vyx2_daily_gift_pickup_introduction";
     private const string NotIntroduced = "The player was not told of the daily gifts";
@@ -41,6 +42,13 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         get => ServiceLocator.GetInstance<IStorageService>().TryLoad(NUM_DISTINCT_DAYS_GIFT_PICKED, out int days) ? days : 0;
         set => ServiceLocator.GetInstance<IStorageService>().Save(NUM_DISTINCT_DAYS_GIFT_PICKED, value);
+    }
+
+    /// <summary>Whether the player has closed a panel that explains the gifts which he finds. Until then, each find is an occasion for it.</summary>
+    private static bool AreGiftsExplained
+    {
+        get => ServiceLocator.GetInstance<IStorageService>().TryLoad(GiftsAreExplained, out int explained) && explained == 1;
+        set => ServiceLocator.GetInstance<IStorageService>().Save(GiftsAreExplained, value ? 1 : 0);
     }
 
     public static void OnLogin()
@@ -151,7 +159,7 @@ public sealed class DailyPickupIntroductionViewController : Component
             TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
     }
 
-    /// <summary>Explains the gifts after the first one of a day and after the last. The explanation waits until no other screen is open.</summary>
+    /// <summary>Explains the gifts after the player's first one and after the last of a day. The explanation waits until no other screen is open.</summary>
     private async Task TryShowIntroductionOnGiftPicked()
     {
         StopIdleWatch();
@@ -160,15 +168,11 @@ public sealed class DailyPickupIntroductionViewController : Component
 
         var isFirstDay = IsFirstDay(progress);
         if (progress == 1)
-        {
             DaysWithGifts++;
-            if (isFirstDay)
-                await ShowIntroductionViewDelayed(DayOnePickedFirstTime, PanelOpenDelay);
-        }
-        else if (progress == target)
-        {
-            await ShowIntroductionViewDelayed(isFirstDay ? DayOnePickedAll : FollowingDaysPickedAll, FinalPanelOpenDelay);
-        }
+        if (progress == target)
+            await ShowIntroductionViewDelayed(isFirstDay || !AreGiftsExplained ? DayOnePickedAll : FollowingDaysPickedAll, FinalPanelOpenDelay);
+        else if (!AreGiftsExplained)
+            await ShowIntroductionViewDelayed(DayOnePickedFirstTime, PanelOpenDelay);
     }
 
     private async Task ShowIntroductionViewDelayed(DailyPickupIntroductionType type, double delay)
@@ -180,14 +184,21 @@ public sealed class DailyPickupIntroductionViewController : Component
         if (type is DayOnePickedAll or FollowingDaysPickedAll)
             CleanupAndDestroyInstance();
 
-        // A player who has found a gift meanwhile needs no hint.
-        Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && (!isHint || Today is not ( > 0, _)));
+        // A player who has found a gift meanwhile needs no hint, and one who has found all of them is told of the last one only.
+        Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && type switch
+        {
+            DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime => Today is not ( > 0, _),
+            DayOnePickedFirstTime => !AreGiftsExplained && Today is var (progress, target) && progress < target,
+            _ => true,
+        });
 
         async Task Show(CancellationToken token)
         {
             var view = await Managers.ViewManager.OpenTemplateAsync<DailyPickupIntroductionView>(ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION, "Back", token);
             view?.Show(type);
             await view.UntilClosed(token);
+            if (!isHint)
+                AreGiftsExplained = true;
         }
     }
 
