@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
-using Vyx2.UI;
 
 namespace Vyx2.Quests;
 
@@ -18,7 +17,6 @@ public sealed class IntroQuestSelectorRenderer : Component
     /// <summary>Units of the screen for one of the effect, which is made for rooms.</summary>
     private const float EffectScale = 110f;
 
-    private const double SecondsWithoutClicks = 2;
     private const double SecondsBeforeUnlocking = 1;
 
     private bool isSelected;
@@ -117,11 +115,10 @@ public sealed class IntroQuestSelectorRenderer : Component
         PadlockContainer.SetActive(false);
     }
 
-    /// <summary>Opens the padlock before the player's eyes. Ends when it is gone.</summary>
+    /// <summary>Opens the padlock before the player's eyes. Ends when it is gone. Meanwhile he may already click, also on this card.</summary>
     public async Task Unlock()
     {
         Locked = false;
-        BlockClicks().Detach("Clicks were not blocked while a padlock opened");
         await App.Loop.Seconds(SecondsBeforeUnlocking, Lifetime);
 
         var animator = PadlockContainer.Get<Animator>()!;
@@ -143,20 +140,5 @@ public sealed class IntroQuestSelectorRenderer : Component
         AcceptButton.Clicked.Add(() => ClickedAcceptButton?.Invoke(this));
         AbandonButton.Clicked.Add(() => ClickedAbandonButton?.Invoke(this));
         QuestButton.Clicked.Add(() => ClickedQuestButton?.Invoke(this));
-    }
-
-    /// <summary>A click that the player has begun before still counts.</summary>
-    private async Task BlockClicks()
-    {
-        await App.Loop.Until(static () => !App.Input.IsAnyButtonDown && App.Input.Touches.Count == 0, Lifetime);
-        ClickBlocker.Show();
-        try
-        {
-            await App.Loop.Seconds(SecondsWithoutClicks, Lifetime);
-        }
-        finally
-        {
-            ClickBlocker.Hide();
-        }
     }
 }
