@@ -4,7 +4,7 @@ using Zephra.Core;
 
 namespace Vyx2.Desktop;
 
-/// <summary>What the player, or a script, wrote behind the program's name.</summary>
+/// <summary>The arguments with which the player or a script started the program.</summary>
 internal sealed record Arguments
 {
     public const string Usage = """
@@ -19,12 +19,12 @@ internal sealed record Arguments
     private const string Log = "--log";
     private const string Developer = "--developer";
 
-    /// <summary>None for the backend that comes with the game.</summary>
+    /// <summary>The address of another backend; null for the one that comes with the game.</summary>
     public Uri? Backend { get; private init; }
 
     public string DataFolder { get; private init; } = DesktopFolders.Data("Vyx2");
 
-    /// <summary>None for the usual data folder.</summary>
+    /// <summary>The folder that was given with --data; null for the usual one.</summary>
     public string? NamedFolder { get; private init; }
 
     public string CacheFolder { get; private init; } = DesktopFolders.Cache("Vyx2");
@@ -35,7 +35,9 @@ internal sealed record Arguments
 
     public bool HasDeveloperTools { get; private init; }
 
-    /// <summary>Earlier versions kept the players of all backends in one record. It belongs to the program's own backend if that was ever used.</summary>
+    /// <summary>
+    /// Earlier versions kept the players of all backends in one record. That record belongs to the program's own backend, if it was ever used.
+    /// </summary>
     public PlayPlace FindPlace()
     {
         var hasOldRecord = File.Exists(Path.Combine(DataFolder, "global", "history.bin"));

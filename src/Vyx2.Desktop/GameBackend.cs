@@ -2,16 +2,16 @@ using LocalBackend;
 
 namespace Vyx2.Desktop;
 
-/// <summary>The backend that the player named, or one of the program's own.</summary>
+/// <summary>The backend that the player has named, or the program's own.</summary>
 internal sealed class GameBackend : IDisposable
 {
     private readonly Uri? named;
     private readonly LocalBackendOptions options;
     private Task<LocalBackendServer>? own;
 
-    /// <param name="named">None for a backend of the program's own, on a free port.</param>
-    /// <param name="dataFolder">Where that one keeps its players.</param>
-    /// <param name="isForDevelopment">Whether that one answers cheats.</param>
+    /// <param name="named">Null starts the program's own backend on a free port.</param>
+    /// <param name="dataFolder">The folder in which the program's own backend keeps its players.</param>
+    /// <param name="isForDevelopment">Whether the program's own backend allows cheats.</param>
     public GameBackend(Uri? named, string dataFolder, bool isForDevelopment)
     {
         this.named = named;
@@ -24,15 +24,15 @@ internal sealed class GameBackend : IDisposable
 
     public static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "backend");
 
-    /// <summary>Waits for the program's own backend when it does not listen yet, and fails where it cannot start.</summary>
+    /// <summary>Waits until the program's own backend listens. Throws if it cannot start.</summary>
     public string Address => named?.GetLeftPart(UriPartial.Path) ?? Own!.Address;
 
     public StateRecovery? Recovery => Own?.Recovery;
 
-    /// <summary>None for a backend that others can reach.</summary>
+    /// <summary>Gives a guest a new password; null for a backend on another machine.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
-    /// <summary>Lets the program's own backend start while the window opens.</summary>
+    /// <summary>Starts the program's own backend while the window still opens.</summary>
     public void StartAhead() => own = named is null ? Begin() : null;
 
     /// <inheritdoc cref="LocalBackendServer.WhenDiskRefuses"/>
@@ -41,7 +41,7 @@ internal sealed class GameBackend : IDisposable
         set => Own?.WhenDiskRefuses = value;
     }
 
-    /// <summary>What kept it from starting may be gone when the player tries again.</summary>
+    /// <summary>Starts the backend again after a failure, because the cause may be gone by then.</summary>
     private LocalBackendServer? Own
     {
         get

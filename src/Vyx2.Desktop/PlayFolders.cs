@@ -1,6 +1,6 @@
 namespace Vyx2.Desktop;
 
-/// <summary>Where this run keeps its files. A folder that cannot be written to has a temporary one in its place, so that the player can play all the same.</summary>
+/// <summary>The folders for the files of this run. A folder that cannot be written to is replaced by a temporary one, so the player can play.</summary>
 internal sealed class PlayFolders : IDisposable
 {
     private readonly List<string> temporary = [];
@@ -14,7 +14,7 @@ internal sealed class PlayFolders : IDisposable
 
     public string Data { get; }
 
-    /// <summary>The data folder that a temporary one had to replace.</summary>
+    /// <summary>The data folder that was replaced by a temporary one; null if it can be written to.</summary>
     public string? Unwritable { get; }
 
     public string Cache { get; }

@@ -23,6 +23,16 @@ public sealed partial class StyleTests
     public void No_more_subscriptions_end_by_hand() =>
         Assert.Equal(68, Repository.SourceFiles().Sum(code => code.Source.Split(".UnbindFromEvent<").Length - 1));
 
+    /// <summary>Somebody who has not read the code below must know what a comment speaks of.</summary>
+    [Fact]
+    public void Comments_name_what_they_describe() => Assert.Empty(
+        from code in Repository.SourceFiles()
+        from opening in OpeningWithoutSubject().Matches(code.Source)
+        select $"{code.File}: {opening.Value}");
+
+    [GeneratedRegex("<summary>(Those|Whoever|None for|For whom|For who|Such|It|They|His|Her|Its|One of (them|those)) [^<]*")]
+    private static partial Regex OpeningWithoutSubject();
+
     [GeneratedRegex(@"(?<!\bvar\s*)\((?:[^(),;]+,){2,}[^(),;]+\)\s*=\s*\(")]
     private static partial Regex AssignmentOfThree();
 }
