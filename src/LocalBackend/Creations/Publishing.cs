@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Checks creations that others can see. Private ones may contain anything.</summary>
+/// <summary>Checks creations that others can see. Private ones may contain anything, except avatars, which others see in rooms in any case.</summary>
 internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership ownership)
 {
     private const int PerDay = 20;
@@ -18,7 +18,7 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     {
         var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
         var showsStrangers = !Cast.Note(call.Db, creation, record);
-        if (!creation.IsPublished)
+        if (!creation.IsPublished && creation.Type != CreationStore.Avatar)
             return creation;
 
         if (showsStrangers)

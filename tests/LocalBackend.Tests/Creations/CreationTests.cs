@@ -98,28 +98,22 @@ public sealed class CreationTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
-        using var bytes = new MemoryStream();
-        var writer = new BinaryWriter(bytes);
-        writer.Write(1);
-        writer.Write(true);
-        writer.Write(things);
-        for (var thing = 0; thing < things; thing++)
-        {
-            foreach (var number in (int[])[0, 1])
-                writer.Write(number);
-            foreach (var text in (string[])["", "", "hat"])
-                writer.Write(text);
-            writer.Write(0);
-            writer.Write(types);
-            for (var type = 0; type < types; type++)
-                writer.Write($"headwear {thing} {type}");
-            writer.Write(0);
-        }
+        Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Dressed("hat", things, types))).Status);
+    }
 
-        writer.Write((short)0);
-        var avatar = Bson(new JObject { ["Type"] = "avatar", ["Resources"] = new JArray(new JObject { ["data"] = bytes.ToArray(), ["resourceType"] = "rawData" }) });
+    [Theory]
+    [InlineData("Public")]
+    [InlineData("Private")]
+    public async Task An_avatar_wears_only_what_was_paid_for_whoever_may_see_it(string privacy)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
 
-        Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", avatar)).Status);
+        Assert.Equal(403, await Dress());
+        server.Control.GrantItem(anna.ProfileId, "glasses_heart");
+        Assert.Equal(200, await Dress());
+
+        async Task<int> Dress() => (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Dressed("glasses_heart", privacy: privacy))).Status;
     }
 
     [Fact]
@@ -221,6 +215,36 @@ public sealed class CreationTests
     internal static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
 
     internal static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
+
+    /// <summary>An avatar that wears the same thing a number of times.</summary>
+    private static byte[] Dressed(string thing, int things = 1, int types = 1, string? privacy = null)
+    {
+        using var bytes = new MemoryStream();
+        var writer = new BinaryWriter(bytes);
+        writer.Write(1);
+        writer.Write(true);
+        writer.Write(things);
+        for (var i = 0; i < things; i++)
+        {
+            foreach (var number in (int[])[0, 1])
+                writer.Write(number);
+            foreach (var text in (string[])["", "", thing])
+                writer.Write(text);
+            writer.Write(0);
+            writer.Write(types);
+            for (var type = 0; type < types; type++)
+                writer.Write($"headwear {i} {type}");
+            writer.Write(0);
+        }
+
+        writer.Write((short)0);
+        return Bson(new JObject
+        {
+            ["Type"] = "avatar",
+            ["PrivacyStatus"] = privacy,
+            ["Resources"] = new JArray(new JObject { ["data"] = bytes.ToArray(), ["resourceType"] = "rawData" }),
+        });
+    }
 
     /// <summary>A text of three letters that claims to have as many as memory could just hold.</summary>
     private static byte[] WithLongestText()
