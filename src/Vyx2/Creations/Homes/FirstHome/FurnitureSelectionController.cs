@@ -55,7 +55,12 @@ public sealed class FurnitureSelectionController : UILoadable
 
         var shop = await Services.Require<IManagedShopService>().LookUpShop(settings.ShopLookUp, gameId: null, Lifetime);
         var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, settings.TagIds, page: 1, PageSize, Lifetime);
-        groups = new FurnitureGroups(listings.OfType<VYXItemRelation>());
+        List<VYXItemRelation> furniture = [.. listings.OfType<VYXItemRelation>()];
+        groups = new FurnitureGroups(furniture);
+
+        // A player who was interrupted while moving in already has his pieces, and the shop gives him no others for nothing.
+        foreach (var piece in await Belongings.FindOwned(furniture, Lifetime))
+            groups.Choose(piece);
     }
 
     private void OnClickedItemRenderer(FirstFurnitureSelectionItemClickedEvent e)
