@@ -86,8 +86,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
     {
         if (!itemsInUse.TryGetValue(shopItem, out var placed))
         {
-            (shopItem.IsUsed, inventoryItem.IsUsed) = (false, true);
-            if (inventoryItem is MusicItemRelation song)
+            // During the purchase, the player may have removed the item, or chosen another song.
+            var song = Home.MusicItemRelation?.ItemId == shopItem.ItemId ? inventoryItem as MusicItemRelation : null;
+            (shopItem.IsUsed, inventoryItem.IsUsed) = (false, song is not null);
+            if (song is not null)
                 TakeOverSong(song);
             ReloadShop();
             Editor?.KeepPurchase();
