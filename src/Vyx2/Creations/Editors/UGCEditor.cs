@@ -26,6 +26,9 @@ public abstract class UGCEditor : ZephraBehaviour
     private float sinceCheck;
     private float passedTime;
 
+    /// <summary>Whether the player has given up his work to go elsewhere. If the way there is closed, he stays in the editor.</summary>
+    private bool isLeaving;
+
     public string? Title => Viewer.Title;
 
     public string? Privacy => Viewer.Privacy;
@@ -57,6 +60,7 @@ public abstract class UGCEditor : ZephraBehaviour
             if (await UnsavedWorkQuestion.IsGivenUp(editor.Lifetime))
             {
                 editor.GiveUpUnsavedWork();
+                editor.isLeaving = true;
                 return true;
             }
 
@@ -173,7 +177,14 @@ public abstract class UGCEditor : ZephraBehaviour
             return;
 
         sinceCheck = 0f;
+        var former = Viewer.Revision;
         Viewer.CheckForChanges();
+        if (!isLeaving || Viewer.Revision == former)
+            return;
+
+        // He did not get away and goes on working, so his work is kept again.
+        isLeaving = false;
+        EnableAutoSave();
     }
 
     private void DirtyUpdated(bool dirty)
