@@ -110,7 +110,9 @@ public sealed class TourGuide
             await Until(() => IsDone(step) || sign.IsInSight(step) || App.Clock.Time > patience);
         }
 
-        TourMemory.Forget(Quests);
+        // The steps of a chapter stay stored. If it cannot be paid now, it is completed later without being done again.
+        if (Chapter == IntroQuestId.none)
+            TourMemory.Forget(Quests);
     }
 
     /// <summary>Shows the player a step, or the way to it. Returns when the step is done or something else has to be shown.</summary>

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Stores on this computer which steps of unfinished chapters each player has done.</summary>
+/// <summary>Stores on this computer which steps of the guided tour each player has done.</summary>
 internal static class TourMemory
 {
     private static string Key => "tour_steps_" + Account.Current.Profile?.Id;
