@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vyx2.Quests;
+using Vyx2.Rooms;
 
 namespace Plays.Quests;
 
@@ -115,6 +116,16 @@ public sealed class TourPlays : IDisposable
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
         anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
+    }
+
+    [Fact]
+    public void Nothing_points_at_players_when_she_chats_after_the_tour()
+    {
+        using var quietTown = new Town();
+        var anna = quietTown.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!");
+        anna.Sees("Click here to chat").ClicksAt(640, 200).Clicks("Stop here").Clicks("See you!").DoesNotSee("Click here to chat");
+
+        anna.Types("Hello", into: "Say something nice").Presses(Key.Enter).Waits(2).Finds(() => App.Scenes.Find<ShowAvatarClickHelperBehaviour>() == null);
     }
 
     [Fact]
