@@ -120,7 +120,7 @@ internal sealed class QuestBook(Backend backend)
             var log = new QuestLog(db, profileId, day);
             foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, day) != QuestLog.PeriodOf(quest, now)))
             {
-                if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest) || !log.Has(quest))
+                if (log.StateOf(quest) != QuestLog.Active || !log.IsFinished(quest) || !log.Has(quest))
                     continue;
 
                 log.SetState(quest, QuestLog.Awarded);

@@ -51,6 +51,18 @@ public sealed class LeftoverTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Gifts_are_paid_as_a_goal_of_the_day_but_not_for_a_task_of_the_season_that_was_never_accepted()
+    {
+        server.Control.AdvanceToSeason("big-trunk");
+        await anna.RefreshGrant();
+        for (var gift = 0; gift < 3; gift++)
+            server.Control.Count(anna.ProfileId, "daily_pickup");
+
+        await ComeBackAfter(days: 31);
+        Assert.Contains("unclaimed_goals 8", await Waiting());
+    }
+
+    [Fact]
     public async Task A_clock_that_is_set_back_and_forth_pays_each_date_once()
     {
         foreach (var days in (int[])[0, -1, 1, -1, 1, -7, 7])
