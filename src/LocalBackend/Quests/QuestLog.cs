@@ -119,9 +119,12 @@ internal sealed class QuestLog
 
     private static long MonthOf(DateTimeOffset time) => -(time.Year * 12 + time.Month);
 
-    /// <summary>Whether the player has made progress in the quest or accepted it. A quest that is active from the start proves nothing.</summary>
+    /// <summary>
+    /// Whether the player has made progress in the quest or accepted it. A quest that is active from the start proves nothing, nor does progress
+    /// that counts before the quest is accepted.
+    /// </summary>
     private bool HasBegun(QuestDefinition quest) =>
-        records.GetValueOrDefault(quest.Id) is { } record && (record.Progress > 0 || (!quest.BeginsActive && record.State != Inactive));
+        records.GetValueOrDefault(quest.Id) is { } record && ((record.Progress > 0 && !quest.CountsAhead) || (!quest.BeginsActive && record.State != Inactive));
 
     private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 
