@@ -105,8 +105,7 @@ internal sealed class QuestBook(Backend backend)
         log.SetState(quest, QuestLog.Awarded);
         backend.Grants.Credit(change, profileId, IsOfNow(quest) ? quest.Amounts : SeasonCurrency.AfterSeason(quest.Amounts));
         backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", quest.Items);
-        if (quest.Achievement is { } achievement)
-            change.Db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievement}, {backend.Clock.Now})");
+        AddAchievement(change.Db, profileId, quest);
         if (quest.Parent is { } parent)
             Tell(change, profileId, log, parent);
     }
@@ -124,6 +123,7 @@ internal sealed class QuestBook(Backend backend)
                     continue;
 
                 log.SetState(quest, QuestLog.Awarded);
+                AddAchievement(db, profileId, quest);
                 yield return new Leftover("unclaimed_goals", quest.Amounts, quest.Items);
             }
         }
@@ -138,4 +138,10 @@ internal sealed class QuestBook(Backend backend)
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });
+
+    private void AddAchievement(Transaction db, string profileId, QuestDefinition quest)
+    {
+        if (quest.Achievement is { } achievement)
+            db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievement}, {backend.Clock.Now})");
+    }
 }

@@ -63,6 +63,26 @@ public sealed class LeftoverTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_has_done_the_last_task_of_a_story_gets_its_badge_even_if_nobody_was_told()
+    {
+        server.Control.AdvanceToSeason("big-trunk", day: 12);
+        await anna.RefreshGrant();
+        foreach (var (task, deed) in ((string, string)[])[("presents", "daily_pickup"), ("game", "round"), ("ears", "petting"), ("hearts", "love Looks"), ("audience", ""), ("show", "make Looks")])
+        {
+            await Move(task, "Active");
+            for (var step = 0; step < 3; step++)
+                server.Control.Count(anna.ProfileId, deed);
+            if (task != "show")
+                Assert.Equal(200, await Move(task, "Complete"));
+        }
+
+        await ComeBackAfter(days: 20);
+        Assert.Contains("Season_BigTrunk", (await anna.Get("profileachievements", $"/v1/profiles/{anna.ProfileId}/entities/{server.Settings.GameId}/achievements")).Json.ToString());
+
+        async Task<int> Move(string task, string state) => (await anna.Put("quests", $"/v2{anna.Game}/quests/trunk_{task}/state", new JObject { ["state"] = state })).Status;
+    }
+
+    [Fact]
     public async Task A_clock_that_is_set_back_and_forth_pays_each_date_once()
     {
         foreach (var days in (int[])[0, -1, 1, -1, 1, -7, 7])
