@@ -54,7 +54,7 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
         if (hasEnd)
         {
             // The last day is included, because the player can still play on it.
-            TimerText.FormatArgs = [(end - CurrentServerTime.LocalNow.Date).Days + 1];
+            TimerText.FormatArgs = [(end - Today.Date).Days + 1];
         }
 
         AcceptButton.Clicked.Add(OnAcceptButton);

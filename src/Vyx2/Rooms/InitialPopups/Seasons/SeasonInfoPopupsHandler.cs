@@ -67,7 +67,7 @@ public sealed class SeasonInfoPopupsHandler
         if (!SeasonEnd.TryGet(out var end))
             return false;
 
-        info.UntilDate = end.ToLocalTime().AddSeconds(-1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        info.UntilDate = end.AddSeconds(-1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         return true;
     }
 
