@@ -164,7 +164,10 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         if (await QuestManager.ReplaceOneRandomDailyQuestsRequest(quest.DefinitionId, CancellationToken.None) is not { } other)
         {
             button.OrNull()?.IsInteractable = true;
-            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+
+            // The backend also refuses if the goal's day is over. The goals of the new day then appear by themselves.
+            if (QuestsDatabase.IsUpToDate)
+                EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             return;
         }
 
