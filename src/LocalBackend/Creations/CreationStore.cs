@@ -24,6 +24,11 @@ internal static class CreationStore
     private const int MostOfAGuest = 500;
 
     /// <summary>
+    /// Most bytes of an avatar, many times what the game stores. Avatars do not count for the other limits, so larger ones could fill the disk.
+    /// </summary>
+    private const int MostBytesOfAnAvatar = 1_000_000;
+
+    /// <summary>
     /// Number of avatars that are kept besides the worn one. There may be more than one because clients repeat an upload if they get no answer.
     /// </summary>
     private const int MostSpareAvatars = 3;
@@ -154,7 +159,11 @@ internal static class CreationStore
     /// <summary>Stores the files of a creation if the owner's limits allow it.</summary>
     private static void AddResources(Transaction db, string creationId, string owner, string type, IReadOnlyCollection<Resource> resources)
     {
-        db.Execute($"update creations set bytes = {resources.Sum(resource => (long)resource.Data.Length)} where id = {creationId}");
+        var bytes = resources.Sum(resource => (long)resource.Data.Length);
+        if (type == Avatar && bytes > MostBytesOfAnAvatar)
+            throw new Refusal(413, "avatarTooLarge");
+
+        db.Execute($"update creations set bytes = {bytes} where id = {creationId}");
         DemandRoom(db, owner, type);
         foreach (var (position, resource) in resources.Index())
             db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position}, {resource.Type}, {resource.Extension}, {resource.Data})");

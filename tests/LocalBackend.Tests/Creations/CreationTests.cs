@@ -79,6 +79,10 @@ public sealed class CreationTests
         Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 
+        // Avatars count for no other limit, so four of these for each of many guests would fill the disk.
+        var rubbish = new JObject { ["data"] = new byte[2_000_000], ["extension"] = "", ["resourceType"] = "rubbish" };
+        Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = new JArray(rubbish) }))).Status);
+
         var foreign = new JObject { ["avatarId"] = avatar["id"] };
         Assert.Equal(422, (await berta.Post("profileattributes", $"/v1{berta.Game}/attributes", foreign)).Status);
 
