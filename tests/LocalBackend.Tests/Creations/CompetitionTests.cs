@@ -111,6 +111,31 @@ public sealed class CompetitionTests
     }
 
     [Fact]
+    public async Task The_work_of_a_deleted_account_takes_no_place_from_others()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        server.Control.AdvanceToCompetitionOf("Looks");
+        await anna.LogIn("GB|anna", "secret");
+        await berta.LogIn("GB|berta", "secret");
+        var competitions = Prefix(server) + "/competitions";
+        var open = (string)(await anna.Get("competitions", competitions + "?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
+        foreach (var player in new[] { berta, anna })
+        {
+            var entry = new JObject { ["ugcId"] = server.Control.AddCreation(player.ProfileId, "Looks", "Mine", Picture), ["ugcType"] = "looks" };
+            Assert.Equal(200, (await player.Put("competitions", $"{competitions}/{open}/profiles/{player.ProfileId}/entries", entry)).Status);
+        }
+
+        await berta.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {}", new JObject { ["loginId"] = berta.LoginId, ["profileId"] = berta.ProfileId });
+        server.Control.AdvanceClock(TimeSpan.FromDays(20));
+        await anna.LogIn("GB|anna", "secret");
+
+        var places = (await anna.Get("competitions", $"{competitions}/{open}/placements/type/Looks")).Json;
+        Assert.Equal([anna.ProfileId], places.Select(place => (string?)place["profileId"]));
+    }
+
+    [Fact]
     public async Task Hearts_of_accounts_that_were_made_to_vote_do_not_count()
     {
         await using var server = await LocalBackendServer.StartAsync();

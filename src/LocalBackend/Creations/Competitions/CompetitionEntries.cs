@@ -11,8 +11,12 @@ internal static class CompetitionEntries
     /// <summary>All entries in a competition: first those of residents, then those of players, the oldest first.</summary>
     public static List<CompetitionEntry> Of(Transaction db, Competition competition) => [.. OfResidents(db, competition), .. OfPlayers(db, competition)];
 
+    /// <summary>The entries of players, the oldest first. Those of deleted accounts are left out, because nobody can see them.</summary>
     public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition) => db.All(
-        $"select creation_id, profile_id, entered from competition_entries where competition_id = {competition.Id} order by entered",
+        $"""
+        select creation_id, profile_id, entered from competition_entries
+        where competition_id = {competition.Id} and profile_id not in closed_profiles order by entered
+        """,
         row => new CompetitionEntry(row.GetString(0), competition.Type, row.GetString(1), row.Time(2)));
 
     /// <summary>The id of the competition in which a creation of a player takes part.</summary>
