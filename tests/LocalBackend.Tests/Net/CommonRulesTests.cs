@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Net.Sockets;
 using System.Text;
+using LocalBackend.Tests.Creations;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Net;
@@ -178,6 +180,27 @@ public sealed class CommonRulesTests
             var balance = (await player.Post("profilewallet", $"/v1/wallet{player.Game}/exchange", wish)).Json;
             return string.Join(", ", balance["available"]!.Select(entry => entry["count"]));
         }
+    }
+
+    [Fact]
+    public async Task Answers_that_are_kept_for_repeated_calls_do_not_fill_the_disk()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"];
+        var values = new JObject(Enumerable.Range(0, 40).Select(number => new JProperty($"value{number}", new string('x', 4_000))));
+
+        for (var i = 0; i < 60; i++)
+        {
+            anna.Key = Guid.NewGuid().ToString("N");
+            Assert.Equal(200, (await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", new JObject { ["avatarId"] = avatar, ["additionalData"] = values })).Status);
+        }
+
+        using var state = new SqliteConnection($"Data Source={Path.Combine(server.DataFolder, "backend.sqlite")};Pooling=False");
+        state.Open();
+        using var kept = state.CreateCommand();
+        kept.CommandText = "select sum(length(answer)) from first_answers";
+        Assert.InRange((long)kept.ExecuteScalar()!, 1, 5_000_000);
     }
 
     [Fact]

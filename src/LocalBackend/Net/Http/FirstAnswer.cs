@@ -16,6 +16,10 @@ internal sealed class FirstAnswer
     private const int ShortestKey = 32;
     private const int LongestKey = 128;
     private const int MostOfSender = 200;
+
+    /// <summary>Number of answers that are left of a sender after a long one, because hundreds of long ones would fill the disk.</summary>
+    private const int MostAfterLongOne = 20;
+    private const int LongAnswer = 20_000;
     private const int TagLength = 16;
 
     private static readonly TimeSpan Kept = TimeSpan.FromDays(1);
@@ -48,9 +52,10 @@ internal sealed class FirstAnswer
     {
         db.Execute($"insert or replace into first_answers values ({id}, {sender}, {now}, {Close(reply)})");
         db.Execute($"delete from first_answers where sent < {now - Kept}");
+        var most = reply.Body.Length > LongAnswer ? MostAfterLongOne : MostOfSender;
         db.Execute($"""
             delete from first_answers where sender = {sender}
-            and sent < (select sent from first_answers where sender = {sender} order by sent desc limit 1 offset {MostOfSender - 1})
+            and sent < (select sent from first_answers where sender = {sender} order by sent desc limit 1 offset {most - 1})
             """);
     }
 
