@@ -211,6 +211,10 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         try
         {
             OpenForOwner(unfinished, FileMode.Create).Dispose();
+            using var size = connection.CreateCommand();
+            size.CommandText = "select (page_count - freelist_count) * page_size from pragma_page_count, pragma_freelist_count, pragma_page_size";
+            DemandDisk((long)size.ExecuteScalar()!);
+
             using var copy = connection.CreateCommand();
             copy.CommandText = "vacuum into @file";
             copy.Parameters.AddWithValue("@file", unfinished);
@@ -227,11 +231,19 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         }
     }
 
+    /// <summary>Refuses a copy for which there is no room. While it filled the disk, the changes of all players would fail.</summary>
+    private void DemandDisk(long bytes)
+    {
+        if (FreeDisk < bytes)
+            throw new IOException("There is too little room on the disk.");
+    }
+
     /// <summary>Keeps the last copy of each day, for an owner who wants to go back further.</summary>
     private void KeepForLater()
     {
         var copies = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, "copies")).FullName;
         var today = Path.Combine(copies, clock.Now.LocalDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".sqlite");
+        DemandDisk(new FileInfo(lastGood).Length);
         File.Copy(lastGood, today + ".new", overwrite: true);
         File.Move(today + ".new", today, overwrite: true);
         foreach (var old in Directory.GetFiles(copies, "*.sqlite").OrderDescending(StringComparer.Ordinal).Skip(keptCopies))
