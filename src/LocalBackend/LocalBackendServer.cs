@@ -143,10 +143,12 @@ public sealed class LocalBackendServer : IAsyncDisposable
         application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
         var deletedLogins = new DeletedLogins(backend);
+        var lockedPlayers = new LockedPlayers(backend);
         var subscriptions = new Subscriptions(backend);
         application.Use((http, next) =>
         {
             deletedLogins.RemoveOverdue();
+            lockedPlayers.SendAway();
             subscriptions.RenewDue();
             backend.Residents.KeepUp();
             backend.Jury.DecideDue();

@@ -1,3 +1,6 @@
+using LocalBackend.Tests.Net;
+using LocalBackend.Tests.Rooms;
+
 namespace LocalBackend.Tests.Core;
 
 public sealed class HostOrderTests
@@ -11,8 +14,22 @@ public sealed class HostOrderTests
             using var anna = await PlayerClient.Guest(server, "anna");
             Assert.Equal((false, "Nobody is called berta."), Order("--lock", "berta"));
 
+            await using var room = await GameSocket.Open((string)(await Visitor.Reserve(server, anna, "basic_plaza")).Json["hostUrl"]!);
+            await room.Send("1007", new { profileId = anna.ProfileId, accessToken = anna.AccessToken });
+            room.Expect("2007");
+            await room.Send("1000");
+            room.Expect("2000");
+
             Assert.True(Order("--lock", "anna", "--minutes", "30").IsDone);
             Assert.Equal(401, await Balance(anna));
+            var isOut = room.Disconnected;
+            while (!isOut.IsCompleted)
+            {
+                await Task.Delay(50);
+                await Balance(anna);
+            }
+
+            await isOut;
             var locked = (await anna.RefreshGrant()).Json;
             Assert.Equal(("lockforminutes", 30), ((string?)locked["lockReason"], (int)locked["minutesRemaining"]!));
 

@@ -22,6 +22,10 @@ internal static class Sanctions
 
     public static bool IsLocked(Transaction db, string profileId, DateTimeOffset now) => Find(db, profileId, now) is { Locks: true };
 
+    /// <summary>The ids of all locked players.</summary>
+    public static List<string> Locked(Transaction db, DateTimeOffset now) =>
+        db.All($"select profile_id from sanctions where type like 'lock%' and until > {now}", row => row.GetString(0));
+
     /// <summary>Replaces the present sanction. But a warning or a hint at the helpline does not replace a mute or a lock.</summary>
     public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
     {
