@@ -23,7 +23,7 @@ public sealed class PostProfileEntryCommands
             return false;
         }
 
-        await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
+        await LoadFame(profileId, session.CancellationToken, token);
         DataModels.Get<Wallet>().Clear();
         if (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token))
             CatchUp(profileId, session.CancellationToken).Detach("The player may not see what he owns");
@@ -31,6 +31,25 @@ public sealed class PostProfileEntryCommands
         await SetupPackages(token);
         Managers.ExternalAdsManager.AnalyticsLogin();
         return true;
+    }
+
+    /// <summary>Loads the player's fame. Forgets that of the previous player first, which would otherwise stay if the request failed.</summary>
+    private static async Task LoadFame(string profileId, CancellationToken session, CancellationToken token)
+    {
+        DataModels.Get<Experience>().ExperienceData = null;
+        await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
+        if (DataModels.Get<Experience>().ExperienceData is null)
+            CatchUpWithFame(profileId, session).Detach("The player may not see his level");
+    }
+
+    /// <summary>Repeats the request until it succeeds. Points that the player earns meanwhile come without his level.</summary>
+    private static async Task CatchUpWithFame(string profileId, CancellationToken token)
+    {
+        while (DataModels.Get<Experience>().ExperienceData?.ProfileId != profileId)
+        {
+            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
+            await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
+        }
     }
 
     /// <summary>Repeats the profile request until it succeeds; without it the player would have no money until the next start.</summary>
