@@ -146,7 +146,9 @@ public sealed partial class AvatarCreationViewModel : ViewModel
     /// <summary>Skips the name panel for a player who already has a name. Does nothing if he has gone back to his avatar meanwhile.</summary>
     private async Task HandleExistingUserFromDifferentGame(CancellationToken token)
     {
-        var profile = await Controllers.Get<LoginController>().SetLoginProfile(DataModels.Get<UserSession>(), token);
+        // If the service does not answer, the profile of the sign-in still tells that he has a name. With a new name he would get a second account.
+        var session = DataModels.Get<UserSession>();
+        var profile = await Controllers.Get<LoginController>().SetLoginProfile(session, token) ?? session.Profile;
         if (State != AvatarCreationState.CreateUserName)
             return;
 
