@@ -63,7 +63,11 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         }
 
         if (await Services.Require<IProfileInventoryService>().GetInventoryItemsAsync(owner.GameId, profileId, inventoryItemIds, ct) is not { } fetched)
+        {
+            // Otherwise a thing that the player has just got could be missing until his next sign-in.
+            await TryReload(owner, inventory, ct);
             return;
+        }
 
         await InventoryReader.TryDescribe(fetched, ct);
         List<IItemRelation> before = [.. inventory];
@@ -91,13 +95,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         using var held = await turn.Hold(ct);
         try
         {
-            if (!inventories.TryGetValue(owner, out var old))
-                return true;
-            if (await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is not { } fresh)
-                return false;
-
-            TellOfArrivals(owner, old, inventories[owner] = KeepKnown(old, fresh));
-            return true;
+            return !inventories.TryGetValue(owner, out var old) || await TryReload(owner, old, ct);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -153,6 +151,15 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         using var held = await turn.Hold(ct);
         ct.ThrowIfCancellationRequested();
         return await GetInventoryAsync(Owner.Of(profileId, gameId), ct);
+    }
+
+    private async Task<bool> TryReload(Owner owner, List<IItemRelation> old, CancellationToken ct)
+    {
+        if (await InventoryReader.TryReadAll(owner.ProfileId, owner.GameId, ct) is not { } fresh)
+            return false;
+
+        TellOfArrivals(owner, old, inventories[owner] = KeepKnown(old, fresh));
+        return true;
     }
 
     private async Task<List<IItemRelation>> GetInventoryAsync(Owner owner, CancellationToken ct) =>
