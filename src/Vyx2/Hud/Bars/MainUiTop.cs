@@ -152,8 +152,8 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
             return;
 
         var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).TrySend(token);
-        if (check == unreadChecks && this.IsAlive())
-            SetBadge(ConversationsBadge, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
+        if (unread is not null && check == unreadChecks && this.IsAlive())
+            SetBadge(ConversationsBadge, unread.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread.UnreadConversations));
     }
 
     private PlayerPlate CreatePlate(Profile player)
