@@ -31,6 +31,23 @@ public sealed class ProfileMarksTests : IDisposable
     }
 
     [Fact]
+    public void A_membership_that_did_not_come_is_asked_for_when_the_player_is_shown_again()
+    {
+        var bennyId = player.SignUpAnother("Benny");
+        Controllers.RegisterWithType(typeof(MembershipController), new MembershipController());
+        player.Backend.Control.GrantVip(bennyId, TimeSpan.FromDays(1));
+        player.Backend.Control.FailOnce("/memberships", 403);
+        ProfileStatusRenderController.Instance.RegisterRenderer((IMembershipStatusRenderer)new Mark(bennyId));
+        Finish(App.Loop.Until(() => player.Log.Errors.Count > 0));
+        RunFrames();
+
+        var again = new Mark(bennyId);
+        ProfileStatusRenderController.Instance.RegisterRenderer((IMembershipStatusRenderer)again);
+        Finish(App.Loop.Until(() => again.Shown.Count == 2));
+        Assert.Equal(["vip False", "vip True"], again.Shown);
+    }
+
+    [Fact]
     public void The_player_himself_is_online_and_only_another_level_is_news()
     {
         var (marks, own) = (ProfileStatusRenderController.Instance, new Mark(player.ProfileId));

@@ -36,7 +36,10 @@ public sealed class MembershipController : BaseController, IMembershipController
     public async Task<Membership[]> GetMembership(string[] profileIds, CancellationToken ct)
     {
         if (await Services.ProfileMembershipService.GetMembershipSummaries(profileIds, ct) is not { } memberships)
+        {
+            ProfileStatusRenderController.Instance.ForgetMembershipSearch(profileIds);
             return [];
+        }
 
         foreach (var id in profileIds)
             ProfileStatusRenderController.Instance.SetProfileMembership(id, memberships.FirstOrDefault(membership => membership.ProfileId == id));

@@ -95,6 +95,9 @@ public sealed class ProfileStatusRenderController
             RenderMembership(profileId);
     }
 
+    /// <summary>Called if the service did not tell these players' memberships. They are requested again when a screen next shows the players.</summary>
+    public void ForgetMembershipSearch(IEnumerable<string> profileIds) => searchedMemberships.ExceptWith(profileIds);
+
     public void SetProfileOnlineStatus(string? profileId, bool isOnline)
     {
         if (!string.IsNullOrEmpty(profileId) && (isOnline ? onlineProfiles.Add(profileId) : onlineProfiles.Remove(profileId)))
@@ -145,7 +148,7 @@ public sealed class ProfileStatusRenderController
             if (Session?.IsLoggedIn() == true)
                 await Controllers.Get<MembershipController>().GetMembership(profileIds, CancellationToken.None);
             else
-                searchedMemberships.ExceptWith(profileIds);
+                ForgetMembershipSearch(profileIds);
         }
         finally
         {
@@ -158,5 +161,7 @@ public sealed class ProfileStatusRenderController
     {
         if (await new GetProfileExperienceRequest(profileId).TrySend(CancellationToken.None) is { Experience: { } experience })
             SetProfileProgression(profileId, experience);
+        else
+            searchedProgressions.Remove(profileId);
     }
 }
