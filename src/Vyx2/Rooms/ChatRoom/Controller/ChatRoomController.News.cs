@@ -47,8 +47,11 @@ public sealed partial class ChatRoomController
         if (avatarId != myAvatarId && TryGetProfileId(avatarId) is { } profileId)
             ShowMembership().Detach("A new member is not shown as one");
 
-        async Task ShowMembership() =>
-            ProfileStatusRenderController.Instance.SetProfileMembership(profileId, await Services.ProfileMembershipService.GetMembershipSummary(profileId, visit.Token));
+        async Task ShowMembership()
+        {
+            if (await Services.ProfileMembershipService.GetMembershipSummary(profileId, visit.Token) is { } membership)
+                ProfileStatusRenderController.Instance.SetProfileMembership(profileId, membership);
+        }
     }
 
     private void ShowNewUgcCreatedNotification(int avatarId, string? ugcType, string? snapshotUrl, string? ugcId)
