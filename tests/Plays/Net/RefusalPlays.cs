@@ -97,5 +97,13 @@ public sealed class RefusalPlays : IDisposable
         anna.Clicks("Who loved this").Sees(Sorry);
     }
 
+    [Fact]
+    public void Nobody_is_told_that_there_is_no_news_because_it_did_not_come()
+    {
+        var anna = Expecting("Anna");
+        town.Backend.FailOnce("/news", BadRequest);
+        anna.Clicks("News").Sees(Sorry).DoesNotSee("Come back soon");
+    }
+
     private Player Expecting(string name) => town.Registered(name).ExpectsErrors("ordered", "Failure in", "Failed to");
 }

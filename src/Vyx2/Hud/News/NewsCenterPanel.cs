@@ -52,7 +52,13 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
         // The list gets its width from the surrounding screen, and only after the layout of that screen.
         await App.Loop.Until(() => Visible, token);
         await App.Loop.EndOfFrame(token);
-        GetComponentByName<TextUI>("No news")?.Visible = cards.Count == 0;
+        if (GetComponentByName<TextUI>("No news") is { } notice)
+        {
+            notice.Visible = cards.Count == 0;
+            if (news is null)
+                notice.SetLocalizeKey("ZEP_GENERIC_ERROR");
+        }
+
         list.SetColumnCount(list.RectTransform.Width >= WideList ? 2 : 1);
         await list.GetItemList()!.SetItemModels(cards, rebuild: true);
     }
