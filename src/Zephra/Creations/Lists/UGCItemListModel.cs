@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>A creation in a list. Data that the list did not bring is loaded once, when it is first asked for.</summary>
+/// <summary>A creation in a list. Data that the list did not bring is loaded when it is first asked for.</summary>
 public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
 {
     /// <summary>For a creation whose snapshot and data are loaded already.</summary>
@@ -34,7 +34,7 @@ public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
     public bool InfoLoaded { get; private set; }
 
     public Task LoadInfo(CancellationToken token) =>
-        Load(() => InfoLoaded, async () => (Info, InfoLoaded) = (await UgcManager.GetUgcInfo(itemData.Id!, token), true), token);
+        Load(() => InfoLoaded, async () => InfoLoaded = (Info = await UgcManager.GetUgcInfo(itemData.Id!, token)) is not null, token);
 
     public Task LoadSnapshot(CancellationToken token) =>
         Load(() => IsSnapshotLoaded, async () => (Snapshot, IsSnapshotLoaded) = (await UgcManager.GetUgcSnapshot(itemData, token), true), CancellationToken.None);

@@ -53,8 +53,9 @@ public class LooksUgcRenderer : UgcRenderer
     protected static async Task<List<VyxAvatarModel[]>> LoadAvatars(UGCItemListModel look, CancellationToken token)
     {
         await look.LoadInfo(token);
+        var info = look.Info ?? throw new InvalidDataException("The store did not describe the look.");
         var documents = new List<VyxAvatarModel[]>();
-        foreach (var resource in (look.Info?.ResourceUris ?? []).Where(resource => resource.Type == PgcIdentifier))
+        foreach (var resource in (info.ResourceUris ?? []).Where(resource => resource.Type == PgcIdentifier))
         {
             var record = (await Services.Require<UgcService>().GetUgcAsync(resource.Id, token))?.BsonConvert<PgcData>();
             var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? throw new InvalidDataException("The look could not be downloaded."));
