@@ -11,8 +11,14 @@ public sealed partial class RelationshipManager
     /// <summary>Sends a friend request. Like the other methods here, gives false if the service refuses.</summary>
     public async Task<bool> CreateFriendRequest(string? profileId, CancellationToken ct)
     {
-        if (!IsAnother(profileId, "create a relationship") || !await Service.RequestRelationship(profileId, ct))
+        if (!IsAnother(profileId, "create a relationship"))
             return false;
+
+        if (!await Service.RequestRelationship(profileId, ct))
+        {
+            CatchUp();
+            return false;
+        }
 
         // The other player may have answered before the service's response arrived; then his answer counts.
         if (GetProfileState(profileId) is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval)
