@@ -2,7 +2,7 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    /// <summary>Id of the seat or bed that the player was using when the connection was lost.</summary>
+    /// <summary>Id of the seat or bed that the player was using when the connection was lost. Null once he has clicked the floor to get up.</summary>
     private int? lostSeat;
 
     private WayBack WayBack => field ??= new WayBack(EnterAgain, IsOutside, () => visit.Token);

@@ -22,7 +22,7 @@ public sealed partial class ChatRoomController
         if (IsActive)
             WalkTo(hit.Point);
         else
-            awaitedDestination = hit.Point;
+            (awaitedDestination, lostSeat) = (hit.Point, null);
     }
 
     public void SetAvatarDestination(int avatarId, Vector3 destination) => backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
