@@ -97,8 +97,12 @@ public sealed partial class ProfilePopupWAYDHandler
 
     private void ConfirmClicked()
     {
-        if (WaydEditConfirmButton is { IsInteractable: true, SceneObject.ActiveSelf: true })
-            SaveStatusText(token).Detach(SaveFailed);
+        if (WaydEditConfirmButton is not { IsInteractable: true, SceneObject.ActiveSelf: true })
+            return;
+
+        var saving = SaveStatusText(token);
+        App.Lifecycle.FinishBeforeQuit(saving);
+        saving.Detach(SaveFailed);
     }
 
     private async Task SaveStatusText(CancellationToken token)
