@@ -185,6 +185,14 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
+
+        anna.Presses(Key.F5).Waits(1).Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
+    }
+
+    [Fact]
     public void A_guest_is_asked_to_register_before_he_writes_a_status_chats_or_makes_a_friend()
     {
         var guest = town.Newcomer("Guest").SignsUp().StandsIn();

@@ -71,10 +71,10 @@ public sealed partial class ProfilePopup
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
         .Detach("The player was not asked whether to keep his stage");
 
-    /// <summary>Reloads the profile after a pull, unless the stage has unsaved changes, which a small movement could discard.</summary>
+    /// <summary>Reloads the profile after a pull, unless a small movement would discard changes of the stage or a begun status.</summary>
     private void RefreshUnlessUnsaved()
     {
-        if (HasUnsavedStage)
+        if (HasUnsavedStage || WaydPanel.IsWriting)
             RefreshControl.EndRefreshing();
         else
             RefreshProfile();

@@ -26,6 +26,9 @@ public sealed partial class ProfilePopupWAYDHandler
 
     public InputWithCounter SendMessageScript { get; set; } = null!;
 
+    /// <summary>Whether the player is writing a new status, or it is being saved.</summary>
+    public bool IsWriting { get; private set; }
+
     public static Task<bool> IsAllowedToPostStatus(CancellationToken ct) => DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(ct);
 
     private void SetupEditing()
@@ -48,6 +51,7 @@ public sealed partial class ProfilePopupWAYDHandler
 
     private void ToggleWAYDEditingInterface(bool isEditing)
     {
+        IsWriting = isEditing;
         WaydEditButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
         WaydInputFieldButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
         WaydEditConfirmButton.SceneObject.SetActive(isEditing);

@@ -74,6 +74,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
     public void Dispose()
     {
+        IsWriting = false;
         clicks.Clear();
         EventBus.Instance.UnbindFromEvent<UgcCreatedEvent>(OnCreated);
         LoveItToggle.LovitRequestSent -= OnLoved;
