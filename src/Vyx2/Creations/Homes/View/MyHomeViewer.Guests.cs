@@ -34,6 +34,11 @@ public sealed partial class MyHomeViewer
             return;
 
         await App.Loop.Until(static () => !Writing.IsGoingOn, token);
+
+        // The guest may have left for another room meanwhile, and must not be called back.
+        if (LastChatRoomRequest.Value?.UgcInfo?.Id != shown.Id)
+            return;
+
         GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
         await ComeInAnew(visit);
     }
