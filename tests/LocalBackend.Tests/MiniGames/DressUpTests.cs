@@ -177,6 +177,29 @@ public sealed class DressUpTests : IAsyncLifetime
             (await clients[0].Put("quests", $"/v2{clients[0].Game}/quests/{quest}/state", new JObject { ["state"] = state })).Status;
     }
 
+    [Fact]
+    public async Task Whoever_has_lost_his_line_before_the_end_of_a_round_is_paid_for_it()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        var dealt = await BeginDressing();
+        await players[0].Says("dressup:outfit", new { equipped = new[] { dealt[0][0] }, unequipped = Array.Empty<string>() });
+        foreach (var message in (string[])["dressup:showoff", "dressup:rating", "dressup:winner"])
+        {
+            await Pass();
+            await All(message);
+        }
+
+        await AllIsStored();
+        var coins = Coins(0);
+        backend.Control.DropSockets(Id(0));
+        await players[1].Hears("20090", left => (string?)left["profileId"] == Id(0));
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(95));
+        await players[1].Hears("dressup:roundend");
+        await AllIsStored();
+        Assert.True(Coins(0) > coins);
+    }
+
     private static string[] Items(JToken wardrobe) => [.. wardrobe["items"]!.Select(item => (string)item["lookUpId"]!)];
 
     private string Id(int player) => clients[player].ProfileId;

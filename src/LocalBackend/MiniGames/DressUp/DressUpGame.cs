@@ -299,22 +299,24 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         }
     }
 
+    /// <summary>Ends a round. Everybody who has taken part in it is paid, even after losing the connection.</summary>
     private void EndRound()
     {
         var whole = Rewards.Part(Round - 1, Rounds);
+        var earned = whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame };
+        var earners = contestants.Where(entry => entry.Value is { IsPaid: true, HasTakenPart: true }).Select(entry => entry.Key).ToHashSet();
+        foreach (var profileId in earners)
+        {
+            Room.Ask(change =>
+            {
+                Rewards.Pay(change, profileId, [earned]);
+                return true;
+            });
+        }
+
         foreach (var player in Room.People)
         {
-            var hasEarned = Of(player) is { IsPaid: true, HasTakenPart: true };
-            var reward = hasEarned ? whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame } : default;
-            if (hasEarned)
-            {
-                Room.Ask(change =>
-                {
-                    Rewards.Pay(change, player.ProfileId, [reward]);
-                    return true;
-                });
-            }
-
+            var reward = earners.Contains(player.ProfileId) ? earned : default;
             player.Send(DressUpMessage.RoundEnd, new JObject { ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins } });
         }
 
