@@ -10,7 +10,7 @@ internal sealed class LockedPlayers(Backend backend)
 
     private long nextLook;
 
-    /// <summary>It may be called before every request, because it looks only once a second.</summary>
+    /// <summary>May be called before every request, because it looks only once a second.</summary>
     public void SendAway()
     {
         var now = backend.Clock.Now;
