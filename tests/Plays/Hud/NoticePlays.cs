@@ -27,7 +27,7 @@ public sealed class NoticePlays
 
     private static readonly string[] AtHome =
     [
-        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner, Banner, Banner,
+        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner,
         "LoginCalendar", FriendsQuest, "GenericFlexPopupView", "Reward centre", "Frame", "Season begins",
     ];
 
@@ -78,7 +78,10 @@ public sealed class NoticePlays
         anna.Shows(onPhone ? "notice-phone-quiz" : "notice-wide-quiz").Clicks("Leave the quiz").StandsIn();
         IsLeftAlone(anna.Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Clicks("Done"));
 
-        Assert.Equal(AtHome, anna.SavesHome("Cat house").StandsAtHome().DismissesNotices(onPhone ? "notice-phone" : "notice-wide"));
+        // How many goals she has reached depends on those that the day has drawn for her.
+        var notices = anna.SavesHome("Cat house").StandsAtHome().DismissesNotices(onPhone ? "notice-phone" : "notice-wide").ToList();
+        Assert.InRange(notices.Count(notice => notice == Banner), 3, 5);
+        Assert.Equal(AtHome, notices.Where((notice, i) => notice != Banner || notices[i - 1] != Banner));
 
         // The talk about a lamp belongs to the plaza.
         Assert.Equal(["Conversation of the season"], anna.Clicks("World Map").Clicks("Plaza").StandsIn().DismissesNotices(onPhone ? "notice-phone-plaza" : "notice-wide-plaza"));

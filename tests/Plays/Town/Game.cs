@@ -67,7 +67,9 @@ internal static class Game
 
         var platform = (HeadlessPlatform)App.Platform;
         var watch = new Watch();
-        var witness = new Witness();
+
+        // Looking takes time. Plays are looked at once, at their end; what random players meet is gone by then.
+        var witness = pace > 1 ? new Witness() : null;
         var last = Stopwatch.GetTimestamp();
         while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
@@ -81,7 +83,7 @@ internal static class Game
             clock.Value += step;
             App.Loop.Step(step);
             watch.Look();
-            witness.Look();
+            witness?.Look();
 
             // Who is in a hurry does not wait while there is something to do.
             var isHurried = pace > 1 && errands.Count > 0;

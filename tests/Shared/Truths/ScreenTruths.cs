@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Text;
 using Engine.UI;
 using Vyx2.Hud;
 using Zephra.Assets;
@@ -27,7 +28,7 @@ internal static class ScreenTruths
     private static IEnumerable<string> FindApologies()
     {
         var apologies = Apologies.Select(key => ServiceLocator.GetInstance<ILocalizationManager>().Translate(key)).ToHashSet();
-        return Eye.Texts.Select(Eye.WordsOf).Where(apologies.Contains).Select(words => $"{Apology}\"{words}\"");
+        return App.Scenes.FindAll<TextGraphic>().Where(text => apologies.Contains(Eye.WordsOf(text)) && Eye.Sees(text)).Select(text => $"{Apology}\"{Eye.WordsOf(text)}\"");
     }
 
     private static IEnumerable<string> ListsPastTheirEnd()
