@@ -237,6 +237,22 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_has_arrived_is_told_as_sent_though_neither_its_answer_nor_the_history_comes_at_first()
+    {
+        var ben = player.SignUpAnother("Benny");
+        var hoodie = Finish(Buy(Listed(Hoodie)))[0];
+        player.Backend.Control.RaiseTo(Me, level: 8);
+        player.Backend.Control.AllowChat(Me);
+
+        player.Backend.Control.LoseAnswers("mutation GiveGifts");
+        player.Backend.Control.FailOnce("query GetGiftHistory", 400);
+        var answer = Finish(Services.Require<IManagedGiftsService>().GiveGift(ben, hoodie, "For you", "", "sending 1", default));
+
+        Assert.True(answer.Success);
+        Assert.Empty(Owned());
+    }
+
+    [Fact]
     public void A_claim_is_announced_only_where_it_has_brought_an_item()
     {
         var announced = 0;

@@ -47,8 +47,9 @@ public sealed class ManagedGiftsService : IManagedGiftsService
         if (await Inventory.GetSpecificInventoryItemsAsync(giver, [entryId], gameId: null, token) is [var left] && (left.InventoryRelation?.Count ?? 1) >= piecesBefore)
             return new GiveGiftPayload();
 
-        var history = await Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Giving, pageSize: 1, cursor: null, token);
-        var gift = history?.GiftPages.Find(newest => newest.InventoryItemId == entryId && newest.ReceiverProfileId == receiver);
+        // The thing has left the inventory. A history that does not come must not make the giver believe that his gift was not sent.
+        var history = await Insistence.Insist(() => Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Giving, pageSize: 1, cursor: null, token), token);
+        var gift = history.GiftPages.Find(newest => newest.InventoryItemId == entryId && newest.ReceiverProfileId == receiver);
         return new GiveGiftPayload { Success = gift is not null, Gift = gift };
     }
 }
