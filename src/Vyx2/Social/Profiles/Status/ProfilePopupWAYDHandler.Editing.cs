@@ -68,6 +68,7 @@ public sealed partial class ProfilePopupWAYDHandler
 
     private async Task BeginEditing(CancellationToken token)
     {
+        isMissing = false;
         try
         {
             if (await popup.YouShallNotPass())

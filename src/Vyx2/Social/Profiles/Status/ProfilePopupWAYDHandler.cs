@@ -25,6 +25,9 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
     /// <summary>The text that was loaded or saved last; null if there is none yet.</summary>
     private string? textCache;
 
+    /// <summary>Whether the player has a status that did not load. It is asked for again until it does or he begins to write.</summary>
+    private bool isMissing;
+
     private int loveCount;
 
     public ZepInputField WaydInputField { get; set; } = null!;
@@ -57,6 +60,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         token = newCancellationToken;
         statusUgcInfo = null;
         textCache = null;
+        isMissing = false;
         WaydInputField.SetSilently("");
         SetupEditing();
         clicks.Add(StatusMenuButton, () => ShowMenu(!StatusMenuContainer.ActiveSelf), isShown: false);
@@ -105,7 +109,11 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         try
         {
             if (textCache is null && popup.GetProfileAttributes().HasWAYD)
+            {
+                // A status that comes while the player writes would replace his words.
+                WaydEditButton.IsInteractable = WaydInputFieldButton.IsInteractable = false;
                 await PrepLoveIt(token);
+            }
             else
                 ShowCachedText();
         }
@@ -127,9 +135,13 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         var info = await UgcManager.GetUgcInfo(popup.GetProfileAttributes().WAYD!, token);
 
         // The attributes may name any creation, even another player's. Only the player's own statuses have been filtered.
-        var isLoaded = info is { Type: UGCTypeStrings.WAYD } && info.Owner == popup.GetProfileId() && await WaydViewer.Load(info, token) is not null;
+        var isStatus = info is { Type: UGCTypeStrings.WAYD } && info.Owner == popup.GetProfileId();
+        isMissing = info is null || (isStatus && await WaydViewer.Load(info, token) is null);
         token.ThrowIfCancellationRequested();
-        if (isLoaded)
+        if (isMissing)
+            return;
+
+        if (isStatus)
             (statusUgcInfo, textCache) = (info, WaydInputField.Text);
         if (string.IsNullOrWhiteSpace(textCache))
         {
@@ -145,6 +157,12 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
     private async Task FollowOthers(CancellationToken token)
     {
+        if (isMissing && !IsWriting)
+        {
+            await Load(token);
+            return;
+        }
+
         if (!LoveItTextCounter.SceneObject.ActiveSelf || statusUgcInfo?.Id is not { } id)
             return;
 
