@@ -185,6 +185,20 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void A_confirmed_status_is_posted_though_the_profile_closes_at_once()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
+
+        anna.Does(() =>
+        {
+            var profile = ProfilePopup.Instance!;
+            profile.WaydPanel.WaydEditConfirmButton.Clicked.Invoke();
+            profile.Close();
+            return Task.CompletedTask;
+        }).Waits(2).Clicks("Profile").Sees("Hello");
+    }
+
+    [Fact]
     public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content()
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");

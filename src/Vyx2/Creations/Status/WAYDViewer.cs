@@ -17,11 +17,10 @@ public sealed class WAYDViewer : UGCViewer
 
     public WAYDTextElement FindOrCreateTextElement() => elements.OfType<WAYDTextElement>().FirstOrDefault() ?? CreateTextElement();
 
-    /// <summary>Saves a given text as a new status. Text that code puts into the input field does not reach the document by itself.</summary>
+    /// <summary>Saves a given text as a new status, even if the input field has closed meanwhile.</summary>
     public Task<UgcItem> SaveAsNew(string text, CancellationToken token)
     {
-        CreateNew();
-        FindOrCreateTextElement().GetTextModel()!.Text = text;
+        model = new UGCModel { Elements = [new WAYDTextElementModel { Text = text }] };
         return SaveAsNew(token);
     }
 

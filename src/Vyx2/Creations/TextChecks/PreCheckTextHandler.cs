@@ -49,6 +49,8 @@ public static class PreCheckTextHandler
         var result = await UgcManager.PreCheckText(inputField.Text, ct);
         if (result?.HasFilteredData() == false)
             return false;
+        if (!inputField.IsAlive())
+            return true;
 
         EnableInput(inputField, true);
         if (result is not null)

@@ -105,74 +105,86 @@ public sealed partial class ProfilePopupWAYDHandler
         if (WaydEditConfirmButton is not { IsInteractable: true, SceneObject.ActiveSelf: true })
             return;
 
-        var saving = SaveStatusText(token);
+        var saving = SaveStatusText(token, DataModels.Get<UserSession>().CancellationToken);
         App.Lifecycle.FinishBeforeQuit(saving);
         saving.Detach(SaveFailed);
     }
 
-    private async Task SaveStatusText(CancellationToken token)
+    /// <summary>Posts what the player has confirmed, also if he closes the profile meanwhile.</summary>
+    /// <param name="shown">Is cancelled when the profile closes.</param>
+    /// <param name="session">Is cancelled when the player signs out.</param>
+    private async Task SaveStatusText(CancellationToken shown, CancellationToken session)
     {
         var newText = WaydInputField.Text;
         var hasPassword = false;
         ShowSaving(true);
         try
         {
-            hasPassword = await CheckForPassword.Instance.HasPasswordIn(newText, token);
+            hasPassword = await CheckForPassword.Instance.HasPasswordIn(newText, session);
         }
         catch (ServiceException)
         {
             // The check for passwords is only an additional warning. The text is filtered anyway.
         }
 
-        ShowSaving(false);
         if (!hasPassword)
         {
-            await Post(token);
+            await Post(shown, session);
             return;
         }
 
+        if (!shown.IsCancellationRequested)
+            ShowSaving(false);
+
         CheckForPassword.Instance.OpenPasswordWarningPopup(newText, (sendsAnyway, _) =>
         {
-            if (sendsAnyway && !token.IsCancellationRequested)
-                Post(token).Detach(SaveFailed);
+            if (sendsAnyway && !session.IsCancellationRequested)
+                Post(shown, session).Detach(SaveFailed);
         });
     }
 
-    private async Task Post(CancellationToken token)
+    private async Task Post(CancellationToken shown, CancellationToken session)
     {
         var newText = WaydInputField.Text;
         if (newText == (textCache ?? ""))
         {
-            StatusCancelButtonClicked();
+            if (!shown.IsCancellationRequested)
+                StatusCancelButtonClicked();
             return;
         }
 
-        ShowSaving(true);
+        if (!shown.IsCancellationRequested)
+            ShowSaving(true);
         try
         {
             if (string.IsNullOrWhiteSpace(newText) && statusUgcInfo is { Id: { } old })
             {
-                await WAYDViewer.Remove(old, token);
+                await WAYDViewer.Remove(old, session);
+                if (shown.IsCancellationRequested)
+                    return;
+
                 (statusUgcInfo, textCache) = (null, "");
                 StatusCancelButtonClicked();
                 return;
             }
 
-            if (await PreCheckTextHandler.TestForFiltering(WaydInputField, token))
+            if (await PreCheckTextHandler.TestForFiltering(WaydInputField, session))
             {
                 // If the filter has objected to a text, it has changed it. An unchanged text means that the check has failed.
-                ReturnToEditing(withError: WaydInputField.Text == newText);
+                ReturnToEditing(withError: WaydInputField.Text == newText, shown);
                 return;
             }
 
             QuillfenEntityActionHandler.CreateEvent(Entity, "create");
-            var saved = await WaydViewer.SaveAsNew(newText, token);
-            token.ThrowIfCancellationRequested();
+            var saved = await WaydViewer.SaveAsNew(newText, session);
+            if (shown.IsCancellationRequested)
+                return;
+
             (statusUgcInfo, textCache) = (FormattingUtility.UgcItemToPGCDownloadingInfoBase(saved), newText);
         }
-        catch (Exception e) when (!token.IsCancellationRequested)
+        catch (Exception e) when (!session.IsCancellationRequested)
         {
-            ReturnToEditing(withError: true);
+            ReturnToEditing(withError: true, shown);
             if (e is ServiceException)
                 return;
             throw;
@@ -184,11 +196,15 @@ public sealed partial class ProfilePopupWAYDHandler
         UpdateComments();
     }
 
-    private void ReturnToEditing(bool withError)
+    private void ReturnToEditing(bool withError, CancellationToken shown)
     {
-        ShowSaving(false);
-        PreCheckTextHandler.EnableInput(WaydInputField, true);
-        if (withError)
+        if (!shown.IsCancellationRequested)
+        {
+            ShowSaving(false);
+            PreCheckTextHandler.EnableInput(WaydInputField, true);
+        }
+
+        if (withError || shown.IsCancellationRequested)
             ProfileMessages.ShowError();
     }
 }
