@@ -42,7 +42,7 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
 
     private void OnWithdrawn(LabelRequestDeletedPayload withdrawn)
     {
-        if (withdrawn.FromProfile == Request.ProfileId)
+        if (withdrawn.FromProfile == Request.ProfileId && withdrawn.LabelResourceIdentifier == Request.LabelResourceIdentifier)
             Close();
     }
 
