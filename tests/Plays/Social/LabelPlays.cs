@@ -1,4 +1,6 @@
+using Vyx2.Social;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Plays.Social;
@@ -35,6 +37,37 @@ public sealed class LabelPlays : IDisposable
 
         clara.Does(SpeakGerman).Clicks("Friends").Clicks("Besondere").Sees("Ein Paar?").Shows("labels-request-german").Clicks("Reject request").Sees("Niemand wartet");
         ann.Sees("Add sweetheart");
+    }
+
+    [Fact]
+    public void Benny_keeps_Clara_when_Anna_takes_her_question_back_while_he_thinks()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        var claraId = town.Backend.AddLookalike(annaId, "Clara");
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.Befriend(bennyId, claraId);
+        town.Backend.Label(bennyId, claraId, FriendLabels.SweetHearts);
+
+        Ask(FriendLabels.SweetHearts);
+        Ask(FriendLabels.BestFriends);
+        benny.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "BestFriendRequestActivityType"));
+        benny.Clicks("Friend on the bar").Sees("Anna wants to be your best friend");
+        TakeBack(FriendLabels.SweetHearts);
+        benny.Waits(1).Sees("Anna wants to be your best friend").Clicks("Yes").DoesNotSee("wants to be");
+
+        Ask(FriendLabels.SweetHearts);
+        benny.Clicks("Friend on the bar").Sees("Anna wants to be your sweetheart").Clicks("Yes").Sees("Will it be Anna now?");
+        TakeBack(FriendLabels.SweetHearts);
+        benny.DoesNotSee("Will it be Anna now?").Sees("Anna has taken the question back").Shows("labels-taken-back").Clicks("OK");
+
+        void Ask(string label) => anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, label, default));
+
+        void TakeBack(string label) => anna.Does(async () =>
+        {
+            var requests = await Services.ProfileRelationshipService.GetLabelRequestsBetweenMeAndOther(bennyId, default);
+            await Managers.RelationshipManager.CancelSpecialFriendRequest(bennyId, requests!.First(request => request.LabelResourceIdentifier == label).Id, label, default);
+        });
     }
 
     private static Task SpeakGerman()

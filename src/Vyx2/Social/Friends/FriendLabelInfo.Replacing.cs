@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Social;
 
@@ -34,4 +35,30 @@ public sealed partial class FriendLabelInfo
         FriendLabels.SweetHearts => ReplaceSweetHeart(friend, ct),
         _ => Task.FromResult(true),
     };
+
+    /// <summary>
+    /// Returns whether there is a place for a friend who has requested a label. If all are taken, asks the player to free one. The question closes
+    /// with a message if the friend takes the request back.
+    /// </summary>
+    public static async Task<bool> MakesRoomFor(string? label, Profile friend, CancellationToken ct)
+    {
+        if (await HasSlots(label, ct))
+            return true;
+
+        using var question = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        var answer = Replace(label, friend, question.Token);
+        await App.Loop.Until(() => answer.IsCompleted || !Managers.RelationshipManager.IsAskedFor(label, friend.Id), ct);
+        if (answer.IsCompleted)
+            return await answer;
+
+        question.Cancel();
+        GenericPopupBuilder.Create()
+            .WithHeader("VYX2_FRIENDSHIP_TAKEN_BACK_HEADLINE")
+            .WithBody("VYX2_FRIENDSHIP_TAKEN_BACK_{0}", [friend.Name])
+            .WithAcceptButton("OK")
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, ct)
+            .Detach("The player was not told that a request was taken back");
+        return false;
+    }
 }

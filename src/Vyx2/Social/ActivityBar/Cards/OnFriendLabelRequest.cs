@@ -69,7 +69,7 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
         if (!Managers.RelationshipManager.IsAskedFor(Request.LabelResourceIdentifier, Request.ProfileId))
             return;
 
-        if (await FriendLabelInfo.HasSlots(Request.LabelResourceIdentifier, Session) || await FriendLabelInfo.Replace(Request.LabelResourceIdentifier, Model!.Profile, Session))
+        if (await FriendLabelInfo.MakesRoomFor(Request.LabelResourceIdentifier, Model!.Profile, Session))
             await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class FriendsView
     private async Task Accept(LabelControls controls, Profile friend, CancellationToken ct)
     {
         var label = controls.Label;
-        if (controls.Incoming is { } request && (await FriendLabelInfo.HasSlots(label, ct) || await FriendLabelInfo.Replace(label, friend, ct)))
+        if (controls.Incoming is { } request && await FriendLabelInfo.MakesRoomFor(label, friend, ct))
             await Change(friend, () => Relationships.AcceptSpecialFriendRequest(friend.Id!, label, request.Id, ct), ct);
     }
 
