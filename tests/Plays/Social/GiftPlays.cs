@@ -114,6 +114,11 @@ public sealed class GiftPlays : IDisposable
         benny.Clicks("Gifts").Sees("From Carla");
         town.Backend.FailOnce("query GetGiftHistory", status: 400);
         benny.ExpectsErrors("GetGiftHistoryEdgeRequest", "OpenGiftEdgeRequest").Clicks("Sent").Sees("Something went wrong").Clicks("Sent").Sees("from level 8");
+        benny.Does(() =>
+        {
+            Controllers.Get<GiftsControllerOverride>().GivenGiftEventReceived();
+            return Task.CompletedTask;
+        }).Waits(1).Sees("from level 8");
         benny.Clicks("Received").Sees("nothing here yet").Clicks("New").Sees("From Carla").PointsAt(640, 450);
         benny.Until(() => benny.TurnsTheWheel(-5).Texts.Any(text => text.Contains("who has left")) ? null : "does not reach the oldest gift");
         benny.Finds(() => Rows().ModelsCount == 30).Shows("gift-centre-many");

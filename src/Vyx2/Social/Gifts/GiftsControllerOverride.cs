@@ -64,7 +64,7 @@ public sealed class GiftsControllerOverride : GiftsController
     {
         GiftCenterNotificationController.Instance.CheckGiftCenterNotification();
         if (giftCenter.IsAlive() && giftCenter.IsLoaded())
-            giftCenter.PopulateGiftList(GiftCenterUI.GiftType.New, append: false);
+            giftCenter.Reload();
     }
 
     private static void WithReceiver(IGiftPayload? payload, Action<Profile> open)

@@ -27,6 +27,9 @@ public sealed class GiftCenterUI : UILoadable
         Sent = 2,
     }
 
+    /// <summary>Loads the selected tab again from the start.</summary>
+    public void Reload() => PopulateGiftList(activeTabType, append: false);
+
     /// <summary>Loads the next gifts of a tab. If <paramref name="append"/> is false, the list starts from the beginning.</summary>
     public void PopulateGiftList(GiftType giftType, bool append)
     {
