@@ -4,6 +4,7 @@ using Engine.UI;
 using LocalBackend;
 using Vyx2.Account;
 using Vyx2.MiniGames;
+using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
@@ -97,14 +98,14 @@ public sealed class QuizPlays : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_a_stage_without_a_line_is_not_taken_back_to_it()
+    public void Who_leaves_a_stage_without_a_line_comes_back_to_the_room_before_it()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+        var anna = town.Registered("Anna").ExpectsErrors("").Does(() => ChatRoomManager.Instance.Visit("basic_beach")).StandsIn("basic_beach").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
         town.StopBackend();
-        anna.Sees("No connection").Clicks("Leave").Sees("Code: 3812");
+        anna.Sees("No connection").Clicks("Leave").Clicks("Try again").Waits(1).Sees("Code: 3812");
 
         town.StartBackend();
-        anna.Waits(8).Clicks("Try again").DoesNotSee("Something went wrong").StandsIn();
+        anna.Waits(8).Clicks("Try again").DoesNotSee("Something went wrong").StandsIn("basic_beach");
     }
 
     private static (float X, float Y) PlaceOnTheStage()

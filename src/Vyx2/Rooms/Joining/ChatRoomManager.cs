@@ -169,7 +169,7 @@ public sealed class ChatRoomManager : IChatRoomManager
             wanted.Token.ThrowIfCancellationRequested();
             if (!hasEntered)
             {
-                await JoinFailedPopup.Open(wanted.Token);
+                await JoinFailedPopup.Open(new RoomJoiner().JoinDefaultRoom, wanted.Token);
                 return false;
             }
         }

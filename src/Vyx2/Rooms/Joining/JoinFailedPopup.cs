@@ -9,7 +9,9 @@ public static class JoinFailedPopup
 
     private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
 
-    public static async Task Open(CancellationToken token)
+    /// <param name="retry">Runs when the player tries again.</param>
+    /// <param name="token">Cancels the wait for a running scene change.</param>
+    public static async Task Open(Func<Task> retry, CancellationToken token)
     {
         // A scene change that is still running would close the popup again.
         var deadline = App.Clock.RealTime + LongestSceneChange;
@@ -19,7 +21,7 @@ public static class JoinFailedPopup
             GenericPopupBuilder.Create()
                 .WithHeader("VYX2_SOMETHINGWENTWRONG")
                 .WithBody("Code: 3812")
-                .WithAcceptButton("VYXMOBILE_INAPP_RETRY", static _ => new RoomJoiner().JoinDefaultRoom().Detach("The default room was not joined"))
+                .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => retry().Detach("A room was not joined"))
                 .Build(),
             nameof(UIConfig.FixedLayers.Critical));
     }

@@ -8,34 +8,28 @@ using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Takes a player who has signed in to his last room. If that fails, he joins the default room.</summary>
+/// <summary>Takes a player who has signed in to his last room. If he is refused there, he joins the default room.</summary>
 public sealed class RoomJoiner
 {
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
-    public void Join() => JoinFirstRoom().Detach("A room could not be entered");
+    public void Join() => Enter(JoinSavedRoom).Detach("A room could not be entered");
 
-    /// <summary>Returns from an editor or a game to the player's last room, or else to the default room.</summary>
+    /// <summary>Returns from an editor or a game to the player's last room. If he is refused there, he joins the default room.</summary>
     public async Task Return()
     {
         // The game's scene stays loaded until the room is ready. Without this call it would try to reconnect the player to the game.
         App.Scenes.Find<MiniGameController>()?.LetGo();
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
-        if (LastChatRoomRequest.Value is not { } last)
-            await JoinFirstRoom();
-        else if (!await Succeeds(ReturnTo(last)))
-            await JoinDefaultRoom();
+        await Enter(LastChatRoomRequest.Value is { } last ? () => ReturnTo(last) : JoinSavedRoom);
     }
 
     /// <summary>Joins the default room. If that fails too, shows a popup with which the player can try again.</summary>
     public async Task JoinDefaultRoom()
     {
         SplashScreenController.Instance.SetErrorText("");
-        if (await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
-            return;
-
-        SplashScreenController.Instance.SetErrorText(Managers.LocalizationManager.Translate("ZEP_GENERIC_LOGIN_ERROR"));
-        await JoinFailedPopup.Open(session);
+        if (!await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
+            await OfferToRepeat(JoinDefaultRoom);
     }
 
     public Task<bool> JoinRoom(string roomId) => ChatRoomManager.Instance.RequestRoom(roomId, CancellationToken.None, forceConnect: true);
@@ -77,10 +71,27 @@ public sealed class RoomJoiner
         return false;
     }
 
-    private async Task JoinFirstRoom()
+    /// <summary>
+    /// Joins a room. If the player is refused there, joins the default room. If nobody has answered, he can try the same room again; if it still does
+    /// not answer then, the default room is tried as well, so that a broken home cannot keep him out of the game.
+    /// </summary>
+    private async Task Enter(Func<Task<bool>> join, bool isRepeated = false)
     {
-        if (!await Succeeds(JoinSavedRoom()))
+        SplashScreenController.Instance.SetErrorText("");
+        var formerFailure = ChatRoomManager.Instance.LastFailedResponse;
+        if (await Succeeds(join()))
+            return;
+
+        if (ChatRoomManager.Instance.LastFailedResponse is not { IsAnswered: false } failure || failure == formerFailure)
             await JoinDefaultRoom();
+        else if (!isRepeated || !await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
+            await OfferToRepeat(() => Enter(join, isRepeated: true));
+    }
+
+    private async Task OfferToRepeat(Func<Task> attempt)
+    {
+        SplashScreenController.Instance.SetErrorText(Managers.LocalizationManager.Translate("ZEP_GENERIC_LOGIN_ERROR"));
+        await JoinFailedPopup.Open(attempt, session);
     }
 
     private async Task<bool> JoinSavedRoom()
