@@ -103,6 +103,7 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("OK").DoesNotSee("Level up!").Waits(1).Finds(() => !HasSomethingNew());
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Clicks("OK").Clicks("Not now").Finds(() => HasSomethingNew());
+        anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Clicks("World Map").Clicks("Plaza").StandsIn().Finds(() => HasSomethingNew()).Restarts().StandsIn().Finds(() => HasSomethingNew());
 
         static bool HasSomethingNew() => App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>()!.IsExclamationShown();
     }
