@@ -161,7 +161,10 @@ public sealed partial class PaymentPlays : IDisposable
     {
         var ella = town.Registered("Ella").ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
-        return ella.StartsTheGame().ClicksFloor(2, -3).Sees("Days you have played").Presses(Key.Escape).DoesNotSee("Days you have played");
+        ella.StartsTheGame().Finds(() => (UnaskedPopups.Pause = 600) > 0).Sees("Days you have played").Presses(Key.Escape).DoesNotSee("Days you have played");
+
+        // Under the calendar she could not walk.
+        return ella.Waits(3).ClicksFloor(2, -3).Finds(() => (UnaskedPopups.Pause = 0) == 0);
     }
 
     private static Player Shows(Player player, string picture) =>

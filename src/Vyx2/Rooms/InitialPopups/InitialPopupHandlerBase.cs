@@ -12,14 +12,17 @@ public abstract class InitialPopupHandlerBase
 
     protected virtual NoticeKind Kind => NoticeKind.Greeting;
 
+    /// <summary>Whether the player has done what the popup waits for. Asked only when its turn has come. If not, the popup is left out.</summary>
+    protected virtual bool IsTimely => true;
+
     /// <summary>Whether the popup applies now. Must not show anything, but may keep loaded data for <see cref="ShowPopupAsync"/>.</summary>
     public abstract Task<bool> ShouldShow(CancellationToken cancellationToken);
 
     public abstract Task ShowPopupAsync(CancellationToken token);
 
     /// <summary>Waits until no other notice is open, then shows the popup. Returns whether there was anything to show.</summary>
-    public async Task<bool> Greet(CancellationToken token) =>
-        await ShouldShow(token) && await ServiceLocator.GetInstance<INotices>().Show(Kind, ShouldShow, ShowUntilClosed).WaitAsync(token);
+    public virtual async Task<bool> Greet(CancellationToken token) => await ShouldShow(token)
+        && await ServiceLocator.GetInstance<INotices>().Show(Kind, async session => IsTimely && await ShouldShow(session), ShowUntilClosed).WaitAsync(token);
 
     protected void RaiseClosed()
     {

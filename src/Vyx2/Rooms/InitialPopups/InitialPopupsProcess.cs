@@ -31,7 +31,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     /// <summary>Whether this is the first session in which the player has entered a room.</summary>
     public static bool IsFirstSession => Shared.Value.IsFirstSession;
 
-    /// <summary>Whether the welcome offer is one of this session's popups.</summary>
+    /// <summary>Whether the welcome offer was one of this session's popups.</summary>
     public static bool ShowWelcomeOffer
     {
         get => Shared.Value.ShowWelcomeOffer;

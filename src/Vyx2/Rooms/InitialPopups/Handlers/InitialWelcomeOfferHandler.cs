@@ -20,6 +20,8 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
 
     private IWelcomePackage? welcomePackage;
 
+    protected override bool IsTimely => firstStep.IsCompletedSuccessfully;
+
     private static string PrefsKey => WelcomeOfferPrefsBaseKey + Current.Profile?.Id;
 
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
@@ -27,10 +29,12 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
     /// <summary>The days on which the player has seen the offer.</summary>
     private static string[] Days => App.Settings.GetText(PrefsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
+    public override async Task<bool> Greet(CancellationToken token) => InitialPopupsProcess.ShowWelcomeOffer = await base.Greet(token);
+
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
         var days = Days;
-        if (!firstStep.IsCompletedSuccessfully || days.Length >= MostDays || days.Contains(Today))
+        if (days.Length >= MostDays || days.Contains(Today))
             return false;
 
         try
@@ -42,7 +46,7 @@ public sealed class InitialWelcomeOfferHandler : InitialPopupHandlerBase
             Log.Exception(e, "It is not known whether there is a welcome offer");
         }
 
-        return InitialPopupsProcess.ShowWelcomeOffer = welcomePackage is not null;
+        return welcomePackage is not null;
     }
 
     public override async Task ShowPopupAsync(CancellationToken token)
