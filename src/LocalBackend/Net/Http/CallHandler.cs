@@ -103,24 +103,8 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             LongWork pending;
             try
             {
-                return await turns.Run(senderId ?? Call.SenderOf(request), begin => backend.Database.Run<(Reply Reply, Call? Call)>(
-                    db =>
-                    {
-                        begin();
-                        if (first?.Find(db, backend.Clock.Now) is { } reply)
-                            return (reply, null);
-
-                        var player = Sender(request, db, access);
-                        CheckAccess(request, access, player);
-                        CheckGame(request);
-                        var call = new Call(request, body, db, player, results);
-                        var changesBefore = db.Changes;
-                        reply = answer(call);
-                        if (db.Changes > changesBefore)
-                            first?.Keep(db, reply, backend.Clock.Now);
-                        return (reply, call);
-                    },
-                    stored => stored.Call?.SendNews(backend.Notifications)));
+                // Games download files without a token. Players who share an address would wait for each other's downloads.
+                return senderId is null && HttpMethods.IsGet(request.Method) ? Work(static () => { }) : await turns.Run(senderId ?? Call.SenderOf(request), Work);
             }
             catch (LongWork work)
             {
@@ -129,6 +113,25 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 
             await pending.Run(results, backend.CostlyWork);
         }
+
+        (Reply Reply, Call? Call) Work(Action begin) => backend.Database.Run<(Reply Reply, Call? Call)>(
+            db =>
+            {
+                begin();
+                if (first?.Find(db, backend.Clock.Now) is { } reply)
+                    return (reply, null);
+
+                var player = Sender(request, db, access);
+                CheckAccess(request, access, player);
+                CheckGame(request);
+                var call = new Call(request, body, db, player, results);
+                var changesBefore = db.Changes;
+                reply = answer(call);
+                if (db.Changes > changesBefore)
+                    first?.Keep(db, reply, backend.Clock.Now);
+                return (reply, call);
+            },
+            stored => stored.Call?.SendNews(backend.Notifications));
     }
 
     /// <summary>
