@@ -124,8 +124,8 @@ public sealed class CalendarPlays : IDisposable
         var dora = town.Newcomer("Dora").SignsUp().StandsIn().SeesGifts(6);
         var gifts = dora.Gifts;
 
-        dora.ClicksProp(gifts[0]).SeesGifts(5).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
-        ClosesTheNews(dora).ClicksProp(gifts[1]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
+        dora.GoesFor(gifts[0]).SeesGifts(5).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
+        ClosesTheNews(dora).GoesFor(gifts[1]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
     }
 
     private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");

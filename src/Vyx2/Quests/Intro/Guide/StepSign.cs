@@ -32,6 +32,11 @@ internal sealed class StepSign(string conversationId)
     public async Task Show(TourStep step, CancellationToken token)
     {
         await ShieldManager.Instance.Open();
+
+        // The player may have closed the control's screen while the shields were loading.
+        if (FindControl(step) is null)
+            return;
+
         ShieldManager.Instance.ResetShields();
         ShieldManager.Instance.PunchHole(FindControl(step) is { } shown && IsInWorld(shown) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
 
