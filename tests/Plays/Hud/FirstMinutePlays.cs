@@ -44,7 +44,10 @@ public sealed class FirstMinutePlays : IDisposable
     [Fact]
     public void The_hosts_bubble_goes_with_him()
     {
-        var clara = town.Newcomer("Clara", onPhone: true).SignsUp().StandsIn().Finds(() => IsBubbleShown());
+        var clara = town.Newcomer("Clara", onPhone: true).SignsUp().StandsIn();
+
+        // Chance decides where she comes in, which may be too far from him.
+        clara.ClicksFloor(-2.5f, -2.5f).Finds(() => IsBubbleShown());
 
         clara.ClicksFloor(6, 2).Finds(() => !IsBubbleShown()).Picture("host-out-of-sight");
 
