@@ -108,8 +108,8 @@ public sealed class CalendarPlays : IDisposable
         cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = guide.FinalPanelOpenDelay = 0.1f) > 0);
         cleo.Sees("Psst, look around!").Shows("gifts-hint").Presses(Key.Enter).DoesNotSee("Daily gifts");
         cleo.Finds(() => (UnaskedPopups.Pause = 600) > 0);
-        cleo.ClicksProp(gifts[0]).Sees("You found a gift!").Shows("gifts-first").Clicks("Got it!").DoesNotSee("Daily gifts");
-        cleo.Does(PickUpThreeGifts).ClicksProp(gifts[1]).Sees("You found them all!").Shows("gifts-all").Clicks("Got it!").Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is null);
+        cleo.GoesFor(gifts[0]).Sees("You found a gift!").Shows("gifts-first").Clicks("Got it!").DoesNotSee("Daily gifts");
+        cleo.Does(PickUpThreeGifts).GoesFor(gifts[1]).Sees("You found them all!").Shows("gifts-all").Clicks("Got it!").Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is null);
 
         cleo.ClosesTheGame();
         GoTo(3, 2);
@@ -122,10 +122,9 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(3, 1);
         var dora = town.Newcomer("Dora").SignsUp().StandsIn().SeesGifts(6);
-        var gifts = dora.Gifts;
 
-        dora.GoesFor(gifts[0]).SeesGifts(5).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
-        ClosesTheNews(dora).GoesFor(gifts[1]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
+        dora.GoesFor(dora.Gifts[0]).SeesGifts(5).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
+        ClosesTheNews(dora).SeesGifts(5).GoesFor(dora.Gifts[0]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
     }
 
     private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");
