@@ -51,5 +51,6 @@ public sealed class DeveloperPlays : IDisposable
 
         dev.Finds(() => !Current.Profile!.IsGuest() && MyProfile.Instance.Attributes!.Gender == "Boy");
         dev.Clicks("Cheats").Types("2500", into: "Amount").Clicks("Add fame").Finds(() => DataModels.Get<Experience>().ExperienceData!.Level == 4);
+        dev.Clicks("Close cheats").Sees("Level up!");
     }
 }

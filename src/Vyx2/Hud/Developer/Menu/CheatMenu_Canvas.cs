@@ -1,14 +1,17 @@
 using Engine.UI;
+using Zephra.UI;
 
 namespace Vyx2.Hud;
 
 /// <summary>The root of the cheat menu. It is never destroyed while the program runs.</summary>
-public sealed class CheatMenu_Canvas : Component
+public sealed class CheatMenu_Canvas : Component, IBesideScreens
 {
     private static readonly StaticState<CheatMenu_Canvas?> Only = new(() => null);
 
     public static CheatMenu_Canvas Instance => Only.Value.OrNull() ?? (Only.Value = App.Resources.Load<Template>("templates/developer/CheatMenuCanvas")
         .Instantiate(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Front))).Get<CheatMenu_Canvas>()!);
+
+    public bool HasOpenScreen => Menu.ActiveSelf;
 
     [Authored]
     private SceneObject Menu { get; set; } = null!;
