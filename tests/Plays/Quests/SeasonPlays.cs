@@ -56,6 +56,21 @@ public sealed class SeasonPlays : IDisposable
         Player ClicksThing(string place) => ClicksThingAt(anna, place);
     }
 
+    [Fact]
+    public void A_reward_that_was_refused_waits_on_its_page()
+    {
+        town.Backend.AdvanceToSeason("night-knitter");
+        var anna = town.Registered("Anna").ExpectsErrors("ordered", "Failure in", "Failed");
+        Moves(anna, "knitter_thread", QuestState.Active);
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            Moves(anna, "knitter_thread_" + part, QuestState.Complete);
+        ClicksThingAt(anna, "Inspector Mufflin").Sees("Five knots!");
+
+        town.Backend.FailOnce("knitter_thread/state", 400);
+        anna.Clicks("Thank you!").Sees("try again in a moment").Clicks("OK").Sees("Five knots!").Clicks("Thank you!").Sees("And a hat");
+        Awaits(anna, "knitter_thread", QuestPhase.Awarded);
+    }
+
     /// <summary>The answer lies over the buttons that open shop and wardrobe.</summary>
     [Theory]
     [InlineData(false)]

@@ -225,26 +225,34 @@ public sealed class ConversationViewModel : ViewModel
         return view?.SceneObject;
     }
 
+    /// <summary>Stays on the page if the claim fails, so that the player can try again.</summary>
     private async Task ClaimCurrency()
     {
-        isClaiming = true;
+        SetClaiming(true);
         try
         {
             await questController.ChangeQuestState(quest, QuestState.Complete, CancellationToken.None);
-            SpecialEffectMovement.Instance.PlayAnimation(
-                Vector3.Zero, XpReward, SoftCurrencyReward, HardCurrencyReward, otherCurrencies: quest.CurrencyRewards.ToDictionary(reward => reward.Type, reward => reward.Amount));
         }
-        catch (Exception e)
+        catch (ServiceException)
         {
-            Report.Exception(e);
+            eventBus.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+            return;
         }
         finally
         {
-            isClaiming = false;
+            SetClaiming(false);
         }
 
+        SpecialEffectMovement.Instance.PlayAnimation(
+            Vector3.Zero, XpReward, SoftCurrencyReward, HardCurrencyReward, otherCurrencies: quest.CurrencyRewards.ToDictionary(reward => reward.Type, reward => reward.Amount));
         if (!isDisposed)
             GoToPage(NextPageId);
+    }
+
+    private void SetClaiming(bool value)
+    {
+        isClaiming = value;
+        ClaimCurrencyCommand.RaiseCanExecuteChanged();
     }
 
     private void ClaimItem()
