@@ -12,15 +12,15 @@ public static class DesktopProgram
     /// <returns>The exit code of the process.</returns>
     public static int Run(DesktopOptions options, Action start)
     {
-        // // Drawing the icon takes a while, so this starts before the screen is set up.
+        // Drawing the icon takes a while, so this starts before the screen is set up.
         var drawing = options.IconPath is { } path ? Task.Run(() => Icon.TryLoad(path)) : Task.FromResult<Icon?>(null);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
 
-        // // A click that activates the window also counts in the game, as in other programs with buttons.
+        // A click that activates the window also counts in the game, as in other programs with buttons.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
 
-        // // X11 is preferred, because some Wayland desktops draw no frame around a window, which would lack its title and close button.
+        // X11 is preferred, because some Wayland desktops draw no frame around a window, which would lack its title and close button.
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -99,7 +99,7 @@ public static class DesktopProgram
         window.Remember(runtime.Settings);
         return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 
-        // // The window opens only when there is something to draw, because an empty window would look broken.
+        // The window opens only when there is something to draw, because an empty window would look broken.
         async Task ShowWithFirstPicture()
         {
             await runtime.Loop.Until(() => runtime.Stage.Cameras.Count > 0);
@@ -120,7 +120,7 @@ public static class DesktopProgram
             try
             {
                 await runtime.Loop.Until(() => runtime.Lifecycle.IsReady || runtime.Lifecycle.HasFailedToStart);
-                // // After this time, the animations that open the first screen have ended.
+                // After this time, the animations that open the first screen have ended.
                 await runtime.Loop.RealSeconds(0.5);
                 window.SavePicture(path);
                 hasStarted = !runtime.Lifecycle.HasFailedToStart;

@@ -59,7 +59,7 @@ public sealed partial class FolderClaim : IDisposable
     /// <returns>False if the other program did not react or has ended.</returns>
     public bool ShowOther(TimeSpan patience)
     {
-        // // Windows lets only a program that the player has just started pass on the right to come to the front.
+        // Windows lets only a program that the player has just started pass on the right to come to the front.
         if (OperatingSystem.IsWindows())
             AllowSetForegroundWindow(AnyProgram);
         File.WriteAllBytes(callFile, []);
@@ -87,7 +87,7 @@ public sealed partial class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // // A virus scanner may lock the file for a moment. The next check will find it again.
+            // A virus scanner may lock the file for a moment. The next check will find it again.
             return true;
         }
     }

@@ -32,7 +32,7 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
                 continue;
             }
 
-            // // Work from another thread starts the next step at once, but the next picture still waits until it is due.
+            // Work from another thread starts the next step at once, but the next picture still waits until it is due.
             var rest = due - watch.Elapsed;
             if (rest >= Grain)
                 runtime.Loop.WaitForWork(rest);
@@ -46,7 +46,7 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
         var isPaused = runtime.Lifecycle.IsPaused;
         if (isDue)
         {
-            // // Counting from the last due time keeps the rate steady. After a stall, counting starts again from now.
+            // Counting from the last due time keeps the rate steady. After a stall, counting starts again from now.
             var period = isPaused ? PausedPeriod : Period();
             due = due + period > now ? due + period : now + period;
         }

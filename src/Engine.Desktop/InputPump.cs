@@ -46,7 +46,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                // // The window is asked for its present state, because it may lose and gain the focus several times while it opens.
+                // The window is asked for its present state, because it may lose and gain the focus several times while it opens.
                 runtime.Lifecycle.SetFocus(window.HasFocus);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -61,7 +61,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 sound?.TryOpen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                // // Without this, the element last under the pointer would stay highlighted.
+                // Without this, the element last under the pointer would stay highlighted.
                 input.FeedMouse(new Vector2(-1f, -1f));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

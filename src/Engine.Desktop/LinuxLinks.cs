@@ -16,7 +16,7 @@ internal static class LinuxLinks
     {
         try
         {
-            // // The browser must not write to the game's console.
+            // The browser must not write to the game's console.
             using var tool = Process.Start("/bin/sh", ["-c", "exec xdg-open \"$1\" > /dev/null 2>&1", "sh", link]);
             using var patience = new CancellationTokenSource(Patience);
             await tool.WaitForExitAsync(patience.Token);

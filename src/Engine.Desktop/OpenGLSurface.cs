@@ -51,7 +51,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
             return null;
         }
 
-        // // On X11, the drawing library crashes if it gets the functions of EGL, which belong to another windowing system.
+        // On X11, the drawing library crashes if it gets the functions of EGL, which belong to another windowing system.
         var functions = GRGlInterface.Create(name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? IntPtr.Zero : SDL_GL_GetProcAddress(name));
         var context = functions is null ? null : GRContext.CreateGl(functions);
@@ -103,7 +103,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     {
         surface?.Dispose();
         target?.Dispose();
-        // // Textures that outlive the window must not access the graphics card any more.
+        // Textures that outlive the window must not access the graphics card any more.
         context.AbandonContext(releaseResources: true);
         context.Dispose();
         functions.Dispose();

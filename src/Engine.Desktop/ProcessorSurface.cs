@@ -27,7 +27,7 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
     /// <summary>The pixels that the window shows after an update; null if the system provides none.</summary>
     public static SDL_Surface* PixelsOf(SDL_Window* window)
     {
-        // // Otherwise an X11 window would get its pixels through OpenGL, which only costs time here.
+        // Otherwise an X11 window would get its pixels through OpenGL, which only costs time here.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         return SDL_GetWindowSurface(window);

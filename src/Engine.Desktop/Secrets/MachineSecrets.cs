@@ -17,7 +17,7 @@ public sealed class MachineSecrets : ISecretStore
         if (OperatingSystem.IsWindows())
             return new MachineSecrets(new ProtectedFiles(folder));
 
-        // // A guest's password exists nowhere else, so it must outlast the program even on machines without a safe.
+        // A guest's password exists nowhere else, so it must outlast the program even on machines without a safe.
         var spare = new MachineSecrets(new SealedFiles(folder));
         return new MachineSecrets(OperatingSystem.IsMacOS() ? new Keychain(program) : OperatingSystem.IsLinux() ? new SecretService(program) : null, spare);
     }
@@ -26,7 +26,7 @@ public sealed class MachineSecrets : ISecretStore
 
     public async Task<IReadOnlyList<string>> GetAll(string key)
     {
-        // // The spare store only gets secrets that the safe did not accept, so they are newer than those in the safe.
+        // The spare store only gets secrets that the safe did not accept, so they are newer than those in the safe.
         var found = new List<string>(await spare.GetAll(key));
         await TrySafe(async store => found.AddRange(await store.GetAll(key)));
         return found;

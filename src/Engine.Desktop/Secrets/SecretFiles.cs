@@ -47,7 +47,7 @@ internal abstract class SecretFiles(string folder, string ending) : ISecretStore
         }
         catch (Exception e) when (e is CryptographicException or UnauthorizedAccessException)
         {
-            // // The file is kept, because it may come from another machine or account and be readable there.
+            // The file is kept, because it may come from another machine or account and be readable there.
             File.Move(path, $"{path}.unreadable-{Guid.NewGuid():N}");
             Log.Warning($"{path} is damaged or belongs to another machine or account, and was put aside.");
             return null;

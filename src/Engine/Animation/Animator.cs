@@ -123,7 +123,7 @@ public sealed class Animator : Component
             hasTrigger |= triggers.Contains(conditions[i].Hash);
         }
 
-        // // Otherwise a state would restart in every frame while a bool condition stays true.
+        // Otherwise a state would restart in every frame while a bool condition stays true.
         if (isCurrent && !hasTrigger)
             return false;
 

@@ -54,7 +54,7 @@ internal sealed class LayerPlayer
         if (HasMovedOn(playing))
             return;
 
-        // // The last pose must be applied even if the state is left now: a next state without a clip keeps that pose.
+        // The last pose must be applied even if the state is left now: a next state without a clip keeps that pose.
         Show();
         if (!HasMovedOn(playing) && FindTransition() is { } next)
         {

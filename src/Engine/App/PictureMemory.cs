@@ -45,7 +45,7 @@ public static partial class PictureMemory
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            // // Other C libraries than the usual one keep no such gaps and lack these functions.
+            // Other C libraries than the usual one keep no such gaps and lack these functions.
         }
     }
 

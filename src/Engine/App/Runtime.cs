@@ -26,13 +26,13 @@ public sealed class Runtime : IDisposable
         StaticStates.ResetAll();
         PictureMemory.PrepareAllocator();
 
-        // // Without this call, drawing on the processor uses only 20-year-old instructions and takes more than twice the time.
+        // Without this call, drawing on the processor uses only 20-year-old instructions and takes more than twice the time.
         SKGraphics.Init();
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
 
-        // // Set this early: finalizers may post to the loop of the current program at any moment.
+        // Set this early: finalizers may post to the loop of the current program at any moment.
         App.Current = this;
         Layers = new LayerTable(Options.Layers, Options.SortingLayers);
         Resources = new Resources(Options.ContentFolder);

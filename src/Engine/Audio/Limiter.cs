@@ -19,7 +19,7 @@ internal sealed class Limiter
     public void Process(ref float[] stretch)
     {
         var need = Need(stretch);
-        // // The gain moves to its new value during the held buffer. That value must be low enough for this buffer and the next.
+        // The gain moves to its new value during the held buffer. That value must be low enough for this buffer and the next.
         var next = MathF.Min(MathF.Min(need, heldNeed), gain + RecoveryInAStretch);
         for (var i = 0; i < StretchLength; i++)
             held[i] *= float.Lerp(gain, next, (float)i / StretchLength);

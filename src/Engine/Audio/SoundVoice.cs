@@ -59,7 +59,7 @@ public sealed class SoundVoice
         var at = Start;
         foreach (var (pitch, seconds) in notes)
         {
-            // // Rounding the start and end times instead of the lengths keeps several voices in step over a long tune.
+            // Rounding the start and end times instead of the lengths keeps several voices in step over a long tune.
             var from = (int)Math.Round(at * AudioClip.Rate);
             at += seconds;
             var to = Math.Min(samples.Length, (int)Math.Round(at * AudioClip.Rate));
@@ -92,7 +92,7 @@ public sealed class SoundVoice
     private void RenderNote(Span<float> samples, double pitch, float volume)
     {
         var table = Wave == SoundWave.Noise ? [] : OnePeriod(pitch);
-        // // The fixed seed makes the same recipe sound the same every time.
+        // The fixed seed makes the same recipe sound the same every time.
         var random = new Random(1);
         var muffling = Cutoff > 0 ? 1 - Math.Exp(-2 * Math.PI * Cutoff / AudioClip.Rate) : 1;
         var attack = Math.Max(1, Attack * AudioClip.Rate);

@@ -35,7 +35,7 @@ internal static class WaveFile
         {
             var length = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
             var content = file[(at + 8)..];
-            // // In a file that was cut short or written as a stream, the last chunk is shorter than its header says.
+            // In a file that was cut short or written as a stream, the last chunk is shorter than its header says.
             var present = (int)Math.Min(length, (uint)content.Length);
             if (file.Slice(at, 4).SequenceEqual(id))
                 return content[..present];

@@ -44,7 +44,7 @@ public sealed class Curve
 
     private static float Between(in CurveKey from, in CurveKey to, float time)
     {
-        // // An infinite slope marks a step: the old value holds until the next key.
+        // An infinite slope marks a step: the old value holds until the next key.
         if (!float.IsFinite(from.OutTangent) || !float.IsFinite(to.InTangent))
             return from.Value;
 

@@ -293,7 +293,7 @@ public sealed class Camera : Component
         if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this))
             return;
 
-        // // Relative to the camera, distances stay exact even far from the world's origin.
+        // Relative to the camera, distances stay exact even far from the world's origin.
         var bounds = renderer.Bounds;
         if (!IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
             return;

@@ -320,7 +320,7 @@ public sealed class DrawContext : IDisposable
 
     private void EnterPlane()
     {
-        // // Drawing text takes several times as long if the matrix of the canvas contains a perspective, so flat planes get one without.
+        // Drawing text takes several times as long if the matrix of the canvas contains a perspective, so flat planes get one without.
         var m = plane;
         if (!IsFlat(m) || !(m.M44 > 0f))
         {

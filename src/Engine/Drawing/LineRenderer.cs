@@ -139,7 +139,7 @@ public sealed class LineRenderer : Renderer
         var half = Width / 2f * context.PixelsPerUnit / at.Z;
         var side = new Vector2(-direction.Y, direction.X);
 
-        // // The ends extend a little beyond their points, so that lines that meet in a corner leave no gap.
+        // The ends extend a little beyond their points, so that lines that meet in a corner leave no gap.
         var beyond = time switch { 0f => -half, 1f => half, _ => 0f };
         var center = new Vector2(at.X, at.Y) + direction * beyond;
         var full = MathF.Max(0f, half - 0.5f);

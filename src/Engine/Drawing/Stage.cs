@@ -73,7 +73,7 @@ public sealed class Stage(LayerTable layers)
 
     internal void SortCameras()
     {
-        // // Cameras with the same depth stay in the order in which they were enabled.
+        // Cameras with the same depth stay in the order in which they were enabled.
         var sorted = cameras.OrderBy(camera => camera.Depth).ToList();
         cameras.Clear();
         cameras.AddRange(sorted);
@@ -88,7 +88,7 @@ public sealed class Stage(LayerTable layers)
 
     internal void Remove(Renderer renderer)
     {
-        // // The order of this list does not matter, so the last renderer can fill the gap.
+        // The order of this list does not matter, so the last renderer can fill the gap.
         var last = renderers[^1];
         renderers[last.StageSlot = renderer.StageSlot] = last;
         renderers.RemoveAt(renderers.Count - 1);

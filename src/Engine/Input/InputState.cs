@@ -179,7 +179,7 @@ public sealed class InputState
             }
             else if (touches[at].Phase == TouchPhase.Began || IsOver(touches[at].Phase) || laterTouches.Exists(touch => touch.Finger == fed.Finger))
             {
-                // // The frame in which a finger touches or leaves the screen must show just that; what it does next follows in the next frame.
+                // The frame in which a finger touches or leaves the screen must show just that; what it does next follows in the next frame.
                 laterTouches.Add(fed);
             }
             else

@@ -23,7 +23,7 @@ internal sealed class WaitList
 
         for (var i = 0; i < count; i++)
         {
-            // // The entry is removed first, because the code after the wait runs at once and may add or cancel waits.
+            // The entry is removed first, because the code after the wait runs at once and may add or cancel waits.
             if (waiters[i] is not { } waiter || !waiter.IsDue(out var outcome))
                 continue;
 

@@ -21,7 +21,7 @@ public abstract class EngineObject
     /// <summary>Destroys the object immediately.</summary>
     public void DestroyNow()
     {
-        // // Code that is told of the destruction may try to destroy the object again.
+        // Code that is told of the destruction may try to destroy the object again.
         if (IsDying)
             return;
 

@@ -41,7 +41,7 @@ public sealed class Routine
         }
         finally
         {
-            // // Without this, a long-lived object would keep a reference to every routine that it ever ran.
+            // Without this, a long-lived object would keep a reference to every routine that it ever ran.
             isOver = true;
             stop.Dispose();
         }

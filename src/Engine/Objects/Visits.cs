@@ -16,7 +16,7 @@ internal static class Visits
         if (count == 0)
             return;
 
-        // // This runs very often, for instance for list rows under the pointer, so the copy uses pooled memory.
+        // This runs very often, for instance for list rows under the pointer, so the copy uses pooled memory.
         var present = ArrayPool<T>.Shared.Rent(count);
         list.CopyTo(present);
         for (var i = 0; i < count; i++)

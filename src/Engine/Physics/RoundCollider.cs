@@ -50,7 +50,7 @@ public abstract class RoundCollider : Collider
 
     private static void MeetTube(in Ray ray, Vector3 start, Vector3 axis, float length, float radius, ref float nearest)
     {
-        // // Along its axis, the cylinder looks like a circle, so the ray is tested against that.
+        // Along its axis, the cylinder looks like a circle, so the ray is tested against that.
         var offset = ray.Origin - start;
         var (height, climb) = (Vector3.Dot(offset, axis), Vector3.Dot(ray.Direction, axis));
         if (TryEnterCircle(offset - axis * height, ray.Direction - axis * climb, radius, out var distance) &&

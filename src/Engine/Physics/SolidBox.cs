@@ -55,7 +55,7 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
         var entry = float.NegativeInfinity;
         var isOwnFace = false;
 
-        // // Two boxes are apart if they are apart along one of these axes: the face normals of both, and the cross products of their edges.
+        // Two boxes are apart if they are apart along one of these axes: the face normals of both, and the cross products of their edges.
         for (var i = 0; i < 15; i++)
         {
             var axis = Maths.Normalise(i < 3 ? other.Axis(i) : i < 6 ? Axis(i - 3) : Vector3.Cross(Axis((i - 6) / 3), other.Axis((i - 6) % 3)));

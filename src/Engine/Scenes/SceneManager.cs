@@ -155,7 +155,7 @@ public sealed class SceneManager
 
     private static void Clear(Scene scene)
     {
-        // // Destroying one object may destroy others of the list.
+        // Destroying one object may destroy others of the list.
         foreach (var root in scene.RootList.ToArray())
             root.OrNull()?.SceneObject.DestroyNow();
     }
@@ -177,7 +177,7 @@ public sealed class SceneManager
         }
         finally
         {
-            // // While the new objects were created, their code may have made another scene active.
+            // While the new objects were created, their code may have made another scene active.
             if (active == scene)
                 active = before;
         }

@@ -64,7 +64,7 @@ public sealed partial class Skeleton
         var ownBones = asset.Bones.Select(data => FindBone(data.Name) ?? AddBone(data)).ToList();
         var usedSlots = asset.Slots.Select(data => UseSlot(data, isAddOn: asset != Data)).ToList();
 
-        // // A bone must stay as long as a slot or another bone depends on it, no matter which add-on brought it.
+        // A bone must stay as long as a slot or another bone depends on it, no matter which add-on brought it.
         var usedBones = ownBones.Concat(usedSlots.Select(slot => slot.Bone)).SelectMany(WithAncestors).Distinct().ToList();
         foreach (var bone in usedBones)
             bone.Users++;

@@ -116,7 +116,7 @@ public sealed partial class Skeleton
 
     private void MarkChanged()
     {
-        // // If the pose was not used since the last change, a redraw is already due or the figure is not shown at all.
+        // If the pose was not used since the last change, a redraw is already due or the figure is not shown at all.
         if (isPosed)
             App.Current?.Stage.MarkChanged();
         isPosed = false;

@@ -26,7 +26,7 @@ public sealed class Folder
         if (string.IsNullOrWhiteSpace(key) || key.Contains('\0'))
             return false;
 
-        // // Both kinds of slashes separate folder names, so that a key means the same on every system.
+        // Both kinds of slashes separate folder names, so that a key means the same on every system.
         var parts = key.Split('/', '\\');
         if (Path.IsPathRooted(key) || Array.Exists(parts, part => part is ".." || part.Contains(':')))
             return false;

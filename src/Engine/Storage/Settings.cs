@@ -131,7 +131,7 @@ public sealed class Settings
     {
         lock (writing)
         {
-            // // Newer content may have been written while this call waited for its thread.
+            // Newer content may have been written while this call waited for its thread.
             if (contentVersion <= writtenVersion)
                 return;
 

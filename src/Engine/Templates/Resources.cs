@@ -221,7 +221,7 @@ public sealed class Resources
             }
             catch
             {
-                // // The failure is not kept, because the file may be repaired before the next call.
+                // The failure is not kept, because the file may be repaired before the next call.
                 loaded.TryRemove(new(key, entry));
                 throw;
             }

@@ -54,7 +54,7 @@ public sealed class Template : EngineObject
         isReading = true;
         try
         {
-            // // The root is stored before its fields are read, so that templates may refer to each other.
+            // The root is stored before its fields are read, so that templates may refer to each other.
             new TreeReader(Name, App.Scenes.Templates).Read([source], made => root = made);
             if (root!.Name.Length == 0)
                 root.Name = Path.GetFileNameWithoutExtension(Name);

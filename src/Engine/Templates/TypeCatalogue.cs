@@ -11,7 +11,7 @@ public static class TypeCatalogue
     private static readonly Dictionary<string, List<Type>> ByName = [];
     private static volatile bool hasNewAssemblies;
 
-    // // A name that is unique now may become ambiguous when another assembly is loaded.
+    // A name that is unique now may become ambiguous when another assembly is loaded.
     static TypeCatalogue() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => hasNewAssemblies = true;
 
     /// <summary>Returns the type with the given name, or throws an exception that tells the author of the file what is wrong.</summary>
@@ -20,7 +20,7 @@ public static class TypeCatalogue
         var found = Candidates(name, kind);
         if (found.Count == 0 || hasNewAssemblies)
         {
-            // // Search again even if there was nothing to scan: another thread may have scanned since the first search.
+            // Search again even if there was nothing to scan: another thread may have scanned since the first search.
             ScanNewAssemblies();
             found = Candidates(name, kind);
         }

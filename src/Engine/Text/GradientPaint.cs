@@ -32,7 +32,7 @@ internal sealed class GradientPaint(TextGradient corners, TextLayout layout) : I
         var line = layout.Lines[0];
         var height = layout.Lines.Length > 1 ? layout.Lines[1].Top - line.Top : line.Bottom - line.Top;
 
-        // // The gradient covers the height that letters usually fill, not the empty space that a line keeps above and below them.
+        // The gradient covers the height that letters usually fill, not the empty space that a line keeps above and below them.
         var top = line.Ascent * 0.3f / height;
         var bottom = (line.Ascent + line.Descent * 0.3f) / height;
         var pixels = new SKColor[2 * Steps];

@@ -32,14 +32,14 @@ internal sealed class TextInk : IDisposable
     {
         Refresh(from, textSize);
 
-        // // While the text fades, shadow and outline must not shine through the letters, so all are drawn opaque and then faded together.
+        // While the text fades, shadow and outline must not shine through the letters, so all are drawn opaque and then faded together.
         var isLayered = color.A < 1f && (hasOutline || hasUnderlay);
         if (isLayered)
         {
             layer.BlendMode = SKBlendMode.SrcOver;
             layer.Color = Color.White.WithAlpha(color.A).ToSkia();
 
-            // // Without bounds, the layer would be as large as the window, for every half-transparent name in a room.
+            // Without bounds, the layer would be as large as the window, for every half-transparent name in a room.
             canvas.SaveLayer(part.AreaWith(margin: textSize / 2f + underlayOffset.Length), layer);
             color = color.WithAlpha(1f);
         }

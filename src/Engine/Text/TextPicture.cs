@@ -171,7 +171,7 @@ internal sealed class TextPicture : IDisposable
         var width = cluster.Advance * size;
         var left = cluster.X + (style.Pitch is null ? 0f : (cluster.Width - width) / 2f);
 
-        // // The picture is centred on the middle of the capital letters.
+        // The picture is centred on the middle of the capital letters.
         var middle = line.Baseline - TextLayout.RiseOf(style, layout.Size) - cluster.Face.CapHeight * size / 2f;
         emojis.Add((cluster.Picture, new SKRect(left, middle - height / 2f, left + width, middle + height / 2f), style.Alpha));
     }

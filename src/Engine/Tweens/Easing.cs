@@ -26,7 +26,7 @@ public static class Easing
         if (time is <= 0f or >= 1f)
             return time <= 0f ? 0f : 1f;
 
-        // // Eases come in groups of three: the shape itself, the shape reversed in time, and both halves joined.
+        // Eases come in groups of three: the shape itself, the shape reversed in time, and both halves joined.
         var (family, direction) = Math.DivRem(ease - Ease.InSine, 3);
         return direction switch
         {

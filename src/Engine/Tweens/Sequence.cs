@@ -126,7 +126,7 @@ public sealed class Sequence : Tween
         {
             if (tween is null)
             {
-                // // Some eases move the time back and forth, so the same moment may be passed more than once.
+                // Some eases move the time back and forth, so the same moment may be passed more than once.
                 if (callbacks && !wasCalled)
                 {
                     wasCalled = true;
@@ -139,7 +139,7 @@ public sealed class Sequence : Tween
             }
             else
             {
-                // // At its end, the tween gets its exact length, free of rounding errors.
+                // At its end, the tween gets its exact length, free of rounding errors.
                 tween.MoveTo(time >= End ? tween.Length : Math.Max(0f, time - start), callbacks);
             }
         }

@@ -131,7 +131,7 @@ public abstract class Tween
         }
         catch (Exception e)
         {
-            // // Code that waits for the end of the tween must not wait forever.
+            // Code that waits for the end of the tween must not wait forever.
             Log.Exception(e, $"A tween of {Target ?? "nothing"} failed and was stopped");
             if (callbacks && !hasCompleted)
                 Raise(Completed);

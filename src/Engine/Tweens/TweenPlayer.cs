@@ -10,7 +10,7 @@ public sealed class TweenPlayer(Clock clock)
     /// <summary>The number of tweens that are not over; a sequence counts as one.</summary>
     public int Count => tweens.Count(tween => tween is { IsActive: true, IsNested: false });
 
-    // // At the end, the exact target value is set, because callers compare with it.
+    // At the end, the exact target value is set, because callers compare with it.
     public ValueTween<float> To(Func<float> get, Action<float> set, float to, float seconds) =>
         new(get, set, to, seconds, static (from, to, part) => part == 1f ? to : from + (to - from) * part);
 

@@ -62,7 +62,7 @@ public static class Shaders
         if (texture is null || (offset == Vector2.Zero && scale == Vector2.One))
             return brush;
 
-        // // Offsets count from the bottom of the texture, texture points from the top.
+        // Offsets count from the bottom of the texture, texture points from the top.
         var size = new Vector2(texture.Width, texture.Height);
         return brush with { TextureScale = scale, TextureOffset = size * new Vector2(offset.X, 1f - scale.Y - offset.Y), Repeats = true };
     }

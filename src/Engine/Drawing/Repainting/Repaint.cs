@@ -71,7 +71,7 @@ public sealed class Repaint
         if (before.Picture != picture)
             before.Picture?.Dispose();
 
-        // // A part also counts as changed if it came before another part in the last picture and
+        // A part also counts as changed if it came before another part in the last picture and
         // now comes after it, because it then covers that part.
         if (before.Signature != part.Signature || before.Bounds != bounds || before.Place < highestPlace)
         {
@@ -108,7 +108,7 @@ public sealed class Repaint
             if (!areas[i].IntersectsWith(area) && Pixels(both) > Pixels(areas[i]) + Pixels(area) + WorthJoining)
                 continue;
 
-            // // The joined area may overlap areas that were already checked, so the search starts again.
+            // The joined area may overlap areas that were already checked, so the search starts again.
             area = both;
             areas.RemoveAt(i);
             i = -1;

@@ -132,7 +132,7 @@ public static class SpriteMesh
         if (area.Width <= 0f || area.Height <= 0f || step.X <= 0f || step.Y <= 0f)
             return;
 
-        // // A tiny remainder at the far edges comes from rounding and gets no tile.
+        // A tiny remainder at the far edges comes from rounding and gets no tile.
         var start = area.Min - new Vector2(Maths.Repeat(phase.X, step.X), Maths.Repeat(phase.Y, step.Y));
         for (var y = start.Y; y < area.YMax - step.Y * 1e-4f; y += step.Y)
         {

@@ -74,7 +74,7 @@ public static class BlockCodec
         Write(packed, 0, mean + axis * least);
         Write(packed, 4, mean + axis * most);
 
-        // // The end colours were rounded to bytes, so the pixels are placed between the rounded colours that the decoder will see.
+        // The end colours were rounded to bytes, so the pixels are placed between the rounded colours that the decoder will see.
         var from = Read(packed, 0);
         var line = Read(packed, 4) - from;
         var scale = line == Vector4.Zero ? 0f : Steps / line.LengthSquared();

@@ -24,7 +24,7 @@ internal static class PictureDecoder
 
     static PictureDecoder()
     {
-        // // A drawing from elsewhere must not access files or addresses.
+        // A drawing from elsewhere must not access files or addresses.
         SvgDocument.ResolveExternalImages = ExternalType.None;
         SvgDocument.ResolveExternalElements = ExternalType.None;
         SvgDocument.ResolveExternalXmlEntites = ExternalType.None;

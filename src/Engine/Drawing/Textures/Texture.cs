@@ -276,7 +276,7 @@ public class Texture : EngineObject
         if (format != TextureFormat.Block4x4)
             return PictureDecoder.FromPixels(data, width, height);
 
-        // // The memory comes from a pool, because the garbage collector would stop the frames for new arrays of this size.
+        // The memory comes from a pool, because the garbage collector would stop the frames for new arrays of this size.
         var length = TextureFormat.RGBA32.ByteLength(width, height);
         var pixels = ArrayPool<byte>.Shared.Rent(length);
         try

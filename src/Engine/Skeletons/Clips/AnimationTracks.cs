@@ -96,7 +96,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
             clip.Undo(skeleton);
         toUndo.Clear();
 
-        // // Last poses are applied again every time, so that they survive a reset of the skeleton,
+        // Last poses are applied again every time, so that they survive a reset of the skeleton,
         // and first, so that playing animations override them.
         foreach (var track in tracks)
             track.Finished?.Apply(skeleton, track.Finished.Duration);
@@ -132,7 +132,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
         var repeats = entry.Loop && duration > 0f;
         var (firstRound, lastRound) = repeats ? ((int)(from / duration), (int)(to / duration)) : (0, 0);
 
-        // // After a long stall, only the last two rounds count. Otherwise the sounds of all missed rounds would play at once.
+        // After a long stall, only the last two rounds count. Otherwise the sounds of all missed rounds would play at once.
         for (var round = Math.Max(firstRound, lastRound - 1); round <= lastRound; round++)
         {
             foreach (var reached in entry.Animation.Events)

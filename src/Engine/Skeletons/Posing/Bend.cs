@@ -55,7 +55,7 @@ internal sealed class Bend(SlotShape shape, Skeleton skeleton)
                 continue;
             }
 
-            // // On the inner side of a bend, partly rotated rows would cross each other. The cloth folds into a corner there instead.
+            // On the inner side of a bend, partly rotated rows would cross each other. The cloth folds into a corner there instead.
             var fold = inward * MathF.Tan(Math.Min(MathF.Abs(angle), SharpestFold) / 2f);
             var (above, reach) = (rest.Y - pivot.Y, fold + Math.Min(fold, Gathering));
             if (MathF.Abs(above) < reach)

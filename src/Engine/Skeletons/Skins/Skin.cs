@@ -44,7 +44,7 @@ public sealed class Skin
 
     public void RemoveWhere(Func<AttachmentKey, Attachment, bool> isUnwanted)
     {
-        // // The dictionary is filled again, because it would put later entries into the gaps of removed ones and lose the order.
+        // The dictionary is filled again, because it would put later entries into the gaps of removed ones and lose the order.
         var kept = attachments.Where(entry => !isUnwanted(entry.Key, entry.Value)).ToList();
         attachments.Clear();
         foreach (var (key, attachment) in kept)

@@ -27,7 +27,7 @@ public sealed class DamagedContentException(string file, string problem, Excepti
 
     private static string Reason(Exception e)
     {
-        // // Messages of the JSON library end with the place of the error, which this message already has at its beginning.
+        // Messages of the JSON library end with the place of the error, which this message already has at its beginning.
         var message = e.Message;
         var place = e is JsonException ? message.IndexOf(" Path '", StringComparison.Ordinal) : -1;
         return (place > 0 ? message[..place] : message) + (e.InnerException is { } inner ? $" {inner.Message}" : "");

@@ -49,7 +49,7 @@ internal sealed class AuthoredJson : DefaultContractResolver
         property.Readable = true;
         property.Writable = true;
 
-        // // Nested data keeps the values that the file does not mention, but a list is always replaced as a whole.
+        // Nested data keeps the values that the file does not mention, but a list is always replaced as a whole.
         if (typeof(IEnumerable).IsAssignableFrom(property.PropertyType))
             property.ObjectCreationHandling = ObjectCreationHandling.Replace;
         return property;

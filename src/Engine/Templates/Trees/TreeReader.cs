@@ -75,7 +75,7 @@ internal sealed class TreeReader(string file, Scene scene)
         }
         catch
         {
-            // // No other code refers to the object yet, so it must be destroyed here.
+            // No other code refers to the object yet, so it must be destroyed here.
             made.DestroyNow();
             throw;
         }

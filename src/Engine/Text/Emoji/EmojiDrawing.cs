@@ -80,7 +80,7 @@ internal sealed class EmojiDrawing : IDisposable
                     contour.Add(points[2]);
                     break;
                 case SKPathVerb.Close:
-                    // // The outline of a hole runs in the other direction. Reversing it fills the hole too.
+                    // The outline of a hole runs in the other direction. Reversing it fills the hole too.
                     if (AreaOf(contour) < 0f)
                         contour.Reverse();
                     filled.AddPoly([.. contour], close: true);

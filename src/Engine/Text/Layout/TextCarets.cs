@@ -38,7 +38,7 @@ internal static class TextCarets
         {
             ref readonly var cluster = ref layout.Clusters[i];
 
-            // // The index after a wrapped line belongs to the beginning of the next line.
+            // The index after a wrapped line belongs to the beginning of the next line.
             var isLast = i == line.Next - 1 && !line.EndsParagraph;
             var end = cluster.Kind == ClusterKind.NewLine || isLast ? cluster.End - 1 : cluster.End;
             for (var at = cluster.Character; at <= end; at++)

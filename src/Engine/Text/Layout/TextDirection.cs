@@ -62,7 +62,7 @@ internal static class TextDirection
             var kind = KindAt(paragraph, i);
             if (kind == Kind.Neutral)
             {
-                // // An accent has the direction of its letter.
+                // An accent has the direction of its letter.
                 var isExtension = i > 0 && TextCluster.Extends(paragraph[i]);
                 levels.Add(isExtension ? levels[^1] : baseLevel);
                 settled += isExtension && settled == i ? 1 : 0;
@@ -75,7 +75,7 @@ internal static class TextDirection
                 : kind == Kind.Number && strong == Kind.RightToLeft ? (byte)2
                 : baseLevel == 1 ? (byte)2 : (byte)0;
 
-            // // Neutral characters between two pieces of the same direction take that direction. Here,
+            // Neutral characters between two pieces of the same direction take that direction. Here,
             // a number among Hebrew words counts as one of them.
             var side = kind == Kind.Number && strong == Kind.RightToLeft ? (byte)1 : level;
             for (var j = settled; j < i && sideBefore > 0 && side > 0; j++)

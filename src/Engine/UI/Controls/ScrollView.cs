@@ -111,7 +111,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public virtual void OnDragBegan(PointerEvent e)
     {
-        // // The drag includes the movement that made the press a drag.
+        // The drag includes the movement that made the press a drag.
         var from = e.Position - e.Delta;
         if (!e.IsPrimary || Content is not { } moved || !ScreenPoint.TryToLocal(Viewport, from, e.PressCamera, out dragStart))
             return;

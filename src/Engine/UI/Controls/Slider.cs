@@ -80,7 +80,7 @@ public class Slider : Control, IDragHandler
         if (!isHeld || !TryFindPlace(e, out var place))
             return;
 
-        // // If the player takes the handle itself, the value stays the same until the pointer moves.
+        // If the player takes the handle itself, the value stays the same until the pointer moves.
         if (Handle is { } taken && ScreenPoint.IsInside(taken, e.Position, e.PressCamera))
         {
             grip = place - Fraction;

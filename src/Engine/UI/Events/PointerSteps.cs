@@ -112,7 +112,7 @@ internal sealed class PointerSteps(UIEvents events)
 
         e.IsDown = false;
 
-        // // The check is repeated here, because what the first half of a double click has opened may appear only while the second half is held.
+        // The check is repeated here, because what the first half of a double click has opened may appear only while the second half is held.
         var isStray = IsStray(e.PressHit, e.PressPosition, e.PressTime);
         if (!e.IsDragging && IsNearPress(e))
             clicks.Add(e.PressControl, e.PressPosition, e.Time);

@@ -135,11 +135,11 @@ public sealed class UIEvents
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
 
-        // // If the selected field contains text, Escape only ends the typing. While a mouse button is held, Escape belongs to the drag.
+        // If the selected field contains text, Escape only ends the typing. While a mouse button is held, Escape belongs to the drag.
         if (input.WasKeyPressed(Key.Escape) && !input.IsAnyButtonDown && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
             LeaveTopmost();
 
-        // // A key may have selected another field, which then gets the rest of the typed text.
+        // A key may have selected another field, which then gets the rest of the typed text.
         for (var i = 0; i < input.Text.Count; i++)
         {
             var step = input.Text[i];

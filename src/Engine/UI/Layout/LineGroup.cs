@@ -95,7 +95,7 @@ public abstract class LineGroup : LayoutGroup
         var perShare = flexible > 0f ? surplus / flexible : 0f;
         var generosity = Maths.InverseLerp(min, preferred, size);
 
-        // // If no child takes the surplus, the line keeps its preferred length and is aligned as a whole.
+        // If no child takes the surplus, the line keeps its preferred length and is aligned as a whole.
         var at = StartOffset(axis, flexible > 0f || surplus == 0f ? size - Padding.Along(axis) : preferred - Padding.Along(axis));
         foreach (var child in LayoutChildren)
         {

@@ -171,7 +171,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         var rect = display.RectTransform;
         if (rect.AnchoredPosition != placed)
         {
-            // // Other code has moved the text, so its present position is the new starting point.
+            // Other code has moved the text, so its present position is the new starting point.
             home = rect.AnchoredPosition;
             offset = Vector2.Zero;
         }

@@ -313,7 +313,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
                 view.RestartBlinking();
                 break;
 
-            // // While an input method composes characters, it handles the keys itself.
+            // While an input method composes characters, it handles the keys itself.
             case TextInputKind.KeyPress when !view.IsComposing:
                 Press(step);
                 break;

@@ -68,7 +68,7 @@ public sealed class TextEditor
         else
             InsertValidated(clean);
 
-        // // If all characters were refused, the selected text must not be lost.
+        // If all characters were refused, the selected text must not be lost.
         if (Text == kept)
             Restore(before);
         else
@@ -134,7 +134,7 @@ public sealed class TextEditor
         var clean = new StringBuilder(typed.Length);
         var lines = typed.ReplaceLineEndings("\n");
 
-        // // A line or a table cell copied as a whole ends with a line break, which is dropped here.
+        // A line or a table cell copied as a whole ends with a line break, which is dropped here.
         foreach (var rune in (IsMultiLine ? lines : lines.TrimEnd('\n')).EnumerateRunes())
         {
             if (rune.Value == '\n')
