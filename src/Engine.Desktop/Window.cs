@@ -85,11 +85,13 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Restores the size and position that the window had when it was last closed.</summary>
     public void Restore(Settings settings)
     {
-        if (!settings.Has(WidthKey))
-            return;
+        // A window that was maximised until its first end has no size to restore yet.
+        if (settings.Has(WidthKey))
+        {
+            SDL_SetWindowSize(handle, settings.GetInt(WidthKey), settings.GetInt(HeightKey));
+            SDL_SetWindowPosition(handle, settings.GetInt(LeftKey), settings.GetInt(TopKey));
+        }
 
-        SDL_SetWindowSize(handle, settings.GetInt(WidthKey), settings.GetInt(HeightKey));
-        SDL_SetWindowPosition(handle, settings.GetInt(LeftKey), settings.GetInt(TopKey));
         if (settings.GetInt(MaximizedKey) != 0)
             SDL_MaximizeWindow(handle);
     }
