@@ -185,7 +185,7 @@ public sealed class BackendControl
             backend.Database.Run(db =>
             {
                 due.AddRange(LeftoversOf(db, profileId));
-                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Append(new Leftover("season_over", SeasonCurrency.LeftAt(tomorrow, db, profileId), [])))
+                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Concat(backend.SeasonCurrency.TakeLeftovers(db, profileId, tomorrow) ?? []))
                 {
                     if (amounts != default)
                         due.Add($"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}");

@@ -110,24 +110,17 @@ internal sealed class QuestBook(Backend backend)
             Tell(change, profileId, log, parent);
     }
 
-    /// <summary>Closes quests whose day or month is over, and returns the rewards that the player had earned but not claimed.</summary>
+    /// <summary>Closes the goals of past days, and returns the rewards that the player had earned but not claimed.</summary>
     public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset lastSeen, DateTimeOffset now)
     {
         // A player who played past midnight may have earned something on a day without signing in.
-        foreach (var day in QuestLog.DaysBetween(db, profileId, lastSeen, now).Prepend(lastSeen))
-        {
-            var log = new QuestLog(db, profileId, day);
-            foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, day) != QuestLog.PeriodOf(quest, now)))
-            {
-                if (log.StateOf(quest) != QuestLog.Active || !log.IsFinished(quest) || !log.Has(quest))
-                    continue;
-
-                log.SetState(quest, QuestLog.Awarded);
-                AddAchievement(db, profileId, quest);
-                yield return new Leftover("unclaimed_goals", quest.Amounts, quest.Items);
-            }
-        }
+        var days = QuestLog.DaysBetween(db, profileId, lastSeen, now).Prepend(lastSeen);
+        return days.SelectMany(day => TakeUnclaimed(db, profileId, day, now, quest => quest.IsDaily));
     }
+
+    /// <summary>Closes the season quests of other months, and returns the rewards that the player had earned but not claimed.</summary>
+    public IEnumerable<Leftover> TakeUnclaimedOfSeasons(Transaction db, string profileId, DateTimeOffset now) =>
+        QuestLog.Months(db, profileId).SelectMany(month => TakeUnclaimed(db, profileId, month, now, quest => quest.IsSeasonal));
 
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
@@ -138,6 +131,20 @@ internal sealed class QuestBook(Backend backend)
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });
+
+    private IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset time, DateTimeOffset now, Predicate<QuestDefinition> isMeant)
+    {
+        var log = new QuestLog(db, profileId, time);
+        foreach (var quest in All.Where(quest => quest.HasReward && isMeant(quest) && QuestLog.PeriodOf(quest, time) != QuestLog.PeriodOf(quest, now)))
+        {
+            if (log.StateOf(quest) != QuestLog.Active || !log.IsFinished(quest) || !log.Has(quest))
+                continue;
+
+            log.SetState(quest, QuestLog.Awarded);
+            AddAchievement(db, profileId, quest);
+            yield return new Leftover("unclaimed_goals", SeasonCurrency.AfterSeason(quest.Amounts), quest.Items);
+        }
+    }
 
     private void AddAchievement(Transaction db, string profileId, QuestDefinition quest)
     {

@@ -10,6 +10,8 @@ internal sealed class QuestLog
     public const string Active = "Active";
     public const string Awarded = "Awarded";
 
+    private const int MonthsInYear = 12;
+
     private readonly Transaction db;
     private readonly string profileId;
     private readonly DateTimeOffset now;
@@ -43,6 +45,11 @@ internal sealed class QuestLog
     public static IReadOnlyList<DateTimeOffset> DaysBetween(Transaction db, string profileId, DateTimeOffset start, DateTimeOffset end) => db.All(
         $"select distinct day from quests where profile_id = {profileId} and day > {DayOf(start)} and day < {DayOf(end)} order by day",
         row => DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0) * TimeSpan.SecondsPerDay));
+
+    /// <summary>The last moments of all months in which a player has had quests of a season.</summary>
+    public static IReadOnlyList<DateTimeOffset> Months(Transaction db, string profileId) => db.All(
+        $"select distinct day from quests where profile_id = {profileId} and day < 0 order by day desc",
+        row => DateTimeOffset.MinValue.AddMonths((int)-row.GetInt64(0) - MonthsInYear).AddSeconds(-1));
 
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
@@ -117,7 +124,7 @@ internal sealed class QuestLog
 
     private static long DayOf(DateTimeOffset time) => time.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
 
-    private static long MonthOf(DateTimeOffset time) => -(time.Year * 12 + time.Month);
+    private static long MonthOf(DateTimeOffset time) => -(time.Year * MonthsInYear + time.Month);
 
     /// <summary>
     /// Whether the player has made progress in the quest or accepted it. A quest that is active from the start proves nothing, nor does progress

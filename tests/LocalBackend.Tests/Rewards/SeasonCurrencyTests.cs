@@ -79,6 +79,36 @@ public sealed class SeasonCurrencyTests
     }
 
     [Fact]
+    public async Task Who_is_still_in_the_old_season_claims_its_rewards_there_and_finds_the_rest_once_after_she_has_entered_a_room()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter", day: 30);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        socket.Expect("11");
+        town.Control.Reward(anna.ProfileId, pompoms: 50);
+        await Move("knitter_thread", "Active");
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await anna.RefreshGrant();
+        await Move("knitter_goal_50", "Complete");
+        foreach (var knot in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            await Move("knitter_thread_" + knot, "Complete");
+        Assert.Equal(550, town.Control.BalanceOf(anna.ProfileId, "soft"));
+        Assert.Empty(town.Control.LeftoversOf(anna.ProfileId));
+
+        for (var time = 0; time < 2; time++)
+        {
+            await Visitor.Reserve(town, anna, "basic_plaza");
+            await anna.RefreshGrant();
+            Assert.Equal(["season_over 0 25 0", "unclaimed_goals 100 20 0", "unclaimed_goals thing", "unclaimed_goals thing"], town.Control.LeftoversOf(anna.ProfileId).Order());
+        }
+
+        async Task Move(string quest, string state) =>
+            Assert.Equal(200, (await anna.Put("quests", $"/v2{anna.Game}/quests/{quest}/state", new JObject { ["state"] = state })).Status);
+    }
+
+    [Fact]
     public async Task Whoever_comes_on_the_first_morning_is_not_alone_in_the_ranking_and_later_no_two_residents_share_a_number()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true, HasResidents = true } });

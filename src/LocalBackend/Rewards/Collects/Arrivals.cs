@@ -10,13 +10,7 @@ internal sealed class Arrivals(Backend backend)
     public void Note(IChange change, string profileId)
     {
         var (db, now) = (change.Db, backend.Clock.Now);
-        foreach (var (type, amounts, items) in TakeLeftovers(db, profileId, now))
-        {
-            if (amounts != default)
-                backend.Collects.Add(change, profileId, new Collect(type, amounts));
-            backend.Collects.AddItems(change, profileId, type, items);
-        }
-
+        backend.Collects.AddLeftovers(change, profileId, TakeLeftovers(db, profileId, now));
         Profiles.RememberGame(db, profileId, backend.Settings.GameId, now);
         CalendarBook.CountDay(db, profileId, now);
         backend.Bonuses.ComeBack(change, profileId);
@@ -24,8 +18,8 @@ internal sealed class Arrivals(Backend backend)
             backend.SeasonCurrency.Begin(change, profileId);
     }
 
-    /// <summary>Rewards of past days, months and seasons that the player has earned but not claimed.</summary>
+    /// <summary>Rewards of past days and of the calendar that the player has earned but not claimed.</summary>
     public IReadOnlyList<Leftover> TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) => Profiles.LastSeen(db, profileId) is { } lastSeen
-        ? [.. backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now)).Select(left => left with { Amounts = SeasonCurrency.AfterSeason(left.Amounts) })]
+        ? [.. backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now))]
         : [];
 }

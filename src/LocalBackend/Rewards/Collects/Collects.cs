@@ -61,6 +61,16 @@ internal sealed class Collects(BackendClock clock)
             Announce(change, profileId, type, new JObject { ["itemCollects"] = stored, ["subType"] = subType });
     }
 
+    public void AddLeftovers(IChange change, string profileId, IEnumerable<Leftover> leftovers)
+    {
+        foreach (var (type, amounts, items) in leftovers)
+        {
+            if (amounts != default)
+                Add(change, profileId, new Collect(type, amounts));
+            AddItems(change, profileId, type, items);
+        }
+    }
+
     private void Announce(IChange change, string profileId, string rewardId, JObject notice)
     {
         notice["profileId"] = profileId;

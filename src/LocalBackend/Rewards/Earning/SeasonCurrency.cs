@@ -32,29 +32,32 @@ internal sealed class SeasonCurrency(Backend backend)
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
-    /// <summary>What <see cref="Begin"/> would leave for a player to collect at that time.</summary>
-    public static Amounts LeftAt(DateTimeOffset time, Transaction db, string profileId) => Period.Month(time).Count(db, profileId, Begun) > 0
-        ? default
-        : AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId)));
-
     /// <summary>
-    /// Starts the new season for a player and changes the rest of the old currency into coins. Called when a player signs
-    /// in or enters a room; until then, somebody who plays at the end of a season can still spend the old currency.
+    /// Starts the new season for a player, who then finds the rest of the old one under "Your rewards". Called when a player signs
+    /// in or enters a room. Until then, somebody who plays at the end of a season can still claim its rewards and spend its currency.
     /// </summary>
     public void Begin(IChange change, string profileId)
     {
-        if (!backend.Settings.HasSeason || !Month.Take(change.Db, profileId, Begun))
+        var left = LeftOf(change.Db, profileId);
+        if (TakeLeftovers(change.Db, profileId, backend.Clock.Now) is not { } leftovers)
             return;
 
-        var left = LeftOf(change.Db, profileId);
+        backend.Collects.AddLeftovers(change, profileId, leftovers);
         if (left <= 0)
             return;
 
         change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, (Name, -left)));
         TellFound(change, profileId, Month.Count(change.Db, profileId, Found), 0);
-        if (AfterSeason(new Amounts(Pompoms: left)) is var worth && worth != default)
-            backend.Collects.Add(change, profileId, new Collect("season_over", worth));
     }
+
+    /// <summary>
+    /// The worth of the currency that the player has not spent, and the season's rewards that he has earned but not claimed.
+    /// Returns null if the season of that time has already begun for the player.
+    /// </summary>
+    public IReadOnlyList<Leftover>? TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) =>
+        backend.Settings.HasSeason && Period.Month(now).Take(db, profileId, Begun)
+            ? [.. backend.Quests.TakeUnclaimedOfSeasons(db, profileId, now), new Leftover("season_over", AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId))), [])]
+            : null;
 
     /// <summary>
     /// The season in which a player is. A player who was there when a season ended stays in it until the next one has begun for that player.
