@@ -55,6 +55,20 @@ public sealed class FirstMinutePlays : IDisposable
     }
 
     [Fact]
+    public void Each_player_of_a_machine_is_introduced_to_the_season_once_a_day()
+    {
+        const string Panel = "Season begins";
+        town.Backend.AdvanceToSeason("lost-echo");
+        town.Registered("Berta").Restarts().StandsIn().ClosesTheGame();
+        var anna = town.Registered("Anna").Restarts().StandsIn();
+        Assert.Contains(Panel, anna.DismissesNotices("season-first-player"));
+        Assert.DoesNotContain(Panel, anna.Restarts().StandsIn().DismissesNotices("season-first-player-again"));
+
+        anna.Clicks("Settings").Clicks("Log out").Clicks("Accept").Sees("Hello again!").Clicks("Somebody else").Clicks("Log in").LogsIn("Berta").Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true }, "herself in a room");
+        Assert.Contains(Panel, anna.DismissesNotices("season-second-player"));
+    }
+
+    [Fact]
     public void A_level_reached_while_she_was_away_is_celebrated_when_she_is_back()
     {
         var anna = town.Registered("Anna").StandsIn();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vyx2.Account;
 using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
@@ -12,6 +13,9 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
 
     private static string TodaysMarker => Today.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Several players may share a machine, and each of them is introduced to the season.</summary>
+    private string Key => info.ConfigUniqueId + Current.Profile?.Id;
+
     /// <summary>
     /// Not shown in a player's first session, which begins with the host. Also not shown if the season has ended while the popup was waiting.
     /// </summary>
@@ -24,7 +28,7 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
         if (view is not null)
         {
             view.SetModel(info);
-            App.Settings.Set(info.ConfigUniqueId, TodaysMarker);
+            App.Settings.Set(Key, TodaysMarker);
         }
 
         CloseWith(view);
@@ -34,7 +38,7 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
         !await QuestStateConditionChecker.CheckForConditions(token, info.HideConditions) &&
         await QuestStateConditionChecker.CheckForConditions(token, info.ShowConditions);
 
-    private bool CheckDailyCondition() => !info.ShowOnceADay || App.Settings.GetText(info.ConfigUniqueId) != TodaysMarker;
+    private bool CheckDailyCondition() => !info.ShowOnceADay || App.Settings.GetText(Key) != TodaysMarker;
 
     private bool CheckConfigDate() => string.IsNullOrEmpty(info.UntilDate) || DateTime.Parse(info.UntilDate, CultureInfo.InvariantCulture) >= Today;
 }
