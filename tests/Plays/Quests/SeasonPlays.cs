@@ -1,10 +1,12 @@
 using Engine.Input;
 using LocalBackend;
 using Vyx2.Hud;
+using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Shops;
+using QuestState = Vyx2.Quests.Seasons.QuestState;
 
 namespace Plays.Quests;
 
@@ -166,6 +168,23 @@ public sealed class SeasonPlays : IDisposable
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "wumbold")).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 0);
         anna.Sees("Season bar").Picture("season-next");
         anna.Clicks("Rewards").Sees("The season is over.").Sees("What you had left became coins.").SeesNothingCutOff().Picture("season-over");
+    }
+
+    [Fact]
+    public void Whoever_has_done_a_task_before_it_is_given_is_not_told_how_to_do_it()
+    {
+        town.Backend.AdvanceToSeason("big-trunk");
+        var anna = town.Registered("Anna");
+        for (var gift = 0; gift < 3; gift++)
+            town.Backend.Count(anna.ProfileId, "daily_pickup");
+
+        ClicksThingAt(anna, "Packalina");
+        for (var answer = 0; !anna.Texts.Contains("Watch closely!"); answer++)
+            anna.Clicks("Answer that leads on").Waits(1);
+        anna.Clicks("Watch closely!").Finds(() => BannerText().StartsWith("VYX2_TRUNK_TASK_1"), "the host's banner");
+        Assert.Equal("VYX2_TRUNK_TASK_1_DONE", anna.Ask(BannerText));
+
+        static string BannerText() => Engine.App.Scenes.Find<HostNotificationView>()?.ViewModel?.Locale ?? "";
     }
 
     private static Player ClicksThingAt(Player player, string place) =>

@@ -75,7 +75,10 @@ public sealed class SeasonalEventItemHandler : Component
 
         binder.Dispose();
         goesOn |= model.GoesOn && this.Get<ConversationHandler>()!.LastTalk == model.ConversationModel;
-        if (announced.Add(model))
+
+        // Who has done a task before it was given needs no words about how to do it.
+        var isDoneAhead = model.Phase == QuestPhase.Inactive && quest is { Phase: QuestPhase.FullyProgressed, Target: > 0 };
+        if (announced.Add(model) && !isDoneAhead)
             Announce(model, quest, HostNotificationDuration);
 
         // The prop may already show the next record.
