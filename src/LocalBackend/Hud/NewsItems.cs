@@ -20,7 +20,7 @@ internal sealed class NewsItems(Backend backend)
         select Announce(name, title, title + "_NEWS", "OPEN_ROOM", festival.Seed["news"]!, festival.Days);
 
     private IEnumerable<JObject> OfSeason => backend.Seasons.Now is { } season && season.Seed["news"] is { } room
-        ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEW_LEFT"), "OPEN_SEASON", room, backend.Clock.Month)]
+        ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEWS"), "OPEN_SEASON", room, backend.Clock.Month)]
         : [];
 
     /// <param name="name">Name of the festival or season, and of its picture.</param>
