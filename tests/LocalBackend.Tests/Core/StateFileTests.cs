@@ -1,3 +1,4 @@
+using LocalBackend.Core;
 using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Tests.Core;
@@ -70,6 +71,35 @@ public sealed class StateFileTests : IAsyncLifetime
         await using var restored = await LocalBackendServer.StartAsync(options);
         using var client = await PlayerClient.Connect(restored);
         Assert.Equal((200, 400), ((await client.PasswordGrant("GB|doris", "secret")).Status, (await client.PasswordGrant("GB|emily", "secret")).Status));
+    }
+
+    [Fact]
+    public void The_oldest_copies_give_way_to_a_new_one_when_the_disk_is_short()
+    {
+        var folder = new DirectoryInfo(options.DataFolder!);
+        var (clock, disk) = (new BackendClock(), long.MaxValue);
+        var file = new StateFile(State, clock, keptCopies: 7, () => disk - Used());
+        using var connection = file.Open();
+        for (var day = 0; day < 2; day++)
+            CopyNextDay();
+        var before = Copies();
+        Assert.Equal(3, before.Length);
+
+        disk = Used() + new FileInfo(before[0]).Length / 2;
+        CopyNextDay();
+
+        var after = Copies();
+        Assert.Equal((before[1], before[2], 3), (after[0], after[1], after.Length));
+
+        long Used() => folder.GetFiles("*", SearchOption.AllDirectories).Sum(one => one.Length);
+
+        string[] Copies() => [.. Directory.GetFiles(Path.Combine(folder.FullName, "copies")).Order()];
+
+        void CopyNextDay()
+        {
+            clock.Advance(TimeSpan.FromDays(1));
+            file.CheckAndCopy();
+        }
     }
 
     [Fact]

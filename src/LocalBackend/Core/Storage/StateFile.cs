@@ -12,7 +12,8 @@ namespace LocalBackend.Core;
 /// <param name="file">Path of the database file.</param>
 /// <param name="clock">The clock that dates the daily copies.</param>
 /// <param name="keptCopies">Number of daily copies that are kept besides the last one; 0 for none.</param>
-internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
+/// <param name="measureDisk">Gives the free disk space in bytes; null to ask the system.</param>
+internal sealed class StateFile(string file, BackendClock clock, int keptCopies, Func<long>? measureDisk = null)
 {
     private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
@@ -22,6 +23,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(20);
 
     private readonly string lastGood = file + ".last-good";
+    private readonly string copies = Path.Combine(Path.GetDirectoryName(file)!, "copies");
 
     /// <summary>Describes how a damaged file was recovered at the opening; null if it was sound.</summary>
     public StateRecovery? Recovery { get; private set; }
@@ -31,6 +33,9 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
     {
         get
         {
+            if (measureDisk is not null)
+                return measureDisk();
+
             try
             {
                 return new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(file))!).AvailableFreeSpace;
@@ -231,22 +236,28 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies)
         }
     }
 
-    /// <summary>Refuses a copy for which there is no room. While it filled the disk, the changes of all players would fail.</summary>
+    /// <summary>
+    /// Makes room for a copy, which the oldest daily copies have to give. If that is not enough, the copy is refused: while it filled the disk, the
+    /// changes of all players would fail.
+    /// </summary>
     private void DemandDisk(long bytes)
     {
-        if (FreeDisk < bytes)
-            throw new IOException("There is too little room on the disk.");
+        var old = new Queue<string>(DailyCopies().Order(StringComparer.Ordinal));
+        while (FreeDisk < bytes)
+            File.Delete(old.TryDequeue(out var oldest) ? oldest : throw new IOException("There is too little room on the disk."));
     }
+
+    private string[] DailyCopies() => Directory.Exists(copies) ? Directory.GetFiles(copies, "*.sqlite") : [];
 
     /// <summary>Keeps the last copy of each day, for an owner who wants to go back further.</summary>
     private void KeepForLater()
     {
-        var copies = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, "copies")).FullName;
+        Directory.CreateDirectory(copies);
         var today = Path.Combine(copies, clock.Now.LocalDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".sqlite");
         DemandDisk(new FileInfo(lastGood).Length);
         File.Copy(lastGood, today + ".new", overwrite: true);
         File.Move(today + ".new", today, overwrite: true);
-        foreach (var old in Directory.GetFiles(copies, "*.sqlite").OrderDescending(StringComparer.Ordinal).Skip(keptCopies))
+        foreach (var old in DailyCopies().OrderDescending(StringComparer.Ordinal).Skip(keptCopies))
             File.Delete(old);
     }
 }
