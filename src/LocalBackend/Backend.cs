@@ -50,6 +50,8 @@ internal sealed record Backend(
 
     public ResidentAnswers ResidentAnswers => field ??= new ResidentAnswers(this);
 
+    public SanctionNews SanctionNews => field ??= new SanctionNews(this);
+
     public ReceivedReports Reports { get; } = new();
 
     /// <summary>Opens an address in a browser; null for this machine's browser. The function returns false if nothing opened.</summary>

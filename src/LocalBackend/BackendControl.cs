@@ -226,13 +226,7 @@ public sealed class BackendControl
     public void Sanction(string profileId, string type, TimeSpan time)
     {
         backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now, time));
-        backend.Notifications.Send(profileId, PresenceNews.ProfileSanctioned, new JObject
-        {
-            ["sanctionType"] = type,
-            ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
-        });
-        if (backend.Database.Run(db => Sanctions.IsLocked(db, profileId, Now)))
-            backend.Notifications.Expel(profileId);
+        backend.SanctionNews.Tell();
     }
 
     public IReadOnlyList<PlayerReport> ReportsBy(string profileId) => backend.Database.Run(db => PlayerReports.Since(db, profileId, DateTimeOffset.UnixEpoch));

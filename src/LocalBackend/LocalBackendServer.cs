@@ -73,6 +73,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var faults = backend.Faults;
 
         backend.ResidentAnswers.Begin();
+        backend.SanctionNews.Begin();
 
         // State that is deleted at the end needs no copies.
         var copies = options.DataFolder is null ? null : new DailyCopies(backend);
@@ -142,27 +143,25 @@ public sealed class LocalBackendServer : IAsyncDisposable
         // A proxy in front of the backend says which address clients have used. This is only believed if the proxy runs on this machine.
         application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
+        application.UseWebSockets();
+        application.UseRouting();
+
         var deletedLogins = new DeletedLogins(backend);
-        var lockedPlayers = new LockedPlayers(backend);
         var subscriptions = new Subscriptions(backend);
-        application.Use((http, next) =>
+        var calls = new CallHandler(backend, faults, KeepUp);
+        foreach (var service in AllServices.Create(backend))
+            service.Map(new Routes(application, calls, service));
+        return application;
+
+        void KeepUp()
         {
             deletedLogins.RemoveOverdue();
-            lockedPlayers.SendAway();
             subscriptions.RenewDue();
             backend.Residents.KeepUp();
             backend.Jury.DecideDue();
             backend.ResidentVisits.LookAround();
             copies?.KeepUp();
-            return next(http);
-        });
-        application.UseWebSockets();
-        application.UseRouting();
-
-        var calls = new CallHandler(backend, faults);
-        foreach (var service in AllServices.Create(backend))
-            service.Map(new Routes(application, calls, service));
-        return application;
+        }
     }
 
     /// <summary>

@@ -7,10 +7,12 @@ if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700")
     || !int.TryParse(given.GetValueOrDefault("--players", "23"), out var players) || players is < 1 or > MostPlayers
     || !double.TryParse(given.GetValueOrDefault("--minutes", "10"), System.Globalization.CultureInfo.InvariantCulture, out var minutes) || minutes is not (> 0 and <= 600)
     || given.GetValueOrDefault("--sit", "yes") is not ("yes" or "no")
-    || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no")
-    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy"]).Count())
+    || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no" or "stranger")
+    || given.GetValueOrDefault("--school", "no") is not ("yes" or "no")
+    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy", "--school"]).Count())
 {
-    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no]");
+    Console.Error.WriteLine(
+        $"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no|stranger] [--school yes|no]");
     return 2;
 }
 
@@ -24,18 +26,36 @@ Console.CancelKeyPress += (_, interrupt) =>
 try
 {
     var address = backend.AbsoluteUri.TrimEnd('/');
-    var residents = await Resident.SignUpMany(address, players);
-    Console.WriteLine($"{players} players have signed up.");
+    var isAtSchool = given.GetValueOrDefault("--school") == "yes";
+    var signUps = new Delays();
+    var residents = await Resident.SignUpMany(address, players, isAtSchool, signUps);
+    Console.WriteLine($"{players} players have signed up: {signUps}");
     await using var gathering = new Gathering();
     await gathering.Enter(residents);
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
     end.CancelAfter(TimeSpan.FromMinutes(minutes));
-    var greedy = given.GetValueOrDefault("--greedy") == "yes" ? new Greedy(await Resident.SignUp(address, players)) : null;
-    await Task.WhenAll(gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no"), greedy?.Ask(end.Token) ?? Task.CompletedTask);
+    var greedy = given.GetValueOrDefault("--greedy") == "yes" ? new Greedy(await Resident.SignUp(address, players, isAtSchool)) : null;
+    var stranger = given.GetValueOrDefault("--greedy") == "stranger" ? new Stranger(address, [.. residents.Select(resident => resident.LoginName)]) : null;
+    var signIns = new Delays();
+    await Task.WhenAll(
+        gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no"),
+        greedy?.Ask(end.Token) ?? stranger?.Ask(end.Token) ?? Task.CompletedTask,
+        SignIn());
     Console.WriteLine($"Lines heard: {gathering.Lines}");
     Console.WriteLine($"Calls: {gathering.Calls}");
-    if (greedy is not null)
-        Console.WriteLine($"Answers to the greedy player: {greedy.Answers}");
+    Console.WriteLine($"Passwords: {signIns}");
+    if ((greedy?.Answers ?? stranger?.Answers) is { } answers)
+        Console.WriteLine($"Answers to the greedy one: {answers}");
+
+    async Task SignIn()
+    {
+        for (var turn = 0; !end.IsCancellationRequested; turn++)
+        {
+            await residents[turn % players].SignIn(signIns);
+            await Task.Delay(TimeSpan.FromSeconds(1));
+        }
+    }
+
     return 0;
 }
 catch (HttpRequestException e)

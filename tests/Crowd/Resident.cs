@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using LocalBackend;
 using LocalBackend.Tests;
 using Newtonsoft.Json.Linq;
 using Vyx2.Avatars;
+using Zephra.Account;
 using Zephra.Creations;
 
 namespace Crowd;
@@ -14,6 +16,9 @@ public sealed class Resident
 
     private static readonly string[] Outfits = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "outfits"), "*_?.bytes").Order(StringComparer.Ordinal)];
 
+    /// <summary>The address of everybody at school.</summary>
+    internal const string SharedAddress = "10.1.0.1";
+
     private Resident(PlayerClient client) => Client = client;
 
     public string LoginName { get; private set; } = "";
@@ -24,20 +29,37 @@ public sealed class Resident
 
     internal PlayerClient Client { get; }
 
-    public static async Task<Resident> SignUp(string backend, int number)
+    /// <param name="backend">The backend's address.</param>
+    /// <param name="number">Decides on name and outfit.</param>
+    /// <param name="isAtSchool">Whether he shares his address with all others.</param>
+    public static async Task<Resident> SignUp(string backend, int number, bool isAtSchool = false)
     {
-        var resident = new Resident(await PlayerClient.Connect(backend, new BackendSettings()));
-        resident.Client.ComesFrom($"10.0.{number / 200}.{number % 200}");
+        var resident = new Resident(await PlayerClient.Connect(backend, new BackendSettings(), machine: $"machine{number}"));
+        resident.Client.ComesFrom(isAtSchool ? SharedAddress : $"10.0.{number / 200}.{number % 200}");
         await resident.Register(Names[number % Names.Length]);
         await resident.Dress(Outfits[number % Outfits.Length]);
         return resident;
     }
 
-    public static async Task<Resident[]> SignUpMany(string backend, int players)
+    /// <summary>All sign up at once, and <paramref name="delays"/> gets to know how long each has waited.</summary>
+    public static async Task<Resident[]> SignUpMany(string backend, int players, bool areAtSchool = false, Delays? delays = null)
     {
-        var residents = new Resident[players];
-        await Parallel.ForAsync(0, players, async (number, _) => residents[number] = await SignUp(backend, number));
-        return residents;
+        return await Task.WhenAll(Enumerable.Range(0, players).Select(async number =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            var resident = await SignUp(backend, number, areAtSchool);
+            delays?.End(start);
+            return resident;
+        }));
+    }
+
+    /// <summary>Signs in with the password once more, as at the start of a game.</summary>
+    public async Task SignIn(Delays delays)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var answer = await Client.PasswordGrant(LoginName, Password);
+        delays.End(start);
+        Assert.Equal(200, answer.Status);
     }
 
     /// <summary>Opens the rooms that are for members.</summary>
@@ -46,17 +68,17 @@ public sealed class Resident
 
     private async Task Register(string firstName)
     {
-        const string GuestPassword = "only a moment";
+        var guestPassword = GuestPassword.Create();
         const int MostTries = 20;
         var name = firstName + " Day";
-        for (var tries = 0; !(bool)(await Client.SignUp(name, GuestPassword))["success"]!; tries++)
+        for (var tries = 0; !(bool)(await Client.SignUp(name, guestPassword))["success"]!; tries++)
             name = tries < MostTries ? $"{firstName} {Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
 
         LoginName = "GB|" + name;
-        await Client.LogIn(LoginName, GuestPassword);
+        await Client.LogIn(LoginName, guestPassword);
         await Client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = 2000 });
         await Client.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}", JObject.FromObject(
-            new { loginId = Client.LoginId, profileId = Client.ProfileId, name, currentPassword = GuestPassword, newPassword = Password, isGuest = false }));
+            new { loginId = Client.LoginId, profileId = Client.ProfileId, name, currentPassword = guestPassword, newPassword = Password, isGuest = false }));
         await Client.RefreshGrant();
         await Client.Persisted("PrivacyAcceptTermsAndConditions");
     }

@@ -13,8 +13,8 @@ internal sealed class AssetService(AssetArchive archive) : IService
     {
         foreach (var platform in Platforms)
         {
-            routes.Get($"/catalog{platform}/latest/{{version}}.txt", Access.Anyone, call => Answer($"latest/{call.Route("version")}.txt"));
-            routes.Get($"/catalog{platform}/{{build}}/{{**file}}", Access.Anyone, call => Answer($"{call.Route("build")}/{call.Route("file")}"));
+            routes.Files($"/catalog{platform}/latest/{{version}}.txt", route => Answer($"latest/{route["version"]}.txt"));
+            routes.Files($"/catalog{platform}/{{build}}/{{**file}}", route => Answer($"{route["build"]}/{route["file"]}"));
         }
     }
 

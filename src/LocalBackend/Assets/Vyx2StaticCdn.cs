@@ -7,8 +7,8 @@ internal sealed class Vyx2StaticCdn(AssetArchive archive) : IService
 {
     public string Id => "vyx2-static-cdn";
 
-    public void Map(Routes routes) => routes.Get("/{source}/{language}/localization_data.locale", Access.Anyone, call =>
-        archive.Find($"static/{call.Route("source")}/{call.Route("language")}/localization_data.locale") is { } file
+    public void Map(Routes routes) => routes.Files("/{source}/{language}/localization_data.locale", route =>
+        archive.Find($"static/{route["source"]}/{route["language"]}/localization_data.locale") is { } file
             ? Reply.Bytes(file)
             : throw Refusal.NotFound());
 }

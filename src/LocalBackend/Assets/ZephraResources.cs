@@ -15,13 +15,13 @@ internal sealed class ZephraResources(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/configs/latest.txt", Access.Anyone, _ => Reply.Text(Version(Configuration())));
-        routes.Get("/configs/{version}/config.bytes", Access.Anyone, call => Configuration() is var configuration && Version(configuration) == call.Route("version")
+        routes.Files("/configs/latest.txt", _ => Reply.Text(Version(Configuration())));
+        routes.Files("/configs/{version}/config.bytes", route => Configuration() is var configuration && Version(configuration) == (string?)route["version"]
             ? Reply.Text(Encrypt(configuration))
             : throw Refusal.NotFound("configurationNotFound"));
 
         foreach (var kind in PictureKinds)
-            routes.Get($"/{kind}/images/{{name}}", Access.Anyone, call => Picture(kind, call.Route("name")));
+            routes.Files($"/{kind}/images/{{name}}", route => Picture(kind, (string)route["name"]!));
     }
 
     private string Configuration()

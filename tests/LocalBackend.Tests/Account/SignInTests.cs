@@ -281,6 +281,13 @@ public sealed class SignInTests
         Assert.Equal(problem, (string?)(await guest.SignUp(name, "secret"))["error"]);
     }
 
+    [Theory]
+    [InlineData("pass0123456789abcdef0123456789abcdef", true)]
+    [InlineData("pass0123456789abcdef", false)]
+    [InlineData("my0123456789abcdef0123456789abcdef", false)]
+    public void Only_the_long_password_that_a_game_makes_for_a_guest_is_cheap_to_check(string password, bool isCheap) =>
+        Assert.Equal(isCheap, Passwords.Hash(password).StartsWith("1.", StringComparison.Ordinal));
+
     [Fact]
     public async Task A_locked_player_learns_why_when_the_token_is_refreshed()
     {

@@ -45,6 +45,34 @@ public sealed class AssetServiceTests : IAsyncLifetime
             Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync($"{backend.Address}/{path}")).StatusCode);
     }
 
+    [Fact]
+    public async Task Files_of_the_game_wait_neither_for_the_state_nor_for_others_at_the_same_address()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var end = new ManualResetEventSlim();
+        var longWork = Task.Run(() => backend.Control.AddProfiles(anna.ProfileId, NamesAfter(end)));
+        var others = Enumerable.Range(0, 100).Select(_ => http.GetAsync($"{backend.Address}/profileidentity/v1/profiles/names/suggestions?culture=en-GB")).ToList();
+        try
+        {
+            foreach (var path in (string[])["assets/catalog/latest/1.txt", "zephra-resources/configs/latest.txt", "vyx2-static-cdn/Marketing/fr_FR/localization_data.locale"])
+                Assert.NotEmpty(await http.GetByteArrayAsync($"{backend.Address}/{path}").WaitAsync(TimeSpan.FromSeconds(10)));
+        }
+        finally
+        {
+            end.Set();
+        }
+
+        await longWork;
+        Assert.All(await Task.WhenAll(others), answer => Assert.Equal(HttpStatusCode.OK, answer.StatusCode));
+    }
+
+    /// <summary>Keeps the state of the backend busy until the end.</summary>
+    private static IEnumerable<string> NamesAfter(ManualResetEventSlim end)
+    {
+        end.Wait();
+        yield return "berta";
+    }
+
     private static Dictionary<string, string> ReadTexts(Stream file)
     {
         using var bytes = new MemoryStream();

@@ -1,5 +1,6 @@
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Rooms;
+using LocalBackend.Tests.Social;
 
 namespace LocalBackend.Tests.Core;
 
@@ -35,6 +36,12 @@ public sealed class HostOrderTests
 
             Assert.True(Order("--free", "Anna").IsDone);
             Assert.Equal(200, await Balance(anna));
+
+            await using var presence = await PresenceTests.Connect(server, anna, "a run");
+            presence.Expect("11");
+            Assert.True(Order("--mute", "anna", "--minutes", "5").IsDone);
+            var news = presence.Expect("100");
+            Assert.Equal(("profileSanctionedEvent", "muteforminutes", 5), ((string?)news["eventName"], (string?)news["sanctionType"], (int)news["sanctionDurationMinutes"]!));
 
             await anna.SignUp("anna", "secret", region: "US");
             Assert.Equal((false, true), (Order("--mute", "anna").IsDone, Order("--mute", "US|anna").IsDone));

@@ -10,7 +10,7 @@ public sealed class CostlyWorkTests
         var queue = new CostlyWork();
         var (running, most) = (0, 0);
 
-        await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => queue.Run(Work)));
+        await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => queue.Run("anna", Work)));
 
         Assert.InRange(most, 1, 2);
 
@@ -20,6 +20,28 @@ public sealed class CostlyWorkTests
             most = Math.Max(most, Interlocked.Increment(ref running));
             Thread.Sleep(5);
             return Interlocked.Decrement(ref running) >= 0;
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_waits_for_all_that_somebody_else_has_sent_before()
+    {
+        var queue = new CostlyWork();
+        using var begin = new ManualResetEventSlim();
+        var done = 0;
+        var guesses = Enumerable.Range(0, 20).Select(_ => queue.Run("guesser", Work)).ToList();
+
+        var (anna, berta) = (queue.Run("anna", Work), queue.Run("berta", Work));
+        begin.Set();
+
+        Assert.InRange(await anna, 1, 5);
+        Assert.InRange(await berta, 1, 6);
+        await Task.WhenAll(guesses);
+
+        int Work()
+        {
+            begin.Wait();
+            return Interlocked.Increment(ref done);
         }
     }
 }

@@ -55,7 +55,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var guesser = Guesser.WhoIsSignedIn(call.Http.Player.Session);
         if (SignInAttempts.ClosedFor(db, login, guesser, now) > TimeSpan.Zero || !backend.Allowances.TryTake(call.Http, login.Id, Deed.SignIn))
             return Failed("updateLoginProfile", "tooManyAttempts");
-        if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
+        if (!Passwords.Matches(call.Http, guesser, call.Text("currentPassword"), login.PasswordHash))
         {
             SignInAttempts.CountFailure(db, login, guesser, now);
             return Failed("updateLoginProfile", "wrongPassword");

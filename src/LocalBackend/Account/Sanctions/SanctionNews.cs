@@ -1,23 +1,51 @@
+using LocalBackend.Social;
+using Microsoft.Data.Sqlite;
+using Newtonsoft.Json.Linq;
+
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Closes the connections of locked players. The owner of a backend locks a player with a command, which runs in another program and so cannot
-/// close them itself.
+/// Tells players who are online of a new sanction, and closes the connections of those who are locked. The owner of a backend sanctions a player
+/// with a command, which runs in another program and so cannot do that itself.
 /// </summary>
-internal sealed class LockedPlayers(Backend backend)
+internal sealed class SanctionNews : IAsyncDisposable
 {
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
-    private long nextLook;
+    private readonly Backend backend;
+    private readonly Timer timer;
 
-    /// <summary>May be called before every request, because it looks only once a second.</summary>
-    public void SendAway()
+    public SanctionNews(Backend backend)
+    {
+        this.backend = backend;
+        timer = new Timer(_ => Look());
+        backend.Workers.Add(this);
+    }
+
+    public void Begin() => timer.Change(BetweenLooks, BetweenLooks);
+
+    public void Tell()
     {
         var now = backend.Clock.Now;
-        if (now.UtcTicks < Volatile.Read(ref nextLook))
-            return;
-
-        Volatile.Write(ref nextLook, (now + BetweenLooks).UtcTicks);
+        Change.Run(backend, change =>
+        {
+            foreach (var (profileId, type, minutes) in Sanctions.TakeUntold(change.Db, now))
+                change.Notify(profileId, PresenceNews.ProfileSanctioned, new JObject { ["sanctionType"] = type, ["sanctionDurationMinutes"] = minutes });
+        });
         backend.Database.Run(db => Sanctions.Locked(db, now)).ForEach(backend.Notifications.Expel);
+    }
+
+    public ValueTask DisposeAsync() => timer.DisposeAsync();
+
+    private void Look()
+    {
+        try
+        {
+            Tell();
+        }
+        catch (SqliteException problem)
+        {
+            backend.Faults.Report("The news of sanctions", problem);
+        }
     }
 }

@@ -26,6 +26,16 @@ internal static class Sanctions
     public static List<string> Locked(Transaction db, DateTimeOffset now) =>
         db.All($"select profile_id from sanctions where type like 'lock%' and until > {now}", row => row.GetString(0));
 
+    /// <summary>The new sanctions of which nobody has been told. From now on they count as told.</summary>
+    public static List<(string ProfileId, string Type, int Minutes)> TakeUntold(Transaction db, DateTimeOffset now)
+    {
+        var untold = db.All(
+            $"select profile_id, type, until from sanctions where told = 0 and until > {now}", row => (row.GetString(0), row.GetString(1), MinutesUntil(row.Time(2), now)));
+        if (untold.Count > 0)
+            db.Execute($"update sanctions set told = 1");
+        return untold;
+    }
+
     /// <summary>Replaces the present sanction. But a warning or a hint at the helpline does not replace a mute or a lock.</summary>
     public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
     {

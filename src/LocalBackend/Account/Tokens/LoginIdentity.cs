@@ -65,7 +65,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
             return Locked(429, "lockforminutes", Sanctions.MinutesUntil(now + closed, now), "too_many_attempts");
 
         backend.Allowances.Demand(call, $"{login.Id} {guesser.Name}", Deed.SignIn);
-        if (!Passwords.Matches(call, Field(form, "password"), login.PasswordHash))
+        if (!Passwords.Matches(call, guesser, Field(form, "password"), login.PasswordHash))
         {
             SignInAttempts.CountFailure(call.Db, login, guesser, now);
             return WrongPassword();

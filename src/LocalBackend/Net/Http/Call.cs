@@ -27,6 +27,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// </summary>
     public string Sender => SenderOf(request);
 
+    /// <summary>The id of the signed-in player; otherwise the sender's address, which several people may share.</summary>
+    public string Who => player?.ProfileId ?? Sender;
+
     /// <summary>Scheme, host and port under which the client has reached the backend, without a slash at the end.</summary>
     public string ServerAddress => $"{request.Scheme}://{request.Host}";
 
@@ -72,9 +75,11 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// </summary>
     /// <param name="name">Name of the work. It must contain everything on which the result depends.</param>
     /// <param name="work">The work, which is done only once.</param>
-    /// <param name="isCostly">Whether it keeps a processor busy for long. Then it waits until other such work is done.</param>
-    public T WithoutDatabase<T>(string name, Func<T> work, bool isCostly = false) =>
-        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), isCostly);
+    /// <param name="costlyFor">
+    /// If the work keeps a processor busy for long, whoever wants it done: those who do take turns in <see cref="CostlyWork"/>.
+    /// </param>
+    public T WithoutDatabase<T>(string name, Func<T> work, string? costlyFor = null) =>
+        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), costlyFor);
 
     /// <summary>Does something only once, even if the request is run again from the beginning.</summary>
     public T Once<T>(string name, Func<T> work)

@@ -4,7 +4,10 @@ using LocalBackend.Core;
 namespace LocalBackend.Net;
 
 /// <summary>Runs every request by the same rules: check the sender, limit the body, use one transaction, and never send a stack trace.</summary>
-internal sealed class CallHandler(Backend backend, Faults faults)
+/// <param name="backend">What the services share.</param>
+/// <param name="faults">Failures that tests have ordered.</param>
+/// <param name="keepUp">Does what has become due since the last request.</param>
+internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
 {
     /// <summary>Most bytes that are sent at once, because not every system can send a file of ten megabytes in one piece.</summary>
     private const int LongestPiece = 256 * 1024;
@@ -17,8 +20,18 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     private readonly LargeBodies largeBodies = new();
     private readonly Turns turns = new();
 
-    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
-        bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
+    /// <summary>Turns of whoever is not signed in. A whole class may share an address, so its pauses are hardly noticeable.</summary>
+    private readonly Turns turnsOfAddresses = new(longestPause: 0.001, mostWaiting: 2_000);
+
+    /// <summary>Hands out a file that is the same for everybody. It needs no database, so it waits for nobody.</summary>
+    public Task HandOut(HttpContext http, Func<RouteValueDictionary, Reply> find) =>
+        Respond(http, [], _ => Task.FromResult(find(http.Request.RouteValues)));
+
+    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    {
+        keepUp();
+        return bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
+    }
 
     /// <summary>Handles a request with a large body. The sender is checked before the body is read.</summary>
     private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
@@ -62,10 +75,17 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             }
         }
 
-        var body = await ReadBody(http.Request, bodyLimit);
+        await Respond(http, await ReadBody(http.Request, bodyLimit), body => Answer(http.Request, access, answer, body));
+    }
+
+    /// <param name="http">The request and its response.</param>
+    /// <param name="body">The body of the request; null if it is too long.</param>
+    /// <param name="answer">Carries the request out, unless a test has ordered that it fails.</param>
+    private async Task Respond(HttpContext http, byte[]? body, Func<byte[], Task<Reply>> answer)
+    {
         var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
-            : body is not null ? await Answer(http.Request, access, answer, body)
+            : body is not null ? await Try(http.Request, () => answer(body))
             : new Refusal(413, "bodyTooLarge").Reply;
 
         // The client gets a gateway's timeout. If the connection broke instead, its HTTP library would repeat the request by itself.
@@ -74,11 +94,16 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 
     private async Task<Reply> Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
+        var (reply, call) = await Run(request, access, answer, body);
+        call?.FinishOnceStored();
+        return reply;
+    }
+
+    private async Task<Reply> Try(HttpRequest request, Func<Task<Reply>> answer)
+    {
         try
         {
-            var (reply, call) = await Run(request, access, answer, body);
-            call?.FinishOnceStored();
-            return reply;
+            return await answer();
         }
         catch (Refusal refusal)
         {
@@ -103,8 +128,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             LongWork pending;
             try
             {
-                // Games download files without a token. Players who share an address would wait for each other's downloads.
-                return senderId is null && HttpMethods.IsGet(request.Method) ? Work(static () => { }) : await turns.Run(senderId ?? Call.SenderOf(request), Work);
+                return senderId is null ? await turnsOfAddresses.Run(Call.SenderOf(request), Work) : await turns.Run(senderId, Work);
             }
             catch (LongWork work)
             {

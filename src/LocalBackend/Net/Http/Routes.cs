@@ -17,6 +17,11 @@ internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandle
 
     public void Delete(string path, Access access, Func<Call, Reply> answer) => Add("DELETE", path, access, answer);
 
+    /// <summary>Adds an endpoint for files that are the same for everybody. It runs outside any transaction.</summary>
+    /// <param name="path">The path below the service's address.</param>
+    /// <param name="find">Finds the file for the values in the path.</param>
+    public void Files(string path, Func<RouteValueDictionary, Reply> find) => Map("GET", path, Access.Anyone, find, http => calls.HandOut(http, find));
+
     /// <summary>Adds an address for GraphQL operations.</summary>
     public void GraphQl(Operations operations, string path = "/graphql") => Post(path, Access.Anyone, operations.Answer);
 
@@ -25,8 +30,10 @@ internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandle
         endpoints.Map(FullPath(path), handler).WithMetadata(new RouteNote(service.GetType(), Access: null, NameOf(handler), Operations: null));
 
     private void Add(string verb, string path, Access access, Func<Call, Reply> answer, int bodyLimit = 0) =>
-        endpoints.MapMethods(FullPath(path), [verb], http => calls.Handle(http, access, answer, bodyLimit))
-            .WithMetadata(new RouteNote(service.GetType(), access, NameOf(answer), answer.Target as Operations));
+        Map(verb, path, access, answer, http => calls.Handle(http, access, answer, bodyLimit));
+
+    private void Map(string verb, string path, Access access, Delegate answer, RequestDelegate handler) =>
+        endpoints.MapMethods(FullPath(path), [verb], handler).WithMetadata(new RouteNote(service.GetType(), access, NameOf(answer), answer.Target as Operations));
 
     /// <summary>The method's name in words. It is empty for a lambda, whose path says enough.</summary>
     private static string NameOf(Delegate handler) => handler.Method.Name is [not '<', ..] name ? Words().Replace(name, word => $" {word.Value.ToLowerInvariant()}").Trim() : "";

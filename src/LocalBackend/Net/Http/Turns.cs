@@ -7,15 +7,13 @@ namespace LocalBackend.Net;
 /// using much time.
 /// </summary>
 /// <param name="burst">Seconds that a sender may use without pauses. The start of a game needs some.</param>
-internal sealed class Turns(double burst = 2)
+/// <param name="longestPause">Seconds of the longest pause. It is short because all requests take long on a busy machine, which is not the sender's fault.</param>
+/// <param name="mostWaiting">Number of requests of a sender that may wait at once. Further ones are refused.</param>
+internal sealed class Turns(double burst = 2, double longestPause = 0.1, int mostWaiting = 300)
 {
     /// <summary>Part of each passing second by which the counted time of a sender shrinks.</summary>
     private const double Share = 0.1;
 
-    /// <summary>Longest pause in seconds. It is short because all requests take long on a busy machine, which is not the sender's fault.</summary>
-    private const double LongestPause = 0.1;
-
-    private const int MostWaiting = 300;
     private const int MostRemembered = 1_000;
 
     private readonly Dictionary<string, Sender> senders = [];
@@ -31,7 +29,7 @@ internal sealed class Turns(double burst = 2)
             try
             {
                 if (sender.SecondsTaken() - burst is > 0 and var tooMuch)
-                    await Task.Delay(TimeSpan.FromSeconds(Math.Min(LongestPause, tooMuch / Share)));
+                    await Task.Delay(TimeSpan.FromSeconds(Math.Min(longestPause, tooMuch / Share)));
 
                 long? start = null;
                 try
@@ -63,7 +61,7 @@ internal sealed class Turns(double burst = 2)
                 ForgetIdle();
             if (!senders.TryGetValue(who, out var sender))
                 senders[who] = sender = new Sender();
-            if (sender.Calls >= MostWaiting)
+            if (sender.Calls >= mostWaiting)
                 throw new Refusal(429, "tooManyAtOnce");
 
             sender.Calls++;
