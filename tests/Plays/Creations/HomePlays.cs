@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Vyx2.Account;
@@ -101,6 +102,33 @@ public sealed class HomePlays : IDisposable
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
 
         anna.ClicksFurniture("chair_heart").SeesPlaying(anna, "sit").Waits(1).Shows("home-at-table");
+    }
+
+    [Fact]
+    public void Anna_and_Ben_sit_side_by_side_on_her_sofa_and_she_can_still_move_it()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.GrantItem(anna.ProfileId, "sofa_cloud");
+        anna.Restarts().StandsIn().MovesIn("Cosy").Clicks("Done").Places("sofa_cloud").SavesHome("Cloud house").StandsAtHome().ClicksFurniture("sofa_cloud").SeesPlaying(anna, "sit");
+
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().SeesPlaying(anna, "sit").Finds(() => FreeSeat() != null).ClicksProp(ben.Ask(FreeSeat)!.Value).SeesPlaying(ben, "sit").Waits(1).Shows("home-sofa");
+        anna.SeesPlaying(ben, "sit").SeesStanding(ben, ben.Place.X, ben.Place.Z);
+        Assert.InRange(Vector3.Distance(anna.Place, ben.Place), 0.7f, 0.9f);
+
+        anna.Clicks("Furnish").Sees("Tea table").ClicksFurniture("sofa_cloud").Finds(() => SelectedFurniture() != null);
+    }
+
+    private static int? FreeSeat() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == "sofa_cloud")?.GetAllInChildren<RoomProp>().Find(seat => seat is { IsInteractive: true, IsUsable: true })?.Id;
+
+    [Fact]
+    public void Who_was_at_home_last_comes_home_again_once_his_home_answers()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var home = town.Backend.CreationsOf(anna.ProfileId).Single(creation => creation.Type == "MyHome").Id;
+        anna.ClosesTheGame();
+
+        town.Backend.Fail($"/content/{home}");
+        anna.ExpectsErrors("GetUGCInfoRequest").StartsTheGame().Sees("Something went wrong").Clicks("Try again").StandsAtHome();
     }
 
     /// <summary>The front of new furniture is at its right.</summary>

@@ -17,6 +17,9 @@ internal sealed class Prop
     /// <summary>Furniture is smaller by this length, because the editor of homes rounds sizes up to whole squares.</summary>
     private const float FurnitureSlack = 0.02f;
 
+    /// <summary>The box of one of several seats is larger than that of the prop by this length, so that the seat gets the click.</summary>
+    private const float SeatLead = 0.01f;
+
     /// <summary>Most seats of a prop. Their ids must fit between the prop's own id and that of the next prop.</summary>
     private const int MostSeats = 9;
 
@@ -62,6 +65,15 @@ internal sealed class Prop
             info["ConfigValue"] = shownBy;
     }
 
+    private Vector3 Box
+    {
+        get
+        {
+            var slack = drawing.File.IsItem ? FurnitureSlack : 0f;
+            return new Vector3(size.X - slack, MathF.Max(size.Y, ThinnestBox), size.Z - slack);
+        }
+    }
+
     private float SeatX => size.X / 2f - SeatFromFront;
 
     /// <summary>Animation of an avatar that takes a seat.</summary>
@@ -78,8 +90,7 @@ internal sealed class Prop
         if (id is not null && look.Kind is (PropKind.Solid or PropKind.Top))
             components.Add(Tree.Component("NavigationObstacle", new JObject { ["Size"] = Tree.List(new Vector2(size.X, size.Z)) }));
 
-        var slack = drawing.File.IsItem ? FurnitureSlack : 0f;
-        var box = new Vector3(size.X - slack, MathF.Max(size.Y, ThinnestBox), size.Z - slack);
+        var box = Box;
         if (look.Kind == PropKind.Area)
             components.Add(Tree.Box(new Vector3(0f, box.Y / 2f, 0f), box, isTrigger: true));
         else
@@ -114,8 +125,8 @@ internal sealed class Prop
     {
         if (source["seats"] is not { } list)
             return [];
-        if (list.Items.Count > (drawing.File.IsItem ? 1 : MostSeats))
-            throw list.Slip($"Furniture has at most one seat, other props {MostSeats}.");
+        if (list.Items.Count > MostSeats)
+            throw list.Slip($"A prop has at most {MostSeats} seats.");
 
         return [.. list.Items.Select(seat => MathF.Abs(seat.Number) < size.Z / 2f ? seat.Number : throw seat.Slip("The seat lies beside the prop."))];
     }
@@ -150,13 +161,13 @@ internal sealed class Prop
         return look.Build(sort, reach, isBehindWall);
     }
 
-    /// <summary>Makes one of several seats. Its box is slightly larger than that of the prop, so that the seat gets the click.</summary>
+    /// <summary>Makes one of several seats, which is a prop of its own.</summary>
     private JObject SeatOfSeveral(float z, int? id)
     {
         var width = seats.Where(other => other != z).Select(other => MathF.Abs(other - z)).Append(1f).Min();
         var shared = new JObject(info.Properties().Where(entry => entry.Name is "Local" or "ConfigValue" or "HideIfOn"));
         return Tree.Object("Seat", Info(shared, [PropOptions.Seat(new Vector3(SeatX, 0f, 0f), Pose)], id))
             .At(new Vector3(0f, 0f, z))
-            .Holding(Body(new Vector3(size.X + ThinnestBox, size.Y + ThinnestBox, width)));
+            .Holding(Body(new Vector3(Box.X + SeatLead, Box.Y + SeatLead, width)));
     }
 }

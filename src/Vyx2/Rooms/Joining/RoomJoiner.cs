@@ -13,6 +13,9 @@ public sealed class RoomJoiner
 {
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
+    /// <summary>Whether the last attempt has failed because the store did not say anything about the home.</summary>
+    private bool isHomeUnanswered;
+
     public void Join() => Enter(JoinSavedRoom).Detach("A room could not be entered");
 
     /// <summary>Returns from an editor or a game to the player's last room. If he is refused there, he joins the default room.</summary>
@@ -37,7 +40,10 @@ public sealed class RoomJoiner
     /// <param name="roomType">The id of the home, which is a creation.</param>
     public async Task<bool> JoinMyHome(string roomType)
     {
-        if (await Services.UgcService!.GetUgcInfoAsync(roomType, session) is not { } home
+        var question = new GetUGCInfoRequest(roomType);
+        var home = await question.TrySend(session);
+        isHomeUnanswered = question.GetResponseCode() is <= 0 or >= 500;
+        if (home is null
             || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is not { } owner)
             return false;
 
@@ -79,10 +85,12 @@ public sealed class RoomJoiner
     {
         SplashScreenController.Instance.SetErrorText("");
         var formerFailure = ChatRoomManager.Instance.LastFailedResponse;
+        isHomeUnanswered = false;
         if (await Succeeds(join()))
             return;
 
-        if (ChatRoomManager.Instance.LastFailedResponse is not { IsAnswered: false } failure || failure == formerFailure)
+        var isUnanswered = isHomeUnanswered || (ChatRoomManager.Instance.LastFailedResponse is { IsAnswered: false } failure && failure != formerFailure);
+        if (!isUnanswered)
             await JoinDefaultRoom();
         else if (!isRepeated || !await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
             await OfferToRepeat(() => Enter(join, isRepeated: true));

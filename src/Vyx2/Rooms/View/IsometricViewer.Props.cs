@@ -10,6 +10,9 @@ public partial class IsometricViewer
 {
     private const float MirroredFromYaw = 45f;
 
+    /// <summary>The number of ids that are kept for the seats of each piece of furniture.</summary>
+    private const int IdsOfFurniture = 10;
+
     /// <summary>All props of the room, in the order in which they were added.</summary>
     protected readonly List<RoomProp> props = [];
 
@@ -47,6 +50,7 @@ public partial class IsometricViewer
         roomObjectsById[prop.Id] = prop;
     }
 
+    /// <summary>Gives the props of the room. The seats of furniture are not among them.</summary>
     public List<RoomProp> GetAllProps() => props;
 
     public bool HasRoomObjectWithId(int objectId) => roomObjectsById.ContainsKey(objectId);
@@ -128,6 +132,21 @@ public partial class IsometricViewer
         if (prop.Id < 1)
             prop.Id = ++HighestPropId;
         AddProp(prop);
+    }
+
+    /// <summary>Makes the seats of a piece of furniture usable, if it has several. Each is a prop of its own, so that several players can sit there.</summary>
+    /// <remarks>The ids of seats must be the same for all players. They are negative because the positive ones belong to other props.</remarks>
+    protected async Task AddSeats(RoomProp furniture)
+    {
+        var seats = furniture.GetAllInChildren<PropInfo>().FindAll(info => info.SceneObject != furniture.SceneObject);
+        foreach (var (index, info) in seats.Index())
+        {
+            var seat = info.GetOrAdd<RoomProp>();
+            await seat.SetModel(info.GeneratePropModel());
+            seat.Id = -(furniture.Id * IdsOfFurniture + index + 1);
+            seat.Destroyed += Forget;
+            roomObjectsById[seat.Id] = seat;
+        }
     }
 
     protected void Forget(RoomProp prop)

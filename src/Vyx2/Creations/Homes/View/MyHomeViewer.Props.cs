@@ -194,6 +194,7 @@ public sealed partial class MyHomeViewer
         prop.Transform.SetParent(Transform, keepWorldPlacement: false);
         PlaceAsOwnerCould(prop, stored);
         AddElement(prop);
+        await AddSeats(prop);
     }
 
     /// <summary>Places a prop only where the editor would allow it, or a stranger's document could hide the whole home behind one bed.</summary>
