@@ -101,6 +101,16 @@ public sealed class GiftPlays : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_thank_who_has_blocked_him()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.AddGifts(anna.ProfileId, benny.ProfileId, Hoodie);
+        town.Backend.Block(anna.ProfileId, benny.ProfileId);
+
+        benny.LosesTheLine().Clicks("Gifts").Sees("From Anna").Clicks("Open").UnwrapsTheGift().Has(1, Hoodie).Finds(() => ShowsItem()).DoesNotSee("Say thanks");
+    }
+
+    [Fact]
     public void Benny_pages_through_many_gifts_and_tries_again_what_has_failed()
     {
         var benny = town.Registered("Benny");

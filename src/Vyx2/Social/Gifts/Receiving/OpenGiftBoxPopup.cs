@@ -191,7 +191,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         else if (IsLoaded())
         {
             HideBox();
-            Part("reply").Visible = otherParty is not null;
+            Part("reply").Visible = otherParty is not null && !Managers.RelationshipManager.IsBlockedByOther(otherParty.Id);
         }
     }
 
