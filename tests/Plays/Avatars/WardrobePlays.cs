@@ -97,6 +97,17 @@ public sealed class WardrobePlays : IDisposable
     }
 
     [Fact]
+    public void Who_buys_without_a_line_reads_what_to_do_and_pays_once()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).ExpectsErrors("");
+
+        town.StopBackend();
+        anna.Clicks("BuyBtn").Sees("Look among your things before you buy this again").Shows("wardrobe-no-line").Clicks("OK");
+        town.StartBackend();
+        anna.Waits(3).Clicks("BuyBtn").HasCoins(410);
+    }
+
+    [Fact]
     public void Lost_answers_and_a_hasty_done_leave_the_outfit_that_was_chosen_last()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);

@@ -23,9 +23,10 @@ public sealed class StandPlays : IDisposable
         town.Backend.Fail("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again").Clicks("OK");
         town.Backend.LoseAnswers("purchase");
-        town.Backend.FailOnce("/inventory/items", status: 400);
-        anna.ExpectsErrors("GetAllInventoryItemsRequest").Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn").Sees("Code: 4422").Clicks("Try again");
-        anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Look among your things before you buy this again");
+        for (var reading = 0; reading < 3; reading++)
+            town.Backend.FailOnce("/inventory/items", status: 400);
+        anna.ExpectsErrors("GetAllInventoryItemsRequest").Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn");
+        anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Look among your things before you buy this again").Has(1, "icecream");
         anna.Clicks("Close stand").DoesNotSee("Ice cream cart");
 
         anna.ClicksProp(90).Clicks("Rose").Clicks("Swatch", skip: 9).Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");

@@ -20,7 +20,7 @@ public sealed partial class ManagedPurchaseService
         missing.Add(purchase);
     }
 
-    /// <summary>Counts newly bought items as owned before, so that they are not mistaken for a missing purchase.</summary>
+    /// <summary>Counts items that have arrived as owned before, so that they are not mistaken for another missing purchase.</summary>
     private void CountIn(string profileId, IEnumerable<IItemRelation> bought)
     {
         foreach (var item in bought)
@@ -38,11 +38,12 @@ public sealed partial class ManagedPurchaseService
         missing.RemoveAll(purchase => purchase.ProfileId != ServiceHelper.CurrentProfileId);
         foreach (var purchase in missing.ToList())
         {
-            await Inventory.ForceUpdateInventory(purchase.ProfileId, purchase.GameId, CancellationToken.None);
+            await Inventory.TryReloadCachedInventory(purchase.ProfileId, purchase.GameId, CancellationToken.None);
             if (!HasArrived(purchase.Wanted, purchase.OwnedBefore, Amounts(await Owned(purchase.ProfileId, purchase.GameId))))
                 continue;
 
             missing.Remove(purchase);
+            CountIn(purchase.ProfileId, purchase.Wanted);
             await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
             EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
         }

@@ -6,6 +6,9 @@ namespace Zephra.Shops;
 /// <summary>Carries out one purchase at a time, and makes sure that everything paid for arrives in the cached inventory.</summary>
 public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 {
+    private const double SecondsToRead = 5;
+    private const double SecondsBetweenReadings = 1;
+
     private readonly SimpleLock turn = new();
     private readonly HashSet<string?> listingsUnderWay = [];
 
@@ -52,6 +55,10 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 
     private async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
+        // An earlier purchase whose answer did not come may have been carried out after all.
+        if (missing.Count > 0)
+            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
+
         // Meanwhile the player may have received a unique item in a package or as a gift; it must not be bought again.
         var present = await Owned(profileId, gameId);
         var arrived = Array.ConvertAll(wanted, item => item.Item.SinglePurchase ? present.FirstOrDefault(owned => owned.Item.Id == item.Item.Id) : null);
@@ -70,7 +77,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         catch (UnknownPurchaseException e) when (e.MayOwnItems)
         {
             // The items may have been paid for. Check the inventory before reporting a failure, or the player would pay again.
-            await Inventory.ForceUpdateInventory(profileId, gameId, CancellationToken.None);
+            await TryReadInventory(profileId, gameId);
             var owned = await Owned(profileId, gameId);
             if (!HasArrived(wanted, ownedBefore, Amounts(owned)))
             {
@@ -95,6 +102,14 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         if (bought.Count < wanted.Length)
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
         return [.. bought, .. had];
+    }
+
+    /// <summary>Reads the inventory anew. Tries again for some seconds, so that after a short outage the player need not look for his purchase himself.</summary>
+    private static async Task TryReadInventory(string profileId, string? gameId)
+    {
+        var end = App.Clock.RealTime + SecondsToRead;
+        while (!await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None) && App.Clock.RealTime < end)
+            await App.Loop.RealSeconds(SecondsBetweenReadings);
     }
 
     private static Task<IReadOnlyList<IItemRelation>> Owned(string profileId, string? gameId) =>
