@@ -14,7 +14,9 @@ public sealed class ParentPlays : AccountPlays
         OpensAccount(dan).Sees("Ask my parents").DoesNotSee("e-mail address").Clicks("Ask my parents");
         Shows(dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("Open e-mail"), "parent-mail");
         Town.Backend.FailOnce("/outbox", status: 404);
-        dan.ExpectsErrors("OpenMailRequest").Clicks("Open e-mail").Sees("Something went wrong.").Clicks("OK").DoesNotSee("Something went wrong.").Clicks("OK");
+        dan.ExpectsErrors("OpenMailRequest").Clicks("Open e-mail").Sees("Something went wrong.").Clicks("OK").DoesNotSee("Something went wrong.");
+        Town.Backend.OpenPage = _ => false;
+        dan.Clicks("Open e-mail").Sees("This computer needs one").Clicks("OK").DoesNotSee("This computer needs one").Clicks("OK");
         OpensAccount(dan).Sees("still waiting").Clicks("OK");
 
         ConfirmMail("mum@example.com");

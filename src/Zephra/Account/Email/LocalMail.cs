@@ -14,7 +14,8 @@ public static class LocalMail
 
     private static async Task Ask()
     {
-        if (!await new OpenMailRequest(Address!).TrySend(CancellationToken.None))
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        var request = new OpenMailRequest(Address!);
+        if (!await request.TrySend(CancellationToken.None))
+            EventBus.Instance.Publish(request.LacksBrowser ? new GenericErrorPopupEvent { Body = "ZEP_EMAIL_NO_BROWSER" } : new GenericErrorPopupEvent());
     }
 }
