@@ -108,6 +108,21 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
+    public void Whose_game_ended_before_his_avatar_was_saved_finds_it_again_as_he_has_made_it()
+    {
+        var finn = town.Newcomer("Finnegan").Clicks("Boy").Clicks("Next").Types("Finnegan", into: "name").Waits(0.5);
+        var outfit = OutfitOf(finn);
+        town.Backend.Fail("/avatars");
+
+        finn.ExpectsErrors("vatar", "attributesNotFound").Clicks("That's me!").Sees("Something went wrong").Restarts().Sees("Dress up!").Shows("first-look-again");
+        Assert.Equal(outfit, OutfitOf(finn));
+
+        finn.Clicks("Next").StandsIn();
+        Assert.Equal(outfit, SavedOutfitOf(finn));
+        Assert.Null(finn.Ask(() => Zephra.Core.Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "FirstLook")));
+    }
+
+    [Fact]
     public void A_player_who_has_an_account_but_no_avatar_is_greeted_and_not_asked_for_a_name()
     {
         var olga = town.Newcomer("Olga").ExpectsErrors("attributesNotFound").Sees("Log in").Does(() =>

@@ -41,7 +41,10 @@ public sealed class LoginFlowController : Component
 
     public void SetGenderSelectEnabled(bool selectEnabled) => WhenScreenIsOpen(() => AvatarCreatorController.SetGenderSelectEnabled(selectEnabled));
 
-    /// <summary>Lets a player create an avatar who has signed in but has none in this game.</summary>
+    /// <summary>
+    /// Lets a player create an avatar who has signed in but has none in this game. If the game ended while his avatar was being saved, he goes on with
+    /// that one.
+    /// </summary>
     public void OnLoggedInWithNoAvatar()
     {
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_LOGIN, "select_gender", QuillfenPathConstants.CLIENT_SOURCE_GAME);
@@ -50,6 +53,8 @@ public sealed class LoginFlowController : Component
             OfferChoice();
             AvatarCreatorController.SetGenderSelectEnabled(true);
             EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+            if (UnsavedFirstLook.Find() is { } look)
+                GoOnWith(look);
         });
     }
 
@@ -175,6 +180,13 @@ public sealed class LoginFlowController : Component
         SkeletalAvatarPreview.SetCamerasEnabled(isShown);
         BackdropCamera.Enabled = isShown;
         AvatarCreatorController.SetCamerasEnabled(!isShown);
+    }
+
+    private void GoOnWith(VyxAvatarModel look)
+    {
+        looks[look.Gender] = [.. look.GetAllItems().OfType<SimpleVyxAvatarItemModel>()];
+        AvatarCreatorController.Show(look);
+        OnSkeletalAvatarSelected(this, look.Gender);
     }
 
     private void OnSkeletalAvatarSelected(object? sender, string gender) => Dress(gender, Lifetime).Detach("The chosen avatar could not be shown");

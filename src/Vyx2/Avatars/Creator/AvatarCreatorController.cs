@@ -55,6 +55,9 @@ public sealed class AvatarCreatorController : ZephraBehaviour
     public VyxAvatarModel? GetAvatarModel(string gender) =>
         AvatarSelectors.Select(stand => stand.GetCurrentAvatarModel()).FirstOrDefault(model => model?.Gender == gender);
 
+    /// <summary>Shows the look on the stand of its gender.</summary>
+    public void Show(VyxAvatarModel look) => AvatarSelectors.Find(stand => stand.Gender.ToString() == look.Gender)?.RefreshModel(look);
+
     public void SetGender(string gender) => Chosen.Value = gender;
 
     public void SetCamerasEnabled(bool isEnabled) => CreatorCamera.Enabled = isEnabled;

@@ -35,6 +35,8 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
 
     private static void Begin(Road road)
     {
+        if (VyxAvatarModel.Active is { } look)
+            UnsavedFirstLook.Keep(look);
         var making = BuyAndSave(road);
         App.Lifecycle.FinishBeforeQuit(making);
         making.Detach("The player's first avatar could not be made");
@@ -61,6 +63,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     {
         if (await TrySave())
         {
+            UnsavedFirstLook.Forget();
             road.Proceed();
             return;
         }
