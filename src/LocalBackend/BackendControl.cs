@@ -63,6 +63,35 @@ public sealed class BackendControl
     public IReadOnlyList<string> ItemsOf(string profileId) =>
         backend.Database.Run(db => db.All($"select item_id from inventory where profile_id = {profileId}", row => row.GetString(0)));
 
+    /// <summary>Lasting items and works of a player, or of all players, each with its owner and id. Avatars are left out, as new ones replace them.</summary>
+    public IReadOnlyList<(string Owner, string Id, string Kind)> Possessions(string? profileId = null)
+    {
+        var catalogue = backend.Catalogue;
+        return backend.Database.Run(db => db.All(
+            $"""
+            select profile_id, id, item_id from inventory where {profileId} is null or profile_id = {profileId}
+            union all select owner, id, type from creations where type <> {CreationStore.Avatar} and ({profileId} is null or owner = {profileId})
+            """,
+            row => (row.GetString(0), row.GetString(1), Kind: row.GetString(2)))).Where(one => catalogue.Item(one.Kind) is not { IsConsumable: true }).ToList();
+    }
+
+    /// <summary>Finds a work in which others see something that neither is free nor has ever been its owner's. Returns a description, or null.</summary>
+    public string? FindWorkWithStrangeThings(string profileId) => backend.Database.Run(db =>
+        CreationsOf(db, profileId).Select(one => CreationStore.Find(db, one.Id)!).FirstOrDefault(work => !IsAllowed(db, work)) is { } found
+            ? $"shows something in \"{found.Title ?? found.Type}\" that is not his"
+            : null);
+
+    /// <summary>The season in which a player is; empty if there is none.</summary>
+    public string SeasonOf(string profileId) => backend.Database.Run(db => backend.SeasonCurrency.SeasonOf(db, profileId))?.Name ?? "";
+
+    /// <summary>A player's progress in each quest that does not belong to a season, by the quest's id.</summary>
+    public IReadOnlyDictionary<string, int> ProgressOf(string profileId) => backend.Database.Run(db =>
+    {
+        var log = backend.Quests.Open(db, profileId);
+        return backend.Quests.OfTypes(db, profileId, ["EventQuest", "StaticDailyQuest", "RandomDailyQuest"]).Where(quest => quest.Season is null)
+            .SelectMany(quest => quest.WithParts).Where(log.Has).ToDictionary(quest => quest.Id, log.ProgressOf);
+    });
+
     /// <summary>Number of copies of each item in all inventories and unopened gifts. Items that can be used up are not counted.</summary>
     public IReadOnlyDictionary<string, int> CountLastingItems()
     {
@@ -288,8 +317,7 @@ public sealed class BackendControl
         backend.Database.Run(db => PackedCreation.PackPictures(db, CreationStore.Find(db, creationId)!, folder, language));
 
     /// <summary>All creations of a player with their types, the oldest first.</summary>
-    public IReadOnlyList<(string Id, string Type)> CreationsOf(string profileId) => backend.Database.Run(db =>
-        db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1))));
+    public IReadOnlyList<(string Id, string Type)> CreationsOf(string profileId) => backend.Database.Run(db => CreationsOf(db, profileId));
 
     /// <summary>Adds a player's heart to a creation without rewarding anybody.</summary>
     public void Love(string profileId, string creationId) => backend.Database.Run(db =>
@@ -334,6 +362,29 @@ public sealed class BackendControl
     {
         backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
         Partings.AnnounceBlock(backend.Notifications, profileId, otherId);
+    }
+
+    private static IReadOnlyList<(string Id, string Type)> CreationsOf(Transaction db, string profileId) =>
+        db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1)));
+
+    /// <summary>Applies the rule for published works to a stored one.</summary>
+    private bool IsAllowed(Transaction db, Creation work)
+    {
+        if (!work.IsPublished && work.Type != CreationStore.Avatar)
+            return true;
+
+        var files = work.Resources.Select(file => new Resource(file.Type, "", CreationStore.Resource(db, file.Id)!.Value.Data)).ToList();
+        var shown = files.Where(WornThings.AreIn).SelectMany(file => WornThings.Read(file.Data) ?? [])
+            .Concat(files.Where(CreationRecord.IsIn).SelectMany(file => CreationRecord.Read(file.Data)?.Things ?? []));
+        try
+        {
+            new Ownership(backend.Catalogue).Check(db, work, shown);
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
     }
 
     private static IReadOnlyList<string> LeftoversOf(Transaction db, string profileId) => db.All(

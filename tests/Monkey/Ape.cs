@@ -48,8 +48,17 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         var (x, y) = (chance.Next(Player.Window.Width), chance.Next(Player.Window.Height));
         switch (chance.Next(1000))
         {
-            case < 2:
+            case < 1:
                 Remember("restarts").Restarts();
+                break;
+            case < 2:
+                Remember("is killed").IsKilled().StartsTheGame();
+                break;
+            case < 3 when !isGuest && Player.Ask(() => Sight.StandsInARoom):
+                PlaysOnAtAnotherMachine();
+                break;
+            case < 5 when Player.Ask(() => Sight.StandsInARoom):
+                Remember("goes to another room").WaitsFor(Player.Ask(Sight.GoElsewhere));
                 break;
             case < 10:
                 var (width, height) = Pick(Windows);
@@ -137,7 +146,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     {
         var lines = Player.Log.Skip(linesRead).ToList();
         linesRead += lines.Count;
-        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line) || (Witness.HasWritten(line) && (town.IsWell || !Witness.HasReadApology(line))));
+        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line) || (Witness.HasWritten(line) && (town.IsWell || !ScreenTruths.IsExcusedByFailures(line))));
     }
 
     public string Account(string picture)
@@ -176,11 +185,24 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         {
             Remember("clicks again").ClicksAt(x, y);
         }
+        else if (chance.Next(6) == 0)
+        {
+            Remember("double-clicks").DoubleClicksAt(x, y);
+        }
         else if (chance.Next(10) == 0)
         {
             // What does nothing is told only to who waits for it.
             Remember("looks what it does").Waits(3.5);
         }
+    }
+
+    /// <summary>The first game still runs while the second one starts.</summary>
+    private void PlaysOnAtAnotherMachine()
+    {
+        var former = Remember("starts the game at another machine, too");
+        Player = town.Newcomer(former.Name).Clicks("Log in").LogsIn(former.Name);
+        linesRead = 0;
+        former.Waits(1).ClosesTheGame();
     }
 
     private void BeginsAnew()

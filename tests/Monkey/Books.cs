@@ -2,14 +2,11 @@ using Plays;
 
 namespace Monkey;
 
-/// <summary>Compares what players believe to own with what the backend has granted and charged.</summary>
+/// <summary>Counts all that players own.</summary>
 internal sealed class Books(Town town)
 {
     private IReadOnlyDictionary<string, int> pieces = new Dictionary<string, int>();
     private IReadOnlyCollection<string> players = [];
-
-    /// <returns>A complaint, or none.</returns>
-    public string? Audit(Player player) => player.Persists(() => Ledger.FindLie(town, player) ?? Ledger.FindLostThing(town, player));
 
     /// <summary>What cannot be used up only ever changes hands, unless its owner has given up his avatar.</summary>
     public string? AuditItems()

@@ -31,6 +31,9 @@ internal sealed class Romp(int seed, int mostFindings)
     /// <summary>The others play while nothing fails, when no screen may say that something went wrong.</summary>
     private bool HasMischief => seed % 3 != 0;
 
+    /// <summary>The others have money and level for everything, and know the town.</summary>
+    private bool AreNew => seed % 4 == 3;
+
     private bool IsOver => findings.Count >= mostFindings;
 
     public void Run(int steps, TimeSpan longest)
@@ -39,7 +42,7 @@ internal sealed class Romp(int seed, int mostFindings)
         var (town, chance) = (new Town(new LocalBackendOptions { Settings = settings }, greetsPlayers: true) { Pace = Pace }, new Random(seed));
         try
         {
-            apes.AddRange(Cast.Gather(town, chance));
+            apes.AddRange(Cast.Gather(town, chance, AreNew));
             var books = new Books(town);
             var mischief = new Mischief(town, new Random(chance.Next()));
             var (midnight, newDay) = (new Midnight(town, new Random(chance.Next())), new NewDay(town));
@@ -51,14 +54,14 @@ internal sealed class Romp(int seed, int mostFindings)
                     mischief.Restart = midnight.Approach(apes);
                 Each(ape => Frolic(ape, mischief));
                 town.Backend.CancelOrderedFailures();
-                Each(ape => Check(ape, ape.GetsBackToARoom() ?? books.Audit(ape.Player)));
+                Each(ape => Check(ape, ape.GetsBackToARoom() ?? ape.Player.Persists(ape.Player.FindLie)));
                 if (HasNights)
                 {
                     midnight.Pass(apes);
                     Each(ape =>
                     {
                         ape.EntersARoomAnew();
-                        Check(ape, midnight.Audit(ape) ?? ape.GetsBackToARoom() ?? newDay.Inspect(ape.Player) ?? books.Audit(ape.Player));
+                        Check(ape, midnight.Audit(ape) ?? ape.GetsBackToARoom() ?? newDay.Inspect(ape.Player) ?? ape.Player.Persists(ape.Player.FindLie));
                     });
                 }
 

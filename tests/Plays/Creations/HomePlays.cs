@@ -251,7 +251,7 @@ public sealed class HomePlays : IDisposable
     public void A_forged_home_costs_at_most_itself()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
-        anna.Does(ForgeAHome);
+        anna.ExpectsErrors("that is not his").Does(ForgeAHome);
         town.Backend.ShowUnchecked(town.Backend.CreationsOf(anna.ProfileId)[^1].Id);
 
         ben.ExpectsErrors("Failed to load prop", "MyHomeViewer", "PGCDownloadingInfoBase", "TryGetUgcSnapshot").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("Mine!");

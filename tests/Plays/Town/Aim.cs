@@ -171,7 +171,8 @@ internal static class Aim
         return isMeant(top) ? null : top is { } cover ? $"the pointer meets {Eye.PathOf(cover.Object.Transform)} there" : "the pointer meets nothing there";
     }
 
-    private static Transform? HandlerOf(Transform thing) => Eye.Ancestors(thing).FirstOrDefault(TakesClicks);
+    /// <summary>What takes a click on this thing.</summary>
+    public static Transform? HandlerOf(Transform thing) => Eye.Ancestors(thing).FirstOrDefault(TakesClicks);
 
     private static bool TakesClicks(Transform thing) =>
         thing.SceneObject.Components.Any(component => component is (IClickHandler or IPressHandler or EventTrigger) and { IsActiveAndEnabled: true });

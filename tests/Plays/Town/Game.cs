@@ -68,8 +68,8 @@ internal static class Game
         var platform = (HeadlessPlatform)App.Platform;
         var watch = new Watch();
 
-        // Looking takes time. Plays are looked at once, at their end; what random players meet is gone by then.
-        var witness = pace > 1 ? new Witness() : null;
+        // Plays are looked at once, at their end; what random players meet is gone by then.
+        var witness = new Witness(isPatient: pace <= 1);
         var last = Stopwatch.GetTimestamp();
         while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
@@ -83,7 +83,7 @@ internal static class Game
             clock.Value += step;
             App.Loop.Step(step);
             watch.Look();
-            witness?.Look();
+            witness.Look();
 
             // Who is in a hurry does not wait while there is something to do.
             var isHurried = pace > 1 && errands.Count > 0;

@@ -20,16 +20,20 @@ public sealed partial class Player
 
     public Player SeesNothingCutOff() => Until(() => Ask(() => Eye.Flaws().ToArray()) is [_, ..] flaws ? $"sees that {string.Join("; ", flaws)}" : null);
 
-    /// <summary>Checks, if he is still playing, that what he sees comes to be true, and that he has what the backend has granted him.</summary>
+    /// <summary>Checks, if he is still playing, that what he sees comes to be true, and that he believes what the backend knows.</summary>
     internal void LooksRound()
     {
         if (game is not { End.IsCompleted: false })
             return;
 
-        Until(() => Array.Find(Ask(() => ScreenTruths.FindLies().ToArray()), IsUnexpected) is { } lie ? $"sees that {lie}" : null);
-        if (Ask(() => DataModels.Get<UserSession>().IsLoggedIn()))
-            Until(() => Ledger.FindLie(town, this) is { } lie && IsUnexpected(lie) ? lie : null);
+        Until(FindLie);
     }
+
+    /// <returns>What of all that he sees or believes is not true, or none.</returns>
+    internal string? FindLie() =>
+        Array.Find(Ask(() => ScreenTruths.FindLastingLies().ToArray()), IsUnexpected) is { } sight ? $"sees that {sight}"
+        : Ask(() => DataModels.Get<UserSession>().IsLoggedIn()) && Ledger.FindLie(town, this) is { } belief && IsUnexpected(belief) ? belief
+        : null;
 
     /// <summary>Keeps what he sees in artifacts/plays, and gives the file.</summary>
     public string Picture(string name)

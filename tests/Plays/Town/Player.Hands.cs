@@ -9,6 +9,9 @@ public sealed partial class Player
     private const int DragSteps = 8;
     private const int LooksBeforeHelping = 20;
     private const float ShortestPull = 40;
+    private const int ClicksRemembered = 4;
+
+    private readonly Queue<string> clicks = [];
 
     /// <summary>He clicks the moment he sees it, as children do: the game has to cope with that, also while a screen still loads.</summary>
     /// <param name="label">A text that he reads, or else the name of a button, a picture or a thing in the room.</param>
@@ -16,18 +19,16 @@ public sealed partial class Player
     public Player Clicks(string label, int skip = 0) => ClicksOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false);
 
     /// <summary>As quickly as a hand does it, however long the frames are on a busy machine.</summary>
-    public Player DoubleClicks(string label, int skip = 0)
-    {
-        var time = PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).Ask(() => App.Clock.RealTime);
-        return FeedNext(() => App.Input.FeedButton(0, down: false, time)).FeedNext(() => App.Input.FeedButton(0, down: true, time + 0.1)).ReleasesTheButton();
-    }
+    public Player DoubleClicks(string label, int skip = 0) => PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).ClicksOnceMore();
+
+    public Player DoubleClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).FeedNext(() => App.Input.FeedButton(0, down: true)).ClicksOnceMore();
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>
         ClicksOn($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z))));
 
     /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
-    public Player ClicksAt(float x, float y) => PointsAt(x, y).Click();
+    public Player ClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).Click();
 
     public Player PointsAt(string label, int skip = 0) => PointsAt($"\"{label}\"", () => Aim.At(label, skip));
 
@@ -54,7 +55,7 @@ public sealed partial class Player
     }
 
     /// <summary>He looks again in the very frame in which he presses, so that no click goes to what lies behind a popup that has just closed.</summary>
-    private Player PressesOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) => Until(() =>
+    private Player PressesOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) => Remembers(what).Until(() =>
     {
         PointsAt(what, aim, waitsForRest, whenHindered);
         var look = game!.Value.Machine.Adopt(aim);
@@ -82,6 +83,15 @@ public sealed partial class Player
         return Move(last!.Value);
     }
 
+    /// <summary>So that a complaint can say what came before it.</summary>
+    private Player Remembers(string clicked)
+    {
+        clicks.Enqueue(clicked);
+        if (clicks.Count > ClicksRemembered)
+            clicks.Dequeue();
+        return this;
+    }
+
     private void PullsToTheMiddle(Vector2 place)
     {
         var middle = new Vector2(window.Width, window.Height) / 2;
@@ -106,6 +116,12 @@ public sealed partial class Player
     private Player Move(Vector2 place) => FeedNext(() => App.Input.FeedMouse(place));
 
     private Player Click() => FeedNext(() => App.Input.FeedButton(0, down: true)).ReleasesTheButton();
+
+    private Player ClicksOnceMore()
+    {
+        var time = Ask(() => App.Clock.RealTime);
+        return FeedNext(() => App.Input.FeedButton(0, down: false, time)).FeedNext(() => App.Input.FeedButton(0, down: true, time + 0.1)).ReleasesTheButton();
+    }
 
     private Player ReleasesTheButton() => Feed(() => App.Input.FeedButton(0, down: false));
 

@@ -25,6 +25,7 @@ public sealed partial class Player
     private (int Width, int Height) window;
     private (Machine Machine, BlockingCollection<Action> Errands, Task End)? game;
     private Func<TimeSpan>? delay;
+    private Estate? estate;
 
     internal Player(Town town, string name, string folder, (int, int) window)
     {
@@ -66,10 +67,32 @@ public sealed partial class Player
         var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, time, queue, report));
         game = (machine, errands, Task.Factory.StartNew(
             () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
+        if (town.IsRunning && estate?.FindLoss() is { } loss)
+            log.Enqueue((true, Witness.Mark + loss));
         return this;
     }
 
     public Player ClosesTheGame()
+    {
+        var profileId = game is { End.IsCompleted: false } ? Ask(() => Managers.Initialized ? DataModels.Get<UserSession>().Profile?.Id : null) : null;
+        EndsTheGame();
+        estate = profileId is not null && town.IsRunning ? new Estate(town, profileId) : null;
+        return this;
+    }
+
+    /// <summary>As if the power had failed: what his program writes down while it closes is not there afterwards.</summary>
+    public Player IsKilled()
+    {
+        var (data, remains) = (Path.Combine(folder, "data"), Path.Combine(folder, "remains"));
+        Ask(() => CopyFolder(data, remains));
+        ClosesTheGame();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(remains, data);
+        return this;
+    }
+
+    /// <summary>Without a look at what he leaves.</summary>
+    internal Player EndsTheGame()
     {
         if (game is not var (machine, errands, end))
             return this;
@@ -147,10 +170,23 @@ public sealed partial class Player
         return this;
     }
 
-    private bool IsUnexpected(string error) => (town.IsWell || !Witness.HasReadApology(error)) && !expectedErrors.Any(error.Contains);
+    private static int CopyFolder(string from, string to)
+    {
+        var files = Directory.GetFiles(from, "*", SearchOption.AllDirectories);
+        foreach (var file in files)
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+
+        return files.Length;
+    }
+
+    private bool IsUnexpected(string error) => (town.IsWell || !ScreenTruths.IsExcusedByFailures(error)) && !expectedErrors.Any(error.Contains);
 
     private XunitException Failure(string complaint) => new($"""
-        {Name} {complaint}.
+        {Name} {complaint}, after clicks on {string.Join(", ", clicks)}.
         Picture: {Picture($"failed-{Name}-{DateTime.Now:HHmmss-fff}")}
         On the screen: {string.Join(", ", Ask(() => Aim.Overview()))}
         {string.Join('\n', UnexpectedErrors.Take(5))}

@@ -13,6 +13,7 @@ public sealed partial class Town : IDisposable
     private LocalBackendOptions options;
     private LocalBackendServer? server;
     private bool hasStopped;
+    private Estate? estate;
 
     /// <param name="options">Those of the backend.</param>
     /// <param name="greetsPlayers">Whether players get their bonuses and the popups that open by themselves, as in the real game.</param>
@@ -40,6 +41,8 @@ public sealed partial class Town : IDisposable
     /// <summary>Whether the backend has always answered, so that no player may read that something went wrong.</summary>
     internal bool IsWell => !hasStopped && server?.Control.HasFailedOnPurpose != true;
 
+    internal bool IsRunning => server is not null;
+
     internal bool GreetsPlayers { get; }
 
     /// <summary>Players have the developer tools where the backend answers them.</summary>
@@ -55,13 +58,19 @@ public sealed partial class Town : IDisposable
         return player.StartsTheGame();
     }
 
-    public void StartBackend() => server = Task.Run(() => LocalBackendServer.StartAsync(options)).GetAwaiter().GetResult();
+    public void StartBackend()
+    {
+        server = Task.Run(() => LocalBackendServer.StartAsync(options)).GetAwaiter().GetResult();
+        if (estate?.FindLoss() is { } loss)
+            backendFailures.Add(loss);
+    }
 
     public void StopBackend()
     {
         if (server is not { } running)
             return;
 
+        estate = new Estate(this);
         server = null;
         hasStopped = true;
         backendFailures.AddRange(running.Control.UnexpectedFailures);
@@ -78,7 +87,7 @@ public sealed partial class Town : IDisposable
     /// <summary>Ends it all without looking at the logs.</summary>
     public void Close()
     {
-        Parallel.ForEach(players, player => player.ClosesTheGame());
+        Parallel.ForEach(players, player => player.EndsTheGame());
         StopBackend();
         DeleteFolder();
     }

@@ -35,10 +35,6 @@ internal static partial class Eye
     /// <summary>And not only in a picture of its own.</summary>
     private static bool IsOnScreen(Component thing) => CameraOf(thing)?.Target is null;
 
-    /// <summary>What stands over somebody in a room leaves the window with him.</summary>
-    private static bool BelongsToTheRoom(Transform thing) =>
-        thing.GetInParents<Canvas>()?.RootCanvas.Mode == CanvasMode.World || Ancestors(thing).Any(at => at.Name == "Layer - Behind Back");
-
     /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
     private static bool IsParked(RectTransform rect) => Ancestors(rect).OfType<RectTransform>().Any(at => at.AnchoredPosition.Length() > 5_000f);
 
@@ -72,6 +68,12 @@ internal static partial class Eye
         { Transform: RectTransform rect } => ToScreen(rect, rect.Area.Center),
         _ => ScreenPoint.FromWorld(thing.Transform.Position, App.Stage.MainCamera),
     };
+
+    /// <summary>What stands over somebody in a room leaves the window with him.</summary>
+    public static bool BelongsToTheRoom(Transform thing) =>
+        thing.GetInParents<Canvas>()?.RootCanvas.Mode == CanvasMode.World || Ancestors(thing).Any(at => at.Name == "Layer - Behind Back");
+
+    public static Vector2 PivotOf(Transform thing) => ScreenPoint.FromWorld(thing.Position, CameraOf(thing));
 
     /// <summary>Where it lies in the window.</summary>
     public static Rect AreaOf(Component thing)

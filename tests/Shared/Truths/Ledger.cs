@@ -1,3 +1,7 @@
+using Vyx2.Account;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
@@ -5,15 +9,26 @@ using Zephra.Shops;
 
 namespace Plays;
 
-/// <summary>Compares what a player believes to have with what the backend has granted and charged.</summary>
+/// <summary>Compares what a player's program shows with what the backend keeps.</summary>
 internal static class Ledger
 {
     private static readonly string[] Currencies = ["soft", "hard", "pompoms"];
 
-    /// <returns>A complaint about his balances or his level, or none.</returns>
+    /// <returns>A complaint, or none.</returns>
     public static string? FindLie(Town town, Player player)
     {
         var profileId = player.ProfileId;
+        return FindWrongBalance(town, player, profileId)
+            ?? FindWrongLevel(town, player, profileId)
+            ?? FindWrongSeason(town, player, profileId)
+            ?? FindWrongGoal(town, player, profileId)
+            ?? FindLostThing(town, player, profileId)
+            ?? FindStrangeThingInHand(player)
+            ?? town.Backend.FindWorkWithStrangeThings(profileId);
+    }
+
+    private static string? FindWrongBalance(Town town, Player player, string profileId)
+    {
         foreach (var currency in Currencies)
         {
             var (shown, kept) = (player.Ask(() => DataModels.Get<Wallet>().GetAmount(currency)), town.Backend.BalanceOf(profileId, currency));
@@ -21,20 +36,59 @@ internal static class Ledger
                 return $"believes to have {shown} {currency} and has {kept}";
         }
 
+        return null;
+    }
+
+    private static string? FindWrongLevel(Town town, Player player, string profileId)
+    {
         var (level, reached) = (player.Ask(() => DataModels.Get<UserSession>().Profile?.Level), town.Backend.LevelOf(profileId));
         return level == reached ? null : $"believes to be on level {level} and is on {reached}";
     }
 
-    /// <returns>A complaint about what he owns, or none.</returns>
-    public static string? FindLostThing(Town town, Player player)
+    /// <summary>Whose season has ended stays in it until he enters another room.</summary>
+    private static string? FindWrongSeason(Town town, Player player, string profileId)
     {
-        var profileId = player.ProfileId;
-        var (believed, owned) = (player.WaitsFor(player.Ask(() => Belongings(profileId))), town.Backend.ItemsOf(profileId));
+        var (shown, running) = (player.Ask(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !RunningSeason.IsOver ? RunningSeason.Name : null), town.Backend.SeasonOf(profileId));
+        return shown is null || shown == running ? null : $"is in the season \"{shown}\" instead of \"{running}\"";
+    }
+
+    private static string? FindWrongGoal(Town town, Player player, string profileId)
+    {
+        var progress = string.Join(' ', town.Backend.ProgressOf(profileId).Select(quest => $"{quest.Key}:{quest.Value}"));
+        return player.Ask(() => GoalUnlike(progress));
+    }
+
+    /// <summary>Only who has seen his things believes anything about them.</summary>
+    private static string? FindLostThing(Town town, Player player, string profileId)
+    {
+        if (!player.Ask(() => Services.Require<IManagedInventoryService>().UserHasCachedInventory(profileId, null)))
+            return null;
+
+        var (believed, owned) = (player.WaitsFor(player.Ask(() => ThingsOf(profileId))), town.Backend.ItemsOf(profileId));
         return believed.Order().SequenceEqual(owned.Order())
             ? null
             : $"does not know of his [{string.Join(", ", owned.Except(believed))}] and believes to own [{string.Join(", ", believed.Except(owned))}]";
     }
 
-    private static async Task<string[]> Belongings(string profileId) =>
+    private static string? FindStrangeThingInHand(Player player) => player.Ask(static () => Controllers.Get<CarriableController>().CurrentCarriable is VYXItemRelation held && !held.IsOwnedOrFree()
+        ? $"holds {held.ItemId}, which is not his"
+        : null);
+
+    /// <param name="progress">The backend's, as "id:steps id:steps".</param>
+    private static string? GoalUnlike(string progress)
+    {
+        if (!QuestsDatabase.HasQuestData || !QuestsDatabase.IsUpToDate)
+            return null;
+
+        foreach (var quest in progress.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(quest => quest.Split(':')))
+        {
+            if (QuestsDatabase.TryGetOnlineQuestData(quest[0], out var known) && $"{known.Progress}" != quest[1])
+                return $"believes to have done {known.Progress} steps of {quest[0]} and has done {quest[1]}";
+        }
+
+        return null;
+    }
+
+    private static async Task<string[]> ThingsOf(string profileId) =>
         [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(profileId, null, null, default)).Select(owned => owned.Item.Id!)];
 }

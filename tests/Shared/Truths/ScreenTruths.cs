@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.UI;
+using Plays;
 using Vyx2.Hud;
+using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Core;
 
@@ -15,7 +18,11 @@ internal static class ScreenTruths
 
     private const float ScrollSlack = 1f;
 
-    public const string Apology = "the screen says ";
+    /// <summary>Random players type it, and no screen has to hold it.</summary>
+    private static readonly string EndlessWord = new('w', 20);
+
+    private const string Apology = "the screen says ";
+    private const string Forgotten = "nobody offers the unsaved work of the kind ";
 
     /// <summary>The texts for failures that have no words of their own.</summary>
     private static readonly string[] Apologies =
@@ -23,7 +30,13 @@ internal static class ScreenTruths
         "ZEP_GENERIC_ERROR", "ZEP_GENERIC_LOGIN_ERROR", "ZEP_PURCHASE_WENT_WRONG", "ZEP_STORE_ERROR_UNKNOWN", "VYX2_SOMETHINGWENTWRONG", "SORRY_SOMETHING_WENT_WRONG",
     ];
 
-    public static IEnumerable<string> FindLies() => [.. FindApologies(), .. Eye.Flaws(), .. ListsPastTheirEnd(), .. CoveredPartsOfMainScreen()];
+    /// <summary>Whether this may be so after the backend has failed.</summary>
+    public static bool IsExcusedByFailures(string lie) => lie.Contains(Apology, StringComparison.Ordinal) || lie.Contains(Forgotten, StringComparison.Ordinal);
+
+    public static IEnumerable<string> FindLies() => [.. FindApologies(), .. Eye.Flaws().Where(flaw => !flaw.Contains(EndlessWord, StringComparison.Ordinal)), .. ListsPastTheirEnd(), .. CoveredPartsOfMainScreen(), .. HandsAtNothing()];
+
+    /// <summary>What may be untrue for some seconds, and never for ten.</summary>
+    public static IEnumerable<string> FindLastingLies() => [.. FindLies(), .. HiddenHands(), .. ForgottenWork(), .. ShieldsWithoutHint()];
 
     private static IEnumerable<string> FindApologies()
     {
@@ -62,6 +75,35 @@ internal static class ScreenTruths
                 yield return $"{Eye.PathOf(other.Control.Transform)} and {Eye.PathOf(controls[i].Control.Transform)} cover each other";
         }
     }
+
+    /// <summary>Below the tip of each hint lies something that takes a click, or the room.</summary>
+    private static IEnumerable<string> HandsAtNothing()
+    {
+        foreach (var hand in Hands().Where(Eye.Sees))
+        {
+            if (App.Events.RayCastAll(Eye.PivotOf(hand.Transform.Parent!)) is [{ IsUI: true } top, ..] && !TakesClick(top.Object))
+                yield return $"a hand points at {Eye.PathOf(top.Object.Transform)}, which cannot be pressed";
+        }
+    }
+
+    private static bool TakesClick(SceneObject part) =>
+        part.GetInParents<ShieldController>() is null && Aim.HandlerOf(part.Transform) is { } handler && handler.SceneObject.Get<Control>() is not { IsInteractable: false };
+
+    /// <summary>Those above other players leave the window with them.</summary>
+    private static IEnumerable<string> HiddenHands() =>
+        Hands().Where(hand => !Eye.BelongsToTheRoom(hand.Transform) && !Eye.Sees(hand)).Select(hand => $"a hand is out of sight in {Eye.PathOf(hand.Transform)}");
+
+    private static IEnumerable<Image> Hands() => App.Scenes.FindAll<Image>().Where(image => image.Sprite?.Name == "hand" && Eye.AlphaOf(image) > 0f);
+
+    /// <summary>Each start offers it once. Whoever stands in a room has taken it up or given it up.</summary>
+    private static IEnumerable<string> ForgottenWork() => Notices.IsCalm && DataModels.Get<UserSession>().Profile?.Id is { } id
+        ? Drafts.Find(id).Select(kind => Forgotten + kind)
+        : [];
+
+    private static IEnumerable<string> ShieldsWithoutHint() =>
+        App.Scenes.FindAll<ShieldController>().Any(shield => Eye.AlphaOf(shield) > 0f) && !Hands().Any() && !Notices.Screens.Any(screen => screen.Name == "Tour step")
+            ? ["all is shielded, and nothing says what to do"]
+            : [];
 
     private static SceneObject? PartOfMainScreen(Component thing) =>
         Eye.Ancestors(thing.Transform).Select(at => at.SceneObject).FirstOrDefault(PersistentUIManager.Instance.Owns);

@@ -8,9 +8,10 @@ namespace Engine.Testing;
 /// <summary>
 /// Looks at the screen whenever the player and the program have come to rest, and writes an error for all that is not true then.
 /// </summary>
-internal sealed class Witness
+/// <param name="isPatient">Whether the screen is looked at by others, at the end. Looking takes time.</param>
+internal sealed class Witness(bool isPatient)
 {
-    private const string Mark = "Not true: ";
+    public const string Mark = "Not true: ";
     private const string Useful = "It does something: ";
     private const string Useless = "It does nothing: ";
     private const int ClicksRemembered = 4;
@@ -23,15 +24,13 @@ internal sealed class Witness
 
     private readonly Queue<string> clicks = [];
     private readonly HashSet<string> told = [];
+    private readonly Drafts drafts = new();
     private Press? press;
     private double lastMove;
     private HashSet<string>? suspicions;
 
     /// <summary>Whether a line of the log comes from here.</summary>
     public static bool HasWritten(string line) => line.Contains(Mark, StringComparison.Ordinal);
-
-    /// <summary>Whether a line tells that a player has read words that are true only while the backend fails.</summary>
-    public static bool HasReadApology(string line) => line.Contains(ScreenTruths.Apology, StringComparison.Ordinal);
 
     /// <summary>The controls that were clicked, by their paths, and never did anything. What is chosen already rightly does nothing, but not each time.</summary>
     public static IEnumerable<string> FindUselessControls(IEnumerable<string> log)
@@ -50,6 +49,11 @@ internal sealed class Witness
     {
         if (App.Input.WasButtonPressed(0))
             Remember(App.Events.RayCastAll(App.Input.MousePosition) is [var top, ..] ? top.Object : null);
+        if (drafts.FindLost() is { } lost)
+            Tell($"unsaved work of the kind {lost} has gone before its player saw it again");
+        if (isPatient)
+            return;
+
         if (press?.HasDoneSomething() is { } hasDone)
             Log.Info((hasDone ? Useful : Useless) + press.Path);
         if (IsBusy())
@@ -93,6 +97,6 @@ internal sealed class Witness
         clicks.Enqueue(clicked is null ? "nothing" : Eye.PathOf(clicked.Transform));
         if (clicks.Count > ClicksRemembered)
             clicks.Dequeue();
-        press = clicked?.GetInParents<Control>() is { IsInteractable: true } control and not InputField ? new Press(control) : null;
+        press = isPatient ? null : clicked?.GetInParents<Control>() is { IsInteractable: true } control and not InputField ? new Press(control) : null;
     }
 }

@@ -1,0 +1,40 @@
+using Vyx2.Creations;
+using Zephra.Account;
+using Zephra.Core;
+
+namespace Engine.Testing;
+
+/// <summary>Sees whether the unsaved work that waits on this machine is shown again before it is thrown away.</summary>
+internal sealed class Drafts
+{
+    private const double BetweenLooks = 0.25;
+
+    private string? owner;
+    private List<string> waiting = [];
+    private double next;
+
+    /// <returns>The kind of a work that has gone unseen, or none.</returns>
+    public string? FindLost()
+    {
+        if (App.Clock.Time < next || !Managers.Initialized || DataModels.Get<UserSession>().Profile?.Id is not { } id)
+            return null;
+
+        next = App.Clock.Time + BetweenLooks;
+        if (owner != id)
+            (owner, waiting) = (id, Kinds.FindAll(kind => IsKept(id, kind)));
+        if (waiting.Count == 0)
+            return null;
+
+        waiting = waiting.Except(App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true }).Select(viewer => viewer.GetUgcType())).ToList();
+        var lost = waiting.Find(kind => !IsKept(id, kind));
+        waiting.Remove(lost!);
+        return lost;
+    }
+
+    /// <summary>The kinds of which something is kept.</summary>
+    public static IEnumerable<string> Find(string profileId) => Kinds.Where(kind => IsKept(profileId, kind));
+
+    private static List<string> Kinds => field ??= [.. CreationKinds.All.Select(kind => kind.Type)];
+
+    private static bool IsKept(string profileId, string kind) => File.Exists(Managers.LocalStorageManager.GetPathByProfile(profileId, kind));
+}
