@@ -26,7 +26,7 @@ internal sealed class PlayerClient : IDisposable
 
     public string RefreshToken { get; private set; } = "";
 
-    /// <summary>What tells his machine from others when he signs in with a password.</summary>
+    /// <summary>What tells his machine from others when he signs up, or in with a password.</summary>
     public string Machine { get; init; } = "";
 
     /// <summary>What his calls carry so that the backend knows a repetition.</summary>
@@ -42,7 +42,10 @@ internal sealed class PlayerClient : IDisposable
     {
         using var http = new HttpClient();
         var document = JObject.Parse(await http.GetStringAsync($"{address}/discovery/eu.json"));
-        return new PlayerClient(settings, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!)) { Machine = machine };
+        var client = new PlayerClient(settings, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!)) { Machine = machine };
+        if (machine.Length > 0)
+            client.http.DefaultRequestHeaders.Add("Machine", machine);
+        return client;
     }
 
     /// <summary>Lets him call as if through a proxy.</summary>

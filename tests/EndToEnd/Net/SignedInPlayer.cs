@@ -20,7 +20,9 @@ internal sealed class SignedInPlayer : IDisposable
         backend = new OwnBackend(settings);
         RunFrames();
         BackendAddress.Value = Backend.Address;
-        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(Log);
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        injector.Register<ILogIt>(Log);
+        injector.Register<IDeviceInfo, DeviceInfo>();
 
         // Requests tell it when their answers take long.
         _ = new EventBus();

@@ -230,6 +230,22 @@ public sealed class SignInTests
     }
 
     [Fact]
+    public async Task Nobody_talks_by_beginning_anew_as_a_guest_with_another_name()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var talker = await PlayerClient.Connect(server, "one machine");
+        using var neighbour = await PlayerClient.Connect(server, "another machine");
+
+        for (var letter = 'a'; letter < 'k'; letter++)
+            Assert.Null((string?)(await talker.SignUp("word" + letter, "secret"))["error"]);
+
+        Assert.Equal("tooManyAccounts", (string?)(await talker.SignUp("word", "secret"))["error"]);
+        Assert.Null((string?)(await neighbour.SignUp("anna", "secret"))["error"]);
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        Assert.Null((string?)(await talker.SignUp("word", "secret"))["error"]);
+    }
+
+    [Fact]
     public void Who_guesses_a_password_closes_the_login_to_himself_alone()
     {
         var (folder, now) = (Directory.CreateTempSubdirectory("vyx2-logins-"), DateTimeOffset.UnixEpoch);

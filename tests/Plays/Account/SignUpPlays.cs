@@ -20,7 +20,7 @@ public sealed class SignUpPlays : IDisposable
     [InlineData(true, "phone")]
     public void A_new_player_chooses_an_avatar_dresses_it_takes_a_name_and_is_known_at_the_next_start(bool onPhone, string shape)
     {
-        var mia = town.Newcomer("Mia Moon", onPhone);
+        var mia = town.Newcomer("MiaMoon", onPhone);
 
         mia.Finds(() => Engine.App.Lifecycle.IsReady).Sees("Who do you want to be?").Sees("Log in").Shows($"stage-{shape}");
         mia.Clicks("Boy").Sees("Dress up!").DoesNotSee("Log in").Clicks("Back").Sees("Log in").Clicks("Girl").Sees("Dress up!");
@@ -28,12 +28,12 @@ public sealed class SignUpPlays : IDisposable
         mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Waits(1).Shows($"dressing-{shape}");
         Assert.DoesNotContain("boy_", OutfitOf(mia));
 
-        mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
+        mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("MiaMoon", into: "name").Shows($"naming-{shape}");
         outfit = OutfitOf(mia);
-        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("Mia Moon!").Picture($"welcome-{shape}");
+        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("MiaMoon!").Picture($"welcome-{shape}");
         mia.StandsIn();
 
-        mia.Restarts().StandsIn().Sees("Mia Moon");
+        mia.Restarts().StandsIn().Sees("MiaMoon");
         Assert.Equal(outfit, SavedOutfitOf(mia));
     }
 
@@ -45,10 +45,23 @@ public sealed class SignUpPlays : IDisposable
 
         ben.Types("Ben", into: "name").Presses(Key.Enter).Sees("too short").Clicks("refused name");
         ben.Types("1234").Types("5").Sees("4 digits at most").Shows("name-digits").Clicks("refused name").Sees("Ben1234").DoesNotSee("Ben12345");
+        ben.Types("Ben and Mia", into: "name").Sees("One word for now").Shows("name-of-words").Clicks("refused name").Sees("Ben").DoesNotSee("Ben and");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
         ben.Types("Anna", into: "name").Presses(Key.Enter).Sees("already has this name").Shows("name-taken").Clicks("other names").Clicks("suggestion", skip: 1);
 
         ben.Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes && Current.Profile!.Name != "Anna");
+    }
+
+    [Fact]
+    public void Who_has_begun_anew_all_day_is_told_to_come_back_tomorrow()
+    {
+        var ida = town.Newcomer("Idalie").ExpectsErrors("Failed to create user", "HandleCreateLoginFailed").Sees("Log in").Does(async () =>
+        {
+            for (var letter = 'a'; letter < 'k'; letter++)
+                await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Word" + letter, isGuest: true, GuestPassword.Create(), "en-GB", "").TrySend(default);
+        });
+
+        ida.Clicks("Girl").Clicks("Next").Types("Idalie", into: "name").Clicks("That's me!").Sees("many new avatars here today").Shows("too-many-avatars");
     }
 
     [Fact]

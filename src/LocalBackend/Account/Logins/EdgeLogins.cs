@@ -31,7 +31,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             !HoldsChecksum(call, region, password, name, isGuest) ? "invalidChecksum"
             : !Cultures.IsOffered(region) ? "invalidRegion"
             : ProblemOf(call, region, name, ownLoginId: "") ?? ProblemOf(password)
-                ?? (backend.Allowances.TryTake(call.Http, call.Http.Sender, Deed.MakeAccount) ? null : "tooManyAccounts");
+                ?? (MayMakeAccount(call.Http, isGuest) ? null : "tooManyAccounts");
         if (problem is not null)
             return Failed("createLoginProfile", problem);
 
@@ -112,8 +112,16 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         return call.Text("gameId") == backend.Settings.GameId && SafeText.Equal(Convert.ToHexStringLower(expected), call.TextOrNull("checksum"));
     }
 
+    /// <summary>A new guest has a new name, which all others read. So only a few guests can be made on each machine.</summary>
+    private bool MayMakeAccount(Call call, bool isGuest)
+    {
+        var isLimited = isGuest && !backend.Settings.IsForDevelopment;
+        return backend.Allowances.TryTake(call, call.Sender, Deed.MakeAccount)
+            && !(isLimited && call.Header("Machine") is { } machine && !backend.Allowances.TryTake(call, RandomToken.Hash(machine), Deed.BeNewGuest));
+    }
+
     private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
-        !names.Allows(name) ? "nameNotAllowed"
+        !names.Allows(name, call.Flag("isGuest")) ? "nameNotAllowed"
         : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 

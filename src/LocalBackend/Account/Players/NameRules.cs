@@ -16,10 +16,13 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 
     private readonly string[] refused = Words(content, "refused");
 
-    public bool Allows(string name) =>
+    /// <param name="name">The wanted name.</param>
+    /// <param name="isGuest">Whether it is for a guest. Since a guest may not write to others, it must be a single word.</param>
+    public bool Allows(string name, bool isGuest = false) =>
         name.Length is >= MinimumLength and <= MaximumLength
         && name.Trim() == name
         && !name.Contains("  ")
+        && !(isGuest && name.AsSpan().ContainsAny(" -_"))
         && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
         && OneScript().IsMatch(name)
         && name.Count(char.IsDigit) <= MaximumDigits

@@ -40,6 +40,7 @@ internal sealed class Allowances(BackendClock clock)
     private static Allowance New(Deed deed) => deed switch
     {
         Deed.MakeAccount => new(burst: 150, perSecond: 1 / 60.0),
+        Deed.BeNewGuest => new(burst: 10, perSecond: 10.0 / TimeSpan.SecondsPerDay),
         Deed.SignIn => new(burst: 30, perSecond: 0.1),
         Deed.SendMail => new(burst: 20, perSecond: 20.0 / TimeSpan.SecondsPerDay),
         Deed.OpenMail => new(burst: 2, perSecond: 0.2),

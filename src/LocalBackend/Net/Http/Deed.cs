@@ -4,6 +4,9 @@ namespace LocalBackend.Net;
 internal enum Deed
 {
     MakeAccount,
+
+    /// <summary>Beginning anew as a guest. It is counted by machine.</summary>
+    BeNewGuest,
     SignIn,
     SendMail,
     OpenMail,

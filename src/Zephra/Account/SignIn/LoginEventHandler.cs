@@ -11,6 +11,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string LockedProfile = "login_locked";
     private const string WrongCredentials = "invalid_username_or_password";
     private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
+    private const string TooManyAccounts = "tooManyAccounts";
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
 
     /// <summary>The id of the login that was in the session before a new guest was requested.</summary>
@@ -135,7 +136,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         if (DataModels.Get<UserSession>().Login?.Id != loginIdBeforeCreation)
             EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
-        ShowErrorPopup(GenericText);
+        ShowErrorPopup(e.Data == TooManyAccounts ? "ZEP_TOO_MANY_NEW_AVATARS" : GenericText);
     }
 
     protected virtual void HandleLoginWithHistoryData(LoginEvent e) =>

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Zephra.Net;
 
 namespace Zephra.Account;
@@ -24,13 +22,8 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("password", password);
 
         // Too many wrong passwords lock a login, but not for machines that have signed in to it before; so strangers cannot lock the player out.
-        var machine = IdOf(ServiceLocator.GetInstance<IDeviceInfo>());
-        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{machine}{(takesAccountBack ? " takeBack:true" : "")}");
+        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{ThisMachine.Id}{(takesAccountBack ? " takeBack:true" : "")}");
     }
-
-    /// <summary>Computers that were set up from the same image also have the same id, but different names.</summary>
-    private static string IdOf(IDeviceInfo machine) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{machine.UserDeviceId} {machine.Hostname}")));
 
     protected override GetTokenResponse GetSuccessValue(HttpResponseData response)
     {

@@ -12,4 +12,7 @@ public enum ErrorKey
     TooManyDigits = 6,
     UsernameTooLong = 7,
     UsernameTooShort = 8,
+
+    /// <summary>Only for guests.</summary>
+    SeveralWords = 9,
 }

@@ -33,6 +33,7 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.TooManyDigits] = "ZEP_USERNAME_RULE_ONLY4DIGITS",
         [ErrorKey.UsernameTooLong] = "ZEP_USERNAME_RULE_TOO_LONG",
         [ErrorKey.UsernameTooShort] = "ZEP_USERNAME_TOO_SHORT",
+        [ErrorKey.SeveralWords] = "ZEP_GUEST_NAME_RULE_ONE_WORD",
     };
 
     private readonly TextUI helpText = form.Part<TextUI>(Help);

@@ -24,6 +24,8 @@ public abstract class NamePanelController : UILoadable
     /// <summary>Decides which letters are allowed, and in which country the name must be unique.</summary>
     protected string Culture => Parameters.GetString(CultureKey) ?? CurrentCountryModel.OrDefault.Culture;
 
+    protected virtual bool AllowsSeveralWords => true;
+
     protected static Dictionary<string, object?> WithCulture(string? culture) => new() { [CultureKey] = culture };
 
     protected abstract void OnUsernameValidationDone(string username);
@@ -71,7 +73,7 @@ public abstract class NamePanelController : UILoadable
 
     private ErrorKey Validate(string text, bool allowShortName) => usernameValidator.Validate(text, allowShortName) switch
     {
-        { IsValid: true } => ErrorKey.NoError,
+        { IsValid: true } => AllowsSeveralWords || !text.AsSpan().ContainsAny(UsernameValidator.AllowedSpecialCharacters) ? ErrorKey.NoError : ErrorKey.SeveralWords,
         { Error: UsernameValidator.ErrorConsecutiveSpace } => ErrorKey.ConsecutiveSpaces,
         { Error: UsernameValidator.ErrorTooManyDigits } => ErrorKey.TooManyDigits,
         { Error: UsernameValidator.ErrorTooLong } => ErrorKey.UsernameTooLong,
