@@ -23,6 +23,7 @@ using Benchmarks;
     ("contest-in-memory", DressUpBenchmark.InMemory),
     ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
+    ("greedy", GreedyBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
     ("studio", StudioBenchmark.Run),

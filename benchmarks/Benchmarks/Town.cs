@@ -27,12 +27,14 @@ internal sealed partial class Town : IDisposable
     /// <summary>Where the player's program keeps its files. Its own backend would go on with this one's.</summary>
     public string Data => folder;
 
+    /// <param name="players">How many there are.</param>
+    /// <param name="isOneGreedy">Whether one more asks the backend for too much.</param>
     /// <returns>The first ends when all have signed up and begin to enter the plaza, the second when they stand there; they then walk about and talk.</returns>
-    public (Task Coming, Task Here) Fill(int players)
+    public (Task Coming, Task Here) Fill(int players, bool isOneGreedy = false)
     {
         crowd = new OwnProcess(
             "Crowd", [SignedUp(), Strolling()],
-            "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60");
+            "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60", "--greedy", isOneGreedy ? "yes" : "no");
         return (crowd.Says(SignedUp()), crowd.Says(Strolling()));
     }
 

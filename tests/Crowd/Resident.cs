@@ -70,9 +70,9 @@ public sealed class Resident
     {
         var guestPassword = GuestPassword.Create();
         const int MostTries = 20;
-        var name = firstName + " Day";
+        var name = firstName + "Day";
         for (var tries = 0; !(bool)(await Client.SignUp(name, guestPassword))["success"]!; tries++)
-            name = tries < MostTries ? $"{firstName} {Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
+            name = tries < MostTries ? $"{firstName}{Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
 
         LoginName = "GB|" + name;
         await Client.LogIn(LoginName, guestPassword);
