@@ -132,7 +132,7 @@ public sealed class SignUpPlays : IDisposable
 
         finn.Clicks("Next").StandsIn();
         Assert.Equal(outfit, SavedOutfitOf(finn));
-        Assert.Null(finn.Ask(() => Zephra.Core.Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "FirstLook")));
+        Assert.Null(finn.Ask(() => Zephra.Core.Managers.LocalStorageManager.LoadByDevice("FirstLook")));
     }
 
     [Fact]

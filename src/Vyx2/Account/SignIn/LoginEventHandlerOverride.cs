@@ -23,6 +23,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
 
     protected override void HandleCreateLogin(LoginEvent e)
     {
+        UnsavedFirstLook.Keep();
         base.HandleCreateLogin(e);
         Publish(VYX2ScreenEventType.SHOW_FIRST_TIME_LOADING_SCREEN);
     }

@@ -35,8 +35,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
 
     private static void Begin(Road road)
     {
-        if (VyxAvatarModel.Active is { } look)
-            UnsavedFirstLook.Keep(look);
+        UnsavedFirstLook.Keep();
         var making = BuyAndSave(road);
         App.Lifecycle.FinishBeforeQuit(making);
         making.Detach("The player's first avatar could not be made");
