@@ -198,6 +198,22 @@ public sealed class ProfilePlays : IDisposable
         }).Waits(2).Clicks("Profile").Sees("Hello");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stage_that_was_saved_stays_though_the_profile_or_the_game_closes_at_once(bool endsTheGame)
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+
+        anna.Does(() =>
+        {
+            ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave);
+            ProfilePopup.Instance!.Close();
+            return Task.CompletedTask;
+        });
+        (endsTheGame ? anna.Restarts().StandsIn() : anna.Waits(2)).Clicks("Profile").SeesProfileOf(anna.ProfileId).SeesOnStage("backdrop_meadow mood_happy");
+    }
+
     [Fact]
     public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content()
     {

@@ -147,12 +147,12 @@ public abstract class UGCEditor : ZephraBehaviour
             AutoSave();
     }
 
+    /// <summary>Goes on listening for the end of a save, which may come after the editor has closed.</summary>
     protected override void OnDestroyed()
     {
         LetEscapeDeselect(null);
         Viewer.DirtyUpdated -= DirtyUpdated;
         Viewer.Saving -= KeepWhatIsSent;
-        Viewer.Saved -= DeleteKept;
         ExternalBridge.Instance.RemoveHandler(BrowserClosing, OnBrowserClose);
         App.Lifecycle.PauseChanged -= OnPauseChanged;
         App.Lifecycle.FocusChanged -= OnFocusChanged;
@@ -194,7 +194,8 @@ public abstract class UGCEditor : ZephraBehaviour
             DeleteKept();
     }
 
-    private void AutoSave()
+    /// <summary>Keeps unsaved work on this machine, unless that has been done since the last change.</summary>
+    protected void AutoSave()
     {
         if (!AutoSaveEnabled)
             return;

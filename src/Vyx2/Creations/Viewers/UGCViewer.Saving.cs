@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Vyx2.Analytics;
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Creations;
 using Zephra.Net;
@@ -15,9 +16,14 @@ public partial class UGCViewer
     /// <summary>Raised when the store has saved the creation, even if nothing had changed.</summary>
     public event Action? Saved;
 
-    /// <summary>Saves the creation: updates the stored one, or creates it if there is no id yet.</summary>
+    /// <summary>
+    /// Saves the creation: updates the stored one, or creates it if there is no id yet. A save that has begun is finished, even if the
+    /// screen or the game closes.
+    /// </summary>
+    /// <param name="token">Cancels the save only before it has begun.</param>
     public virtual Task<UgcItem> Save(CancellationToken token) => SaveOrUpdate(asNew: false, token);
 
+    /// <inheritdoc cref="Save"/>
     public virtual Task<UgcItem> SaveAsNew(CancellationToken token) => SaveOrUpdate(asNew: true, token);
 
     public void SetSnapshotTexture(Texture? texture) => snapshotTexture = texture;
@@ -53,7 +59,15 @@ public partial class UGCViewer
     protected virtual void TrackQuillfenSavingAction(bool isNewUGC, UgcItem item, QuillfenBaseContext? context) =>
         QuillfenEntityActionHandler.CreateEvent(GetUgcType(), isNewUGC ? "create" : "edit", null, item.Id, "save", context);
 
-    private async Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
+    private Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        var saving = Store(asNew, DataModels.Get<UserSession>().CancellationToken);
+        App.Lifecycle.FinishBeforeQuit(saving);
+        return saving;
+    }
+
+    private async Task<UgcItem> Store(bool asNew, CancellationToken token)
     {
         var isNewUGC = string.IsNullOrEmpty(Id);
         var sentBefore = asNew || isNewUGC ? await FindUnanswered(token) : null;

@@ -65,6 +65,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
         await ShowSpinner(token);
         await viewer.Save(token);
+        token.ThrowIfCancellationRequested();
         await CompleteForMovie(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton, CancellationToken.None);
         CloseSpinner();
         await new RoomJoiner().Return();

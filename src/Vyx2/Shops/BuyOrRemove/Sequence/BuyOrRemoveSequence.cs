@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -9,13 +10,16 @@ public sealed class BuyOrRemoveSequence
     private UnownedItemsSelector? itemSelector;
     private BuyOrRemoveResult? result;
 
+    /// <param name="buyOrRemoveHandler">The screen's part in the sequence.</param>
+    /// <param name="cancellationToken">Is cancelled when the screen closes. If nothing is missing, the save goes on all the same.</param>
     public async Task<BuyOrRemoveResult> Run(IBuyOrRemoveHandler buyOrRemoveHandler, CancellationToken cancellationToken)
     {
         using var handler = buyOrRemoveHandler;
-        var missing = await handler.FindMissing(cancellationToken);
+        var missing = await handler.FindMissing(DataModels.Get<UserSession>().CancellationToken);
         if (missing.Count == 0)
             return new BuyOrRemoveResult(StillContainsUnownedItems: false);
 
+        cancellationToken.ThrowIfCancellationRequested();
         handler.OnPromptOpened();
         if (!await Confirm(handler, cancellationToken))
             return new BuyOrRemoveResult(StillContainsUnownedItems: true);

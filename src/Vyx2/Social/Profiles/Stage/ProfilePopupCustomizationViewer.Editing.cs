@@ -3,6 +3,7 @@ using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Creations;
 using static Vyx2.Social.ProfilePopupCustomizationEvent;
 
@@ -14,6 +15,8 @@ public sealed partial class ProfilePopupCustomizationViewer
 
     /// <summary>Makes changes wait for each other, so that they are applied in the order of the clicks. Saving waits for all of them.</summary>
     private readonly SimpleLock changing = new();
+
+    private bool isSaving;
 
     /// <summary>The asset keys of the items on the stage, by the tag of their kind.</summary>
     public IEnumerable<KeyValuePair<string, string>> Shown => Kinds.Select(kind => KeyValuePair.Create(kind, AssetOf(ModelOf(kind)) ?? ""));
@@ -29,8 +32,12 @@ public sealed partial class ProfilePopupCustomizationViewer
         return item;
     }
 
+    /// <summary>Whether closing the profile would lose changes. A save that has begun loses none, as it goes on.</summary>
     public bool HasUnsavedChanges()
     {
+        if (isSaving)
+            return false;
+
         if (IsEdited)
             CheckForChanges();
         return IsDirty;
@@ -65,7 +72,9 @@ public sealed partial class ProfilePopupCustomizationViewer
         switch (e.Type)
         {
             case EventType.ClickedSave:
-                TrySaveUGC(token).Detach("The stage of a profile could not be saved");
+                var saving = TrySaveUGC(token, DataModels.Get<UserSession>().CancellationToken);
+                App.Lifecycle.FinishBeforeQuit(saving);
+                saving.Detach("The stage of a profile could not be saved");
                 break;
             case EventType.SwitchItem when e.ShopItemModel is { } item:
                 Change(() => SwitchItem(item));
@@ -132,42 +141,55 @@ public sealed partial class ProfilePopupCustomizationViewer
             ShownModels.FirstOrDefault(element => element.ItemRelation?.ItemId == owned.ItemId)?.Model = owned;
     }
 
-    private async Task TrySaveUGC(CancellationToken token)
+    /// <summary>Saves the stage, also if the player closes his profile meanwhile.</summary>
+    /// <param name="shown">Is cancelled when the profile closes.</param>
+    /// <param name="session">Is cancelled when the player signs out.</param>
+    private async Task TrySaveUGC(CancellationToken shown, CancellationToken session)
     {
+        List<string> goals;
         try
         {
-            await InTurn(() => Task.CompletedTask, token);
-            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(model!, shopContainer), token);
-            token.ThrowIfCancellationRequested();
+            await InTurn(() => Task.CompletedTask, session);
+            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(model!, shopContainer), shown);
             if (result.StillContainsUnownedItems)
             {
                 Publish(EventType.BuyOrRemovePopupClosedWhileStillContainingUnownedItems);
                 return;
             }
 
-            await InTurn(() => Id is not null && Id == popup.GetProfileAttributes().ProfilePopupCustomization ? Save(token) : SaveAsNew(token), token);
-            token.ThrowIfCancellationRequested();
+            goals = [.. FindReachedGoals()];
+            isSaving = true;
+            await InTurn(() => Id is not null && Id == MyProfile.Instance.Attributes!.ProfilePopupCustomization ? Save(session) : SaveAsNew(session), session);
         }
-        catch (Exception e) when (!token.IsCancellationRequested)
+        catch (Exception e) when (!session.IsCancellationRequested && !(shown.IsCancellationRequested && e is OperationCanceledException))
         {
-            Publish(EventType.SaveFailed);
+            if (!shown.IsCancellationRequested)
+                Publish(EventType.SaveFailed);
             ProfileMessages.ShowError();
             if (e is ServiceException)
                 return;
             throw;
         }
+        finally
+        {
+            isSaving = false;
+        }
+
+        foreach (var goal in goals)
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(goal));
+        if (shown.IsCancellationRequested)
+            return;
 
         Publish(EventType.UgcSaved);
-        DailyQuestEvents();
         RememberOriginals();
     }
 
-    private void DailyQuestEvents()
+    private IEnumerable<string> FindReachedGoals()
     {
         if (HasChanged(ItemTags.Emote) || HasChanged(ItemTags.Mood))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileAnimation));
+            yield return DailyQuestId.RandomDailyChangeProfileAnimation;
         if (HasChanged(ItemTags.Background))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileBackground));
+            yield return DailyQuestId.RandomDailyChangeProfileBackground;
 
         bool HasChanged(string kind) => ModelOf(kind) is { } now && IdsOf(now) != IdsOf(originals.GetValueOrDefault(kind));
 

@@ -48,6 +48,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         await LoadSpinner(container, joint.Token);
         var look = await viewer.SaveAsNew(joint.Token);
         UgcPublishedEvent.OnUgcPublished(look);
+        joint.Token.ThrowIfCancellationRequested();
         CloseSpinner();
 
         var wantsToView = await OfferToView(container, joint.Token);
