@@ -91,6 +91,17 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void An_unsaved_look_stays_though_its_things_cannot_be_looked_up_when_it_is_taken_up_again()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
+
+        town.Backend.Fail("/shops/listings/");
+        anna.ExpectsErrors("listings").StartsTheGame().Sees("Your unsaved work did not load").Shows("looks-not-taken-up").Clicks("OK").Sees("My things");
+        town.Backend.CancelOrderedFailures();
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
+    }
+
+    [Fact]
     public void Who_may_not_show_a_look_to_everybody_yet_keeps_it_for_himself()
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");

@@ -135,6 +135,8 @@ public sealed class UGCManager
             Report.Exception(e, "Failed to load ugc");
             if (e is InvalidDataException)
                 context.Editor!.GiveUpUnsavedWork();
+            else
+                UnsavedWorkDelayed.Tell();
             LoadingFailureFallback();
         }
     }

@@ -32,6 +32,8 @@ public static class UnsavedHome
             Report.Exception(e, "Unsaved furnishing could not be shown");
             if (e is InvalidDataException)
                 editor.GiveUpUnsavedWork();
+            else
+                UnsavedWorkDelayed.Tell();
             await new RoomJoiner().Return();
         }
     }

@@ -31,10 +31,11 @@ public sealed partial class DressingRoomLooksEditor
     }
 
     /// <summary>Restores the look that the player has neither published nor discarded, if there is one.</summary>
-    private async Task TakeUpUnsavedWork(CancellationToken token)
+    /// <returns>False if it could not be loaded now. It then stays on this machine, so that he can take it up later.</returns>
+    private async Task<bool> TakeUpUnsavedWork(CancellationToken token)
     {
         if (UGCManager.FindKept(UGCTypeStrings.Looks) is not { } kept)
-            return;
+            return true;
 
         try
         {
@@ -48,6 +49,13 @@ public sealed partial class DressingRoomLooksEditor
             Log.Warning($"An unsaved look was given up: {e.Message}");
             GiveUpUnsavedWork();
         }
+        catch (ServiceException e)
+        {
+            Log.Warning($"An unsaved look was not taken up: {e.Message}");
+            return false;
+        }
+
+        return true;
     }
 
     private static async Task Dress(VyxAvatarModel outfit, CancellationToken token)

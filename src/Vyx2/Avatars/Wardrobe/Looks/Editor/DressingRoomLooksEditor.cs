@@ -181,7 +181,17 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         phoneImage!.Visible = true;
         Phone.Show();
         LooksViewer.RememberAsStored();
-        await TakeUpUnsavedWork(token);
+
+        // A look that is published replaces the unsaved one, so it must be complete.
+        Phone.SetPublishButtonEnabled(false);
+        if (!await TakeUpUnsavedWork(token))
+        {
+            UnsavedWorkDelayed.Tell();
+            await DressingRoomLooks.Instance!.Close();
+            return;
+        }
+
+        Phone.SetPublishButtonEnabled(true);
         EnableAutoSave();
         LooksViewer.UpdateAvatarAnimation();
         LooksViewer.UpdateCarriableAnimation();
