@@ -159,6 +159,43 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_move_to_another_style_has_his_unsaved_furnishing_back()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
+        anna.Sees("Your new home isn't ready").Clicks("OK").Waits(2).Finds(() => CountOfFurniture() == 2).Waits(6).Restarts().Sees("Save").Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
+    public void Who_wants_to_live_in_the_home_that_he_furnishes_does_so()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Leave").StandsAtHome().Finds(() => CountOfFurniture() == 1);
+    }
+
+    [Fact]
+    public void Who_was_interrupted_while_moving_in_has_his_furniture_already()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Sees("Done");
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("CreateUGCRequest", "FirstHome", "400").Clicks("Done").Clicks("OK").StandsIn().Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Places("bed_cat");
+    }
+
+    [Fact]
+    public void Guests_hear_nothing_of_a_home_that_is_saved_as_it_was()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var visited = ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").Ask(() => LastChatRoomRequest.Value!.ResourceName);
+
+        anna.Clicks("Furnish").Clicks("Save").Clicks("Publish").StandsAtHome();
+        Assert.Equal(visited, ben.Waits(4).Ask(() => LastChatRoomRequest.Value!.ResourceName));
+    }
+
+    [Fact]
     public void Anna_moves_in_although_she_is_done_before_the_shop_has_opened()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));

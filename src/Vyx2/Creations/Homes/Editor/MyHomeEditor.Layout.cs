@@ -45,12 +45,17 @@ public sealed partial class MyHomeEditor
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
     }
 
-    /// <summary>Loads the new room and saves it once it has loaded. If anything fails, the home is restored.</summary>
+    /// <summary>
+    /// Loads the new room and saves it once it has loaded. If anything fails, the home is restored. Until then the unsaved furnishing stays
+    /// on this machine, so the half-furnished new room must not take its place.
+    /// </summary>
     private async Task MoveInto(CancellationToken token)
     {
         var template = ConfigProvider.Instance.MyHomeConfig.MyHomeTemplates[selectedLayoutIndex];
         selectedLayoutIndex = None;
         EventBus.Instance.Publish(new MyHomeLayoutChanged());
+        AutoSave();
+        DisableAutoSave();
         try
         {
             manipulator.RemoveAllElements();
@@ -70,6 +75,11 @@ public sealed partial class MyHomeEditor
             Report.Exception(e, $"MyHomeEditor.ResetLayout:: template '{template}'");
             await MoveBack(token);
         }
+        finally
+        {
+            if (Enabled)
+                EnableAutoSave();
+        }
     }
 
     private async Task MoveBack(CancellationToken token)
@@ -77,7 +87,10 @@ public sealed partial class MyHomeEditor
         GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_HOME_STYLE_FAILED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
         try
         {
-            await RestoreToLatestSavedVersion(token);
+            if (UGCManager.FindKept(UGCTypeStrings.MyHome) is { } unsaved)
+                await Resume(unsaved, token);
+            else
+                await RestoreToLatestSavedVersion(token);
             manipulator.ResetGrid();
             manipulator.Refresh();
             CurrentMyHomeEditor.EditorUi?.SetBackEnabled(true);

@@ -27,6 +27,9 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     public bool IsDragging => manipulator.IsDragging;
 
+    /// <summary>The request with which the owner enters the home as it is stored now.</summary>
+    public JoinChatRoomRequest? WayIn => LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
+
     private MyHomeViewer Home => (MyHomeViewer)Viewer;
 
     /// <summary>Adds a piece of furniture; returns null if no free place is large enough.</summary>
@@ -60,6 +63,13 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         if (roomProp == GetSelectedProp())
             UgcSelection.ClearSelection();
         manipulator.DeleteProp(roomProp.Id);
+    }
+
+    /// <summary>Whether the store already has the home with this title and all its furniture.</summary>
+    public bool IsSavedAs(string title)
+    {
+        Viewer.CheckForChanges();
+        return !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
     }
 
     /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>

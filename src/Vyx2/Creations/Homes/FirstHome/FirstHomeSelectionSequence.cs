@@ -108,7 +108,8 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         MyHomeModeController.SetMainUIVisible(false);
         Publish(VYX2ScreenEventType.HIDE_SPLASH_SCREEN);
 
-        await OpenFurnitureSelection(token);
+        if (!await FurnitureSelectionController.HasTakenFurniture(token))
+            await OpenFurnitureSelection(token);
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
         await ((MyHomeEditor)scene.Editor!).Save("", PrivacyStatusStrings.Public, token);
         scene.Get<MyHomeModeController>()!.SwitchMode(MyHomeModeController.ModeType.edit);

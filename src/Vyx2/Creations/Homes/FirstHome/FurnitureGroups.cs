@@ -19,6 +19,9 @@ public sealed class FurnitureGroups
 
     public IEnumerable<VYXItemRelation> Chosen => groups.SelectMany(group => group.Where(piece => piece.IsUsed).Take(1));
 
+    /// <summary>Whether there are groups, and each has one of these pieces.</summary>
+    public bool HaveOneEachOf(IReadOnlyCollection<VYXItemRelation> pieces) => groups.Length > 0 && groups.All(group => group.Any(pieces.Contains));
+
     /// <summary>Chooses a piece instead of the others in its group. Returns false if it belongs to no group.</summary>
     public bool Choose(VYXItemRelation piece)
     {

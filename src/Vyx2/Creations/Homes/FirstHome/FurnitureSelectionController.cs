@@ -24,6 +24,16 @@ public sealed class FurnitureSelectionController : UILoadable
 
     public static FurnitureSelectionController? Instance => Open.Value;
 
+    /// <summary>
+    /// Whether the player has taken his first furniture already, because he was interrupted while moving in. The shop gives him no other for
+    /// nothing.
+    /// </summary>
+    public static async Task<bool> HasTakenFurniture(CancellationToken token)
+    {
+        var furniture = await LoadFurniture(token);
+        return new FurnitureGroups(furniture).HaveOneEachOf(await Belongings.FindOwned(furniture, token));
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -48,20 +58,17 @@ public sealed class FurnitureSelectionController : UILoadable
         base.OnDisposed();
     }
 
-    private async Task LoadShopData()
+    private static async Task<List<VYXItemRelation>> LoadFurniture(CancellationToken token)
     {
         if (Managers.ShopConfigManager.GetShopConfig(ShopConfigName)?.Categories is not [{ Settings: ShopProviderSettings settings }, ..])
-            return;
+            return [];
 
-        var shop = await Services.Require<IManagedShopService>().LookUpShop(settings.ShopLookUp, gameId: null, Lifetime);
-        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, settings.TagIds, page: 1, PageSize, Lifetime);
-        List<VYXItemRelation> furniture = [.. listings.OfType<VYXItemRelation>()];
-        groups = new FurnitureGroups(furniture);
-
-        // A player who was interrupted while moving in already has his pieces, and the shop gives him no others for nothing.
-        foreach (var piece in await Belongings.FindOwned(furniture, Lifetime))
-            groups.Choose(piece);
+        var shop = await Services.Require<IManagedShopService>().LookUpShop(settings.ShopLookUp, gameId: null, token);
+        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, settings.TagIds, page: 1, PageSize, token);
+        return [.. listings.OfType<VYXItemRelation>()];
     }
+
+    private async Task LoadShopData() => groups = new FurnitureGroups(await LoadFurniture(Lifetime));
 
     private void OnClickedItemRenderer(FirstFurnitureSelectionItemClickedEvent e)
     {

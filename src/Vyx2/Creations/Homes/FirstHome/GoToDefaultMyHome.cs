@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;
@@ -15,6 +16,13 @@ public static class GoToDefaultMyHome
 
     private static async Task Visit(string profileId, CancellationToken token)
     {
+        if (MyHomeModeController.IsEditing && profileId == DataModels.Get<UserSession>().Profile?.Id)
+        {
+            // He is in that home already, so the only way to live in it is to stop furnishing.
+            MyHomeModeController.Instance!.Cancel();
+            return;
+        }
+
         if (!await UGCEditor.MayLeave())
             return;
 

@@ -24,10 +24,10 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         return true;
     }
 
-    /// <summary>Connects the player to the home's room again. For a home that was just created, the request is made from the saved home.</summary>
+    /// <summary>Connects the player to the home's room again.</summary>
     private static async Task ReconnectToRoom(MyHomeEditor editor, CancellationToken token)
     {
-        var request = editor.LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
+        var request = editor.WayIn;
         if (CurrentMultiplayerChatRoom.Value is not { } room)
         {
             await ChatRoomManager.Instance.ReRequestRoom(request, token);

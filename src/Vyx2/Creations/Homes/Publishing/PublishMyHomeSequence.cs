@@ -39,8 +39,10 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
             return false;
 
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
-        var saved = await editor.Save(title, privacy, token);
-        UgcPublishedEvent.OnUgcPublished(saved);
+
+        // Each save calls the guests in anew, so a home that is stored already is not saved again.
+        if (!editor.IsSavedAs(title))
+            UgcPublishedEvent.OnUgcPublished(await editor.Save(title, privacy, token));
         foreach (var step in (IntroQuestId[])[IntroQuestId.intro_quest_2022_myhome_10_HomeDecorationDone, IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone])
             await IntroQuest.TryComplete(CancellationToken.None, step);
         token.ThrowIfCancellationRequested();
@@ -49,7 +51,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         if (!editor.IsAlive())
             return true;
 
-        if (!await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(saved), token, forceConnect: true))
+        if (!await ChatRoomManager.Instance.RequestRoom(editor.WayIn, token, forceConnect: true))
             Log.Warning("The home was saved, but not entered.");
         UIUtility.Close(ref spinner);
         return true;
