@@ -131,6 +131,17 @@ public sealed class TourDetourPlays : IDisposable
         }
     }
 
+    [Fact]
+    public void The_host_goes_on_with_the_chapter_that_was_left_last()
+    {
+        var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Turn the mouse wheel");
+
+        // As a new level does, which opens a chapter.
+        anna.Does(static () => QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest()).Sees("Click the shop");
+
+        anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop");
+    }
+
     /// <param name="Words">What the host says there.</param>
     /// <param name="Do">What he wants.</param>
     /// <param name="Detours">What the player does instead.</param>

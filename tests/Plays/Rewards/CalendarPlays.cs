@@ -127,6 +127,16 @@ public sealed class CalendarPlays : IDisposable
         ClosesTheNews(dora).SeesGifts(5).GoesFor(dora.Gifts[0]).Sees("You found a gift!").Clicks("Got it!").DoesNotSee("Daily gifts");
     }
 
+    [Fact]
+    public void Who_has_left_the_tour_is_told_that_there_are_gifts()
+    {
+        GoTo(3, 1);
+        var emil = town.Newcomer("Emil").SignsUp().StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Turn the mouse wheel");
+
+        emil.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Waits(5).DoesNotSee("Psst, look around!");
+        emil.Does(static () => new RoomJoiner().JoinRoom("basic_beach")).Sees("Psst, look around!");
+    }
+
     private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");
 
     /// <summary>Spares the walks.</summary>

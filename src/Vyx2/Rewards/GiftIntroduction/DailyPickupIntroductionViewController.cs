@@ -25,7 +25,6 @@ public sealed class DailyPickupIntroductionViewController : Component
     private readonly CancellationTokenSource end = new();
     private IEventBus eventBus = null!;
     private Routine? tooLongNotPicked;
-    private bool beginObservingScheduled;
 
     /// <summary>Seconds without a gift after which the player gets a hint. The hint waits until he stands still.</summary>
     public float FirstGiftTimeout { get; set; } = 300f;
@@ -64,14 +63,6 @@ public sealed class DailyPickupIntroductionViewController : Component
 
     public static void OnLogout() => Instance.Value?.CleanupAndDestroyInstance();
 
-    protected override void OnFrame()
-    {
-        if (!beginObservingScheduled)
-            return;
-        beginObservingScheduled = false;
-        StartIdleWatch();
-    }
-
     /// <summary>
     /// Whether this is the player's first day with gifts. <see cref="DaysWithGifts"/> rises after a day's first gift: on the first
     /// day from 0 to 1.
@@ -101,28 +92,18 @@ public sealed class DailyPickupIntroductionViewController : Component
         eventBus.BindToEvent<DailyQuestClientProgressEvent>(OnDailyProgress);
     }
 
+    /// <summary>Starts the timer for the hint, and starts it anew whenever a chapter of the tour begins or ends.</summary>
     private void CheckIntroQuestStatusAndBeginLongTimer(IntroQuestEvent? e)
     {
         if (e is not null && !IntroQuest.IsBaseIntroQuest(e.QuestId))
             return;
 
         StopIdleWatch();
-        if (Today is not (0, _))
+        if (Today is (0, _))
+            tooLongNotPicked = StartRoutine(ObserveTooLongNotPicked());
+        else
             eventBus.UnbindFromEvent<IntroQuestEvent>(CheckIntroQuestStatusAndBeginLongTimer);
-        else if (e is null)
-            StartIdleWatchUnlessOnQuest().Detach(NotIntroduced);
-        else if (e.Type != IntroQuestEventType.Accepted)
-            beginObservingScheduled = true;
     }
-
-    private async Task StartIdleWatchUnlessOnQuest()
-    {
-        if (!await IntroQuest.HasAnyOfflineActiveQuest(end.Token, IntroQuestId.intro_quest_2022))
-            StartIdleWatch();
-    }
-
-    /// <summary>Starts the timer for the hint. The handle of an ended timer is kept, so that a second hint cannot follow.</summary>
-    private void StartIdleWatch() => tooLongNotPicked ??= StartRoutine(ObserveTooLongNotPicked());
 
     private void StopIdleWatch()
     {
@@ -135,14 +116,11 @@ public sealed class DailyPickupIntroductionViewController : Component
         for (var began = App.Clock.Time; App.Clock.Time - began < FirstGiftTimeout;)
             yield return null;
 
-        if (CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is not { } avatar)
-            yield break;
-
         var watchedSince = App.Clock.Time;
         for (var idleSince = watchedSince; App.Clock.Time - idleSince < InactiveIdleTime;)
         {
             yield return null;
-            if (!avatar.IsIdle)
+            if (CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is not { IsIdle: true } || TourGuide.Current is { IsResting: false })
                 idleSince = App.Clock.Time;
         }
 

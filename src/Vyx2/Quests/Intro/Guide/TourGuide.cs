@@ -26,7 +26,6 @@ public sealed class TourGuide
     private TourStep? last;
     private string? lastRoom;
     private bool hasSaidGoodbye;
-    private bool isResting;
 
     private TourGuide(List<TourStep> steps, IntroQuestId chapter, StepSign sign, CancellationToken end)
     {
@@ -43,6 +42,9 @@ public sealed class TourGuide
     /// <summary>The chapter, or none if the steps do not belong to a chapter.</summary>
     public IntroQuestId Chapter { get; }
 
+    /// <summary>Whether the player has left the tour for now. Nothing is shown to him until he comes back.</summary>
+    public bool IsResting { get; private set; }
+
     private static string? Room => CurrentMultiplayerChatRoom.Value?.CurrentRoomType;
 
     private List<Quest> Quests => tasks.ConvertAll(QuestOf);
@@ -57,6 +59,8 @@ public sealed class TourGuide
         Current?.end.Cancel();
         var guide = new TourGuide(steps, chapter, new StepSign(conversationId), end);
         Leading.Value = guide;
+        if (chapter != IntroQuestId.none)
+            TourMemory.Enter(chapter);
         FlowEvents.Raised += guide.Hear;
         try
         {
@@ -77,13 +81,13 @@ public sealed class TourGuide
     }
 
     /// <summary>Whether the player is being shown something in this <see cref="TourScreen"/> now.</summary>
-    public static bool IsLeadingIn(string screen) => Current is { isResting: false, present: { } step } && step.In == screen;
+    public static bool IsLeadingIn(string screen) => Current is { IsResting: false, present: { } step } && step.In == screen;
 
     /// <summary>Whether this step is the present one or may be done instead of it.</summary>
     public static bool AsksFor(IntroQuestId quest) => Current is { present: { } step } guide && guide.Next(step).Any(next => next.Quest == quest);
 
     /// <summary>Continues the tour, because the player wants to go on from where he is.</summary>
-    public void CallBack() => (isResting, last) = (false, null);
+    public void CallBack() => (IsResting, last) = (false, null);
 
     /// <summary>Ends the tour, because the player does not want to continue.</summary>
     public void Stop() => end.Cancel();
@@ -130,7 +134,7 @@ public sealed class TourGuide
         }
         else if (shown == step || shown.In != step.In || await IsStill(shown, step))
         {
-            isResting = false;
+            IsResting = false;
             (last, lastRoom) = (shown, Room);
             await sign.Show(shown, end.Token);
             await Until(() => IsDone(step) || FindWay(step) != shown || HasLeft(shown));
@@ -192,8 +196,8 @@ public sealed class TourGuide
     {
         var isAtCrossroads = IntroQuestUiDb.IsCrossroads(step.In);
         if (sign.IsInSight(step))
-            return isResting && isAtCrossroads ? null : step;
-        if (isResting)
+            return IsResting && isAtCrossroads ? null : step;
+        if (IsResting)
             return null;
 
         var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
@@ -203,7 +207,7 @@ public sealed class TourGuide
     /// <summary>Stops guiding. Until the player comes back, he can do the remaining steps in any order.</summary>
     private async Task Rest()
     {
-        (isResting, last) = (true, null);
+        (IsResting, last) = (true, null);
         foreach (var task in tasks)
             await Accept(task);
 
@@ -215,7 +219,7 @@ public sealed class TourGuide
         hasSaidGoodbye = true;
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
-            Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f, IsWanted = () => isResting && Current == this,
+            Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f, IsWanted = () => IsResting && Current == this,
         });
     }
 
