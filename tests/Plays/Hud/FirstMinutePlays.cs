@@ -42,6 +42,20 @@ public sealed class FirstMinutePlays : IDisposable
     }
 
     [Fact]
+    public void Who_plays_on_into_a_festival_is_told_of_it_in_his_next_room()
+    {
+        const int ToBeach = 40;
+        GoTo("2027-10-21");
+        town.Backend.AdvanceToMidnight(TimeSpan.FromMinutes(4));
+        var anna = town.Registered("Anna").Restarts().StandsIn();
+        anna.DismissesNotices("festival-before");
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+
+        Assert.Contains(News, anna.ClicksProp(ToBeach).StandsIn("basic_beach").DismissesNotices("festival-begins"));
+    }
+
+    [Fact]
     public void The_hosts_bubble_goes_with_him()
     {
         var clara = town.Newcomer("Clara", onPhone: true).SignsUp().StandsIn();

@@ -20,9 +20,10 @@ public sealed class InitialPopupsTests : FlowFixture, INotices
 
     [Theory]
     [InlineData("a b c d e", "abcd")]
+    [InlineData("a b c d e T f", "abcdT")]
     [InlineData("none down a empty b c d", "abc")]
     [InlineData("a broken b", "a")]
-    public void At_most_four_popups_come_one_after_the_other(string handlers, string seen)
+    public void At_most_four_popups_come_one_after_the_other_and_always_what_is_only_for_today(string handlers, string seen)
     {
         Run(handlers);
 
@@ -65,6 +66,8 @@ public sealed class InitialPopupsTests : FlowFixture, INotices
     private sealed class Popup(string name, List<Popup> shown) : InitialPopupHandlerBase
     {
         public string Name => name;
+
+        public override bool IsOnlyForToday => name == "T";
 
         public override Task<bool> ShouldShow(CancellationToken cancellationToken) => name switch
         {

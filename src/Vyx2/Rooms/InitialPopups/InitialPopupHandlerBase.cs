@@ -10,6 +10,9 @@ public abstract class InitialPopupHandlerBase
     /// </summary>
     public event Action? Closed;
 
+    /// <summary>Whether the popup is about today only. Such a popup is shown even if there are already as many others as one session may have.</summary>
+    public virtual bool IsOnlyForToday => false;
+
     protected virtual NoticeKind Kind => NoticeKind.Greeting;
 
     /// <summary>Whether the player has done what the popup waits for. Asked only when its turn has come. If not, the popup is left out.</summary>

@@ -1,4 +1,5 @@
 using Vyx2.Core;
+using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
@@ -86,7 +87,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)
     {
         var shown = 0;
-        foreach (var handler in handlers.TakeWhile(_ => shown < MaxShowCount && !token.IsCancellationRequested))
+        foreach (var handler in handlers.TakeWhile(_ => !token.IsCancellationRequested).Where(next => shown < MaxShowCount || next.IsOnlyForToday))
         {
             try
             {
@@ -104,8 +105,22 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
             }
         }
 
-        if (!token.IsCancellationRequested)
-            AllDone();
+        if (token.IsCancellationRequested)
+            return;
+
+        AllDone();
+        GreetOnNewDays(DataModels.Get<UserSession>().CancellationToken).Detach("A player who stayed in the game was not told of a festival");
+    }
+
+    /// <summary>Announces festivals that begin while the player is in the game.</summary>
+    private static async Task GreetOnNewDays(CancellationToken session)
+    {
+        while (true)
+        {
+            var day = Today.Date;
+            await App.Loop.Until(() => Today.Date > day, session);
+            await new InitialNewsHandler(isForFestivals: true).Greet(session);
+        }
     }
 
     private void AllDone()

@@ -14,6 +14,8 @@ public sealed class InitialNewsHandler(bool isForFestivals = false) : InitialPop
 
     private IReadOnlyList<NewsItem>? newsItems;
 
+    public override bool IsOnlyForToday => isForFestivals;
+
     protected override NoticeKind Kind => isForFestivals ? NoticeKind.Festival : NoticeKind.Greeting;
 
     private static string Key => NewsCenterBaseKey + Current.Profile?.Id;
