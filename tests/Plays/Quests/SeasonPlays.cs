@@ -12,6 +12,8 @@ namespace Plays.Quests;
 
 public sealed class SeasonPlays : IDisposable
 {
+    private const int StatueId = 120;
+
     private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
 
     public void Dispose() => town.Dispose();
@@ -48,8 +50,12 @@ public sealed class SeasonPlays : IDisposable
         anna.Clicks("I believe you").Clicks("Follow the thread!").Sees("click five things that wear wool").Picture("season-task");
         ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Waits(1).Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
         anna.Clicks("Close card").Clicks("See you!").DoesNotSee("I only take pompoms");
-        foreach (var place in (string[])["Lamp by the inspector", "Knot at the cat", "Pot by the club", "Knot at the whale", "Knot at the teapot"])
-            ClicksThing(place).Clicks("On I go!").DoesNotSee("A knot with eight loops!");
+        ClicksThing("Lamp by the inspector").Clicks("On I go!").Sees("That's 1 of 5!");
+
+        // A click on the cat itself counts, too.
+        anna.Finds(() => RoomViewer.Instance!.ObjectAt(Aim.MiddleOfProp(StatueId)) is { Name: "knot" }, "that the cat wears the knot");
+        foreach (var place in (string[])["Knot at the cat", "Pot by the club", "Knot at the whale", "Knot at the teapot"])
+            ClicksThing(place).Clicks("On I go!").DoesNotSee("On I go!");
 
         Awaits(anna, "knitter_thread", QuestPhase.FullyProgressed);
         ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Waits(1).Shows("season-present");

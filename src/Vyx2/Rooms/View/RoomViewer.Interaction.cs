@@ -136,7 +136,7 @@ public partial class RoomViewer
 
     /// <summary>
     /// Finds what a click hits. Colliders are larger than the pictures, so if several objects are hit, the one that is visible at this position
-    /// counts.
+    /// counts, or the decoration that it wears.
     /// </summary>
     private RayHit? HitAt(Vector2 screenPosition)
     {
@@ -150,12 +150,15 @@ public partial class RoomViewer
             foreach (var painted in camera.PaintedAt(screenPosition))
             {
                 if (OutermostObject(painted) is { } seen && things.IndexOf(seen) is >= 0 and var index)
-                    return hits[index];
+                    return hits[hits.FindIndex(hit => IsWornBy(seen, hit.Collider)) is >= 0 and var worn ? worn : index];
             }
         }
 
         return hits.Count > 0 ? hits[0] : null;
     }
+
+    private static bool IsWornBy(RoomObject wearer, Collider collider) =>
+        collider.Get<ClickedWithWearer>() is not null && OutermostObject(collider)?.Transform.Position == wearer.Transform.Position;
 
     /// <summary>The outermost object to which a part belongs, for example the bench of a seat.</summary>
     private static RoomObject? OutermostObject(Component part)

@@ -19,6 +19,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// </summary>
     private readonly Dictionary<ISeasonalEventModel, SeasonalEventItemHandler> speakers = [];
 
+    /// <summary>Watches the progress of the tasks whose end the host announces.</summary>
+    private readonly Dictionary<IQuest, Binder> counts = [];
+
     /// <summary>Whether the first pass is finished. Phases that were already reached before it are not announced as news.</summary>
     private bool isUnderWay;
 
@@ -52,6 +55,8 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     protected override async Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack)
     {
+        if (record is { Phase: QuestPhase.FullyProgressed, ConversationModel: null, HostLocale.Length: > 0 })
+            CountAloud(record, quest);
         if (quest.Phase != record.Phase)
             told.Remove(record);
         else if (!isHeldBack && told.Add(record))
@@ -67,8 +72,41 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     protected override void OnFlowEnded() => isUnderWay = true;
 
+    protected override void OnRemoved()
+    {
+        foreach (var count in counts.Values)
+            count.Dispose();
+        base.OnRemoved();
+    }
+
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
+
+    /// <summary>From now on, the host says after each step of the task how many are done. The last step has an announcement of its own.</summary>
+    private void CountAloud(ISeasonalEventModel record, IQuest quest)
+    {
+        if (!counts.TryAdd(quest, new Binder(quest)))
+            return;
+
+        var last = quest.Progress;
+        counts[quest].Bind(nameof(IQuest.Progress)).To(() =>
+        {
+            var progress = quest.Progress;
+            if (progress > last && quest.Phase == QuestPhase.Active)
+            {
+                Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
+                {
+                    Kind = NoticeKind.Banner,
+                    IsWanted = () => quest.Progress == progress,
+                    Locale = "VYX2_SEASON_COUNT{0}{1}",
+                    FormatItems = [progress, quest.Target],
+                    HostImage = record.HostImage,
+                });
+            }
+
+            last = progress;
+        });
+    }
 
     /// <summary>
     /// Starts a conversation when the player is in the right place. It is shown once a day at most, and no longer after the end of the season.
