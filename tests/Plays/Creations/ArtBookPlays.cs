@@ -33,7 +33,7 @@ public sealed class ArtBookPlays : IDisposable
 
         guest.BeginsAPage().PutsASticker().Clicks("Save").Types("My secret", into: "What is your page called?").Clicks("Publish");
         guest.Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close");
-        guest.Clicks("Everybody").Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
+        guest.Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
     }
 
     [Fact]

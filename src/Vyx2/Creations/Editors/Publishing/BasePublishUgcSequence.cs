@@ -117,7 +117,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     {
         (viewer.Title, viewer.Privacy) = (title, privacy);
         if (await RegistrationNeeded(token))
-            popup.OrNull()?.LetEdit();
+            popup.OrNull()?.GoOnPrivately();
         else
             publishingConfirmed = true;
     }

@@ -37,7 +37,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
         new() { [TitleKey] = popupTitle, [DefaultInputKey] = defaultInput, [UgcTitleKey] = ugcTitle };
 
     /// <summary>Makes the title editable again, for a player who has to do something else before he can publish.</summary>
-    public void LetEdit() => PreCheckTextHandler.EnableInput(inputField.InputField, true);
+    protected void LetEdit() => PreCheckTextHandler.EnableInput(inputField.InputField, true);
 
     public virtual string GetPrivacy() => PrivacyStatusStrings.Public;
 
