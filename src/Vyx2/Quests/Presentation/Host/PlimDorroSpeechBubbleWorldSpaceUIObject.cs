@@ -40,7 +40,9 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
             var (stack, place) = (bubbles.CreateStack(), new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size));
             var isInSight = new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition);
             shift = stack.Place(place, shift);
-            element.LocalScale = isInSight && !stack.CoversFace(place with { X = place.X + shift.X, Y = place.Y + shift.Y }) ? Vector3.One : Vector3.Zero;
+
+            // Moved down, the bubble would cover the host himself.
+            element.LocalScale = isInSight && shift.Y >= 0f && !stack.CoversFace(place with { X = place.X + shift.X, Y = place.Y + shift.Y }) ? Vector3.One : Vector3.Zero;
         }
 
         element.AnchoredPosition += shift;
