@@ -50,7 +50,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Clicks("I believe you").Clicks("Follow the thread!").Sees("click five things that wear wool").Picture("season-task");
         ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Waits(1).Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
         anna.Clicks("Close card").Clicks("See you!").DoesNotSee("I only take pompoms");
-        ClicksThing("Lamp by the inspector").Clicks("On I go!").Sees("That's 1 of 5!");
+        ClicksThing("Lamp by the inspector").Clicks("On I go!").Sees("1 of 5 done!").Picture("season-count");
 
         // A click on the cat itself counts, too.
         anna.Finds(() => RoomViewer.Instance!.ObjectAt(Aim.MiddleOfProp(StatueId)) is { Name: "knot" }, "that the cat wears the knot");
