@@ -50,4 +50,26 @@ public sealed class ServerTimeTests : IDisposable
                 runtime.Loop.Step(1);
         }
     }
+
+    [Fact]
+    public void What_was_asked_for_yesterday_and_answered_today_is_asked_for_again()
+    {
+        var cache = new CacheProvider(new TimeService()).SessionCache;
+        var answers = new List<TaskCompletionSource<string>>();
+        CurrentServerTime.UpdateTime("Tue, 01 Jul 2031 23:59:59 GMT");
+        runtime.Loop.Step(0);
+        Read();
+        runtime.Loop.Step(2);
+        answers[0].SetResult("yesterday's gifts");
+        runtime.Loop.Step(0);
+
+        Read();
+        Assert.Equal(2, answers.Count);
+
+        void Read() => _ = cache.FromSource(() =>
+        {
+            answers.Add(new TaskCompletionSource<string>());
+            return answers[^1].Task;
+        }).ForToday().GetValueAsync("gifts", "");
+    }
 }

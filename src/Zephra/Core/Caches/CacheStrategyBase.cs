@@ -9,6 +9,7 @@ public abstract class CacheStrategyBase<T, TSelf>
     private ExpirationMode expiration;
     private TimeSpan timeout;
     private bool isForToday;
+    private DateTime? day;
     private Predicate<T>? validate;
     private Func<T?, T, T> update = static (_, newValue) => newValue;
 
@@ -57,6 +58,8 @@ public abstract class CacheStrategyBase<T, TSelf>
 
     private protected bool TryGetFresh(string key, string region, out CachedItem? stale, out T? value)
     {
+        // The day on which the value is requested counts, because the answer may come after midnight.
+        day = isForToday ? Today.Date : null;
         value = default;
         stale = cache.GetItem(key, region);
         if (stale is null)
@@ -84,7 +87,7 @@ public abstract class CacheStrategyBase<T, TSelf>
         if (newValue is null)
             return defaultValue;
 
-        cache.SetItem(new CachedItem(key, region, newValue, expiration, timeout) { Day = isForToday ? Today.Date : null });
+        cache.SetItem(new CachedItem(key, region, newValue, expiration, timeout) { Day = day });
         return newValue;
     }
 }
