@@ -16,6 +16,7 @@ internal sealed unsafe class Window : IDisposable
     private const string MaximizedKey = "Window.IsMaximized";
 
     private SDL_Window* handle;
+    private (int Left, int Top)? place;
 
     private Window(SDL_Window* handle, IWindowSurface surface)
     {
@@ -89,7 +90,8 @@ internal sealed unsafe class Window : IDisposable
         if (settings.Has(WidthKey))
         {
             SDL_SetWindowSize(handle, settings.GetInt(WidthKey), settings.GetInt(HeightKey));
-            SDL_SetWindowPosition(handle, settings.GetInt(LeftKey), settings.GetInt(TopKey));
+            place = (settings.GetInt(LeftKey), settings.GetInt(TopKey));
+            SDL_SetWindowPosition(handle, place.Value.Left, place.Value.Top);
         }
 
         if (settings.GetInt(MaximizedKey) != 0)
@@ -115,7 +117,7 @@ internal sealed unsafe class Window : IDisposable
     public void Show()
     {
         SDL_ShowWindow(handle);
-        FitFrameToScreen(handle);
+        FitFrameToScreen(handle, place);
     }
 
     public void BringToFront()
@@ -171,7 +173,8 @@ internal sealed unsafe class Window : IDisposable
     /// Makes the window fit the screen together with its frame, so that the title bar can be
     /// reached. Only an open window knows the size of its frame.
     /// </summary>
-    private static void FitFrameToScreen(SDL_Window* handle)
+    /// <param name="place">The place that the window should have; some window managers forget it while the window opens. Null leaves the choice to them.</param>
+    private static void FitFrameToScreen(SDL_Window* handle, (int Left, int Top)? place)
     {
         SDL_Rect room;
         int top, left, bottom, right, width, height, x, y;
@@ -179,6 +182,7 @@ internal sealed unsafe class Window : IDisposable
             || !SDL_GetWindowSize(handle, &width, &height) || !SDL_GetWindowPosition(handle, &x, &y))
             return;
 
+        (x, y) = place ?? (x, y);
         var (widest, highest) = (room.w - left - right, room.h - top - bottom);
         if (width > widest || height > highest)
             SDL_SetWindowSize(handle, width = Math.Min(width, widest), height = Math.Min(height, highest));
