@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Input;
 
@@ -18,13 +19,14 @@ public sealed class InputState
     private readonly Dictionary<Key, Switch> keys = [];
     private readonly List<TextInput> comingText = [];
     private readonly List<TextInput> text = [];
-    private readonly Queue<(int Button, bool Down, Vector2 Position, double Time)> comingClicks = [];
+    private readonly Queue<Click> comingClicks = [];
     private readonly List<Touch> comingTouches = [];
     private readonly List<Touch> laterTouches = [];
     private readonly List<Touch> touches = [];
     private Vector2 comingPosition;
     private Vector2 comingWheel;
     private double lastActivity;
+    private long seenText;
 
     internal InputState(Clock clock) => this.clock = clock;
 
@@ -76,7 +78,7 @@ public sealed class InputState
     public void FeedButton(int button, bool down, double? time = null)
     {
         if (button is >= 0 and < ButtonCount)
-            comingClicks.Enqueue((button, down, comingPosition, time ?? clock.RealTime));
+            comingClicks.Enqueue(new Click(button, down, comingPosition, time ?? clock.RealTime, seenText + comingText.Count));
     }
 
     public void FeedWheel(Vector2 notches) => comingWheel += notches;
@@ -137,17 +139,32 @@ public sealed class InputState
         MousePosition = position;
         Wheel = comingWheel;
         comingWheel = Vector2.Zero;
-        text.Clear();
-        text.AddRange(comingText);
-        comingText.Clear();
+        TakeText();
     }
 
-    /// <summary>Applies at most one button change per frame, so that none is missed. Returns where the mouse was at that moment.</summary>
+    /// <summary>Shows what was typed before the next click. The rest waits, because the click may lead to another field.</summary>
+    private void TakeText()
+    {
+        var count = comingClicks.TryPeek(out var next) ? (int)(next.TextBefore - seenText) : comingText.Count;
+        text.Clear();
+        text.AddRange(CollectionsMarshal.AsSpan(comingText)[..count]);
+        comingText.RemoveRange(0, count);
+        seenText += count;
+    }
+
+    /// <summary>
+    /// Applies at most one button change per frame, so that none is missed, and none before the text that was typed earlier.
+    /// Returns where the mouse was at that moment.
+    /// </summary>
     private Vector2? BeginButtons()
     {
-        while (comingClicks.TryDequeue(out var click))
+        while (comingClicks.TryPeek(out var click))
         {
             var button = buttons[click.Button];
+            if (click.Down != button.IsDown && click.TextBefore > seenText)
+                return click.Position;
+
+            comingClicks.Dequeue();
             if (click.Down == button.IsDown)
                 continue;
 
@@ -194,6 +211,9 @@ public sealed class InputState
     }
 
     private static bool IsOver(TouchPhase phase) => phase is TouchPhase.Ended or TouchPhase.Cancelled;
+
+    /// <param name="TextBefore">How many steps of text had come before this click since the program began.</param>
+    private readonly record struct Click(int Button, bool Down, Vector2 Position, double Time, long TextBefore);
 
     /// <summary>A button or key. Its press and its release always show in different frames, however fast they were.</summary>
     private sealed class Switch

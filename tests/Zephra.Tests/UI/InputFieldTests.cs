@@ -50,6 +50,19 @@ public sealed class InputFieldTests : ScreenFixture
     }
 
     [Fact]
+    public void A_click_in_the_same_frame_parts_what_is_typed_before_it_from_what_follows()
+    {
+        App.Input.FeedText("ann");
+        App.Input.FeedMouse(ScriptedPointer.PlaceOf(Find("word").SceneObject));
+        App.Input.FeedButton(0, down: true);
+        App.Input.FeedButton(0, down: false);
+        App.Input.FeedText("otter");
+        Script.RunFrames(3);
+
+        Assert.Equal(("ann", "otter"), (Find("name").GetEnteredText(), Find("word").GetEnteredText()));
+    }
+
+    [Fact]
     public void Enter_submits_and_a_closed_screen_leaves_no_field_in_use()
     {
         var submitted = 0;
