@@ -18,8 +18,8 @@ internal static class ScreenTruths
 
     private const float ScrollSlack = 1f;
 
-    /// <summary>Random players type it, and no screen has to hold it.</summary>
-    private static readonly string EndlessWord = new('w', 20);
+    /// <summary>Small places for words of players, which end in dots when they are long.</summary>
+    private static readonly string[] PlacesForNames = ["/ActivityBarItemRenderer/Name", "/Creation/Title"];
 
     private const string Apology = "the screen says ";
     private const string Forgotten = "nobody offers the unsaved work of the kind ";
@@ -33,7 +33,7 @@ internal static class ScreenTruths
     /// <summary>Whether this may be so after the backend has failed.</summary>
     public static bool IsExcusedByFailures(string lie) => lie.Contains(Apology, StringComparison.Ordinal) || lie.Contains(Forgotten, StringComparison.Ordinal);
 
-    public static IEnumerable<string> FindLies() => [.. FindApologies(), .. Eye.Flaws().Where(flaw => !flaw.Contains(EndlessWord, StringComparison.Ordinal)), .. ListsPastTheirEnd(), .. CoveredPartsOfMainScreen(), .. HandsAtNothing()];
+    public static IEnumerable<string> FindLies() => [.. FindApologies(), .. Eye.Flaws().Where(flaw => !PlacesForNames.Any(place => flaw.EndsWith(place, StringComparison.Ordinal))), .. ListsPastTheirEnd(), .. CoveredPartsOfMainScreen(), .. HandsAtNothing()];
 
     /// <summary>What may be untrue for some seconds, and never for ten.</summary>
     public static IEnumerable<string> FindLastingLies() => [.. FindLies(), .. HiddenHands(), .. ForgottenWork(), .. ShieldsWithoutHint()];
