@@ -20,7 +20,7 @@ internal sealed class ResidentAnswers : IAsyncDisposable
     public ResidentAnswers(Backend backend)
     {
         this.backend = backend;
-        timer = new Timer(_ => AnswerDue());
+        timer = new Timer(_ => backend.Faults.Watch("The answers of residents", AnswerDue));
         backend.Workers.Add(this);
     }
 

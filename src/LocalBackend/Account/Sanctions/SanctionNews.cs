@@ -1,5 +1,4 @@
 using LocalBackend.Social;
-using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
@@ -18,7 +17,7 @@ internal sealed class SanctionNews : IAsyncDisposable
     public SanctionNews(Backend backend)
     {
         this.backend = backend;
-        timer = new Timer(_ => Look());
+        timer = new Timer(_ => backend.Faults.Watch("The news of sanctions", Tell));
         backend.Workers.Add(this);
     }
 
@@ -36,16 +35,4 @@ internal sealed class SanctionNews : IAsyncDisposable
     }
 
     public ValueTask DisposeAsync() => timer.DisposeAsync();
-
-    private void Look()
-    {
-        try
-        {
-            Tell();
-        }
-        catch (SqliteException problem)
-        {
-            backend.Faults.Report("The news of sanctions", problem);
-        }
-    }
 }

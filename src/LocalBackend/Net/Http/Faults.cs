@@ -44,6 +44,19 @@ internal sealed class Faults
         }
     }
 
+    /// <summary>Runs the work of a timer. An exception is only reported, because there it would end the whole program.</summary>
+    public void Watch(string what, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception problem)
+        {
+            Report(what, problem);
+        }
+    }
+
     public void Report(string where, Exception problem)
     {
         Unexpected.Enqueue($"{where}: {problem}");
