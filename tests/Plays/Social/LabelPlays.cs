@@ -70,6 +70,21 @@ public sealed class LabelPlays : IDisposable
         });
     }
 
+    [Fact]
+    public void Benny_is_told_that_his_yes_did_not_arrive_and_says_it_again()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
+        benny.Clicks("Friend on the bar").Sees("Anna wants to be your sweetheart");
+
+        town.Backend.Fail("/labels/requests/");
+        benny.ExpectsErrors("AnswerIncomingLabelRequest").Clicks("Yes").Sees("Something went wrong").Clicks("OK");
+        benny.Clicks("Friends").Clicks("Special").Clicks("Accept request").Sees("Nobody is waiting");
+        anna.Finds(() => ProfileManager.Instance.GetOrCreateProfile(bennyId)!.LabelRelationObjects is [{ SpecialRelationRequestState: SpecialRelationRequest.None }]);
+    }
+
     private static Task SpeakGerman()
     {
         Managers.LocalizationManager.LoadLanguage("de_de");

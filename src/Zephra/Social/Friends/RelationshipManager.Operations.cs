@@ -99,6 +99,7 @@ public sealed partial class RelationshipManager
 
     public Task RequestSpecialLabel(string profileId, string label, CancellationToken ct) => special.RequestSpecialLabel(profileId, label, ct);
 
+    /// <exception cref="ServiceException">The service did not accept the answer.</exception>
     public Task AcceptSpecialFriendRequest(string profileId, string label, string labelRequestId, CancellationToken ct) =>
         special.AcceptSpecialFriendRequest(profileId, label, labelRequestId, ct);
 

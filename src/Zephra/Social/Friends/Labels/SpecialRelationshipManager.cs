@@ -70,10 +70,13 @@ internal sealed class SpecialRelationshipManager
 
     public async Task AcceptSpecialFriendRequest(string profileId, string label, string requestId, CancellationToken ct)
     {
-        if (await Service.AcceptIncomingLabel(profileId, requestId, ct))
-            AcceptedSpecialRelationShip(profileId, label);
-        else
+        if (!await Service.AcceptIncomingLabel(profileId, requestId, ct))
+        {
             owner.CatchUp();
+            throw new ServiceException("A friend's request for a label was not accepted.");
+        }
+
+        AcceptedSpecialRelationShip(profileId, label);
     }
 
     public async Task RejectInComingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
