@@ -18,12 +18,15 @@ var works = Path.Combine(folder, "seed/creations");
 var residents = JArray.Parse(File.ReadAllText(Path.Combine(folder, "seed/residents.json")));
 var inParallel = new ParallelOptions { MaxDegreeOfParallelism = 4 };
 var list = new WorkList(works, Path.Combine(folder, "avatars/emotes"), wanted);
+var outfits = JObject.Parse(File.ReadAllText(Path.Combine(folder, "avatars/outfits.json")));
 using var town = new Town();
 ConcurrentDictionary<string, (Player Player, string Id)> people = [];
 Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.Contains((string)resident["name"]!)), inParallel, resident =>
 {
     var (name, outfit) = ((string)resident["name"]!, (string)resident["outfit"]!);
     var player = town.Newcomer(name).SignsUp(outfit.StartsWith("boy", StringComparison.Ordinal) ? "Boy" : "Girl").StandsIn();
+    foreach (var thing in outfits[outfit]!)
+        town.Backend.GrantItem(player.ProfileId, ((string)thing!).Split(' ')[0]);
     var avatar = player.PutsOn(outfit);
     if (wanted.Length == 0)
         town.Backend.PackCreation(avatar, Path.Combine(works, "avatars", name));
@@ -32,7 +35,6 @@ Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.C
     Console.WriteLine($"{name} is dressed.");
 });
 
-var outfits = JObject.Parse(File.ReadAllText(Path.Combine(folder, "avatars/outfits.json")));
 list.Introduce(
     people.ToDictionary(person => person.Key, person => person.Value.Id),
     residents.ToDictionary(resident => (string)resident["name"]!, resident => (string)outfits[(string)resident["outfit"]!]!.First()!));

@@ -173,6 +173,41 @@ public sealed class CompetitionTests
     }
 
     [Fact]
+    public async Task Residents_who_had_visited_a_work_before_add_no_hearts_to_those_that_they_give_in_the_vote()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        server.Control.AdvanceToCompetitionOf("Looks");
+        await anna.LogIn("GB|anna", "secret");
+        await berta.LogIn("GB|berta", "secret");
+        var open = (string)(await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
+        var entries = (await anna.Get("competitions", $"{Prefix(server)}/competitions/{open}/entries/type/Looks")).Json;
+        var (visited, alone) = (await Enter(anna), await Enter(berta));
+        foreach (var resident in (await Reactors((string)entries[0]!["ugcId"]!)).Take(4))
+            server.Control.Love(resident, visited);
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(20));
+        await anna.LogIn("GB|anna", "secret");
+
+        Assert.Equal((4, 4), ((await Reactors(visited)).Count, (await Reactors(alone)).Count));
+
+        async Task<string> Enter(PlayerClient player)
+        {
+            string look;
+            do
+                look = server.Control.AddCreation(player.ProfileId, "Looks", "Mine", Picture);
+            while (CompetitionEntries.Lot(look, 36) > 0); // The lowest lot, however many residents there are.
+            Assert.Equal(200, (await player.Put(
+                "competitions", $"{Prefix(server)}/competitions/{open}/profiles/{player.ProfileId}/entries", new JObject { ["ugcId"] = look, ["ugcType"] = "looks" })).Status);
+            return look;
+        }
+
+        async Task<List<string>> Reactors(string work) =>
+            [.. (await anna.Get("profilereactions", $"/v1/reactions/sources/profilegeneratedcontent/entities/{work}/reactors")).Json.Values<string>().OfType<string>()];
+    }
+
+    [Fact]
     public async Task A_work_is_free_again_once_the_theme_that_it_was_entered_for_has_left_the_list()
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-content-");

@@ -14,9 +14,11 @@ namespace LocalBackend.Account;
 /// </summary>
 internal sealed class ResidentVisits(Backend backend)
 {
+    /// <summary>Largest number of residents who visit one work.</summary>
+    public const int MostToAWork = 4;
+
     private const int MostADay = 6;
     private const int FewestToAWork = 2;
-    private const int MostToAWork = 4;
 
     /// <summary>Lowest number that a comment may mention, since comments are written in the plural: "three stickers", "five seconds".</summary>
     private const int LeastNumber = 3;

@@ -89,7 +89,10 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         """,
         row => row.GetString(0)).Count(voter => Residents.Includes(db, voter) || CalendarBook.DaysBefore(db, voter, start) >= DaysOfAVoter);
 
-    /// <summary>Adds hearts from residents, for players who are alone in the town. Residents who already love the entry are counted first.</summary>
+    /// <summary>
+    /// Adds hearts from residents, for players who are alone in the town. How many an entry has in the end does not depend on how many residents have
+    /// visited it before: they are counted first, and no entry gets fewer hearts than visits can leave.
+    /// </summary>
     private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)
     {
         var voters = db.All(
@@ -98,7 +101,8 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             order by profile_id in (select profile_id from reactions where creation_id = {entry.CreationId}) desc, profile_id
             """,
             row => row.GetString(0));
-        foreach (var voter in voters.Take(1 + CompetitionEntries.Lot(entry.CreationId, Math.Max(voters.Count, 1))))
+        var most = Math.Max(voters.Count, ResidentVisits.MostToAWork);
+        foreach (var voter in voters.Take(ResidentVisits.MostToAWork + CompetitionEntries.Lot(entry.CreationId, most - ResidentVisits.MostToAWork + 1)))
             db.Execute($"insert or ignore into reactions values ({entry.CreationId}, {voter}, {"loveit"}, {time})");
     }
 
