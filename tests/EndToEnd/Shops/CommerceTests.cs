@@ -290,7 +290,11 @@ public sealed class CommerceTests : IDisposable
         }
     }
 
-    private static void BeginWithEmptyCaches() => Finish(new SetupServicesStep().RunStep(CancellationToken.None));
+    private static void BeginWithEmptyCaches()
+    {
+        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
+        Finish(new SetupServicesStep().RunStep(CancellationToken.None));
+    }
 
     private static IReadOnlyList<IItemRelation> Listings(string shop) => Finish(Services.Require<IManagedListingService>()
         .GetShopListingsAsync(Finish(Services.Require<IManagedShopService>().LookUpShop(shop, null, default)).Id!, null, 1, 1000, default));

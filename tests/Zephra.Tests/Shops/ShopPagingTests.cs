@@ -88,6 +88,7 @@ public sealed class ShopPagingTests : IDisposable
         Services.Instance.Add(shop, typeof(IShopService));
         Services.Instance.Add(new ManagedTagService(), typeof(IManagedTagService));
         Services.Instance.Add(new ManagedItemDescriptionService(), typeof(IManagedItemDescriptionService));
+        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
         var cache = new ManagedListingService();
         int Count(int page) => Finish(cache.GetShopListingsAsync("1", null, page, 30, default)).Count;
 

@@ -5,13 +5,10 @@ namespace Zephra.Shops;
 public sealed class ManagedListingService : IManagedListingService
 {
     private const int ServerPageSize = ShopServiceConstants.PAGE_SIZE_DEFAULT;
+    private const string Region = "Shelves of shops";
 
-    private readonly Dictionary<(string ShopId, string TagIds), Shelf> shelves = [];
     private readonly Dictionary<string, IItemRelation> byListingId = [];
     private readonly SimpleLock turn = new();
-
-    /// <summary>Clears the cached lists every day, because shops change their offers at midnight.</summary>
-    public ManagedListingService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shelves.Clear());
 
     private static IShopService Shop => Services.Require<IShopService>();
 
@@ -19,8 +16,10 @@ public sealed class ManagedListingService : IManagedListingService
         string shopId, IReadOnlyList<string>? tagIds, int page, int pageSize, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);
-        var key = (shopId, string.Join(',', tagIds ?? []));
-        var shelf = shelves.GetValueOrDefault(key) ?? (shelves[key] = new Shelf());
+
+        // Shops change their offers at midnight.
+        var shelves = ServiceLocator.GetInstance<ICacheProvider>().SessionCache.FromSource(static () => new Shelf()).ForToday();
+        var shelf = shelves.GetValue($"{shopId} {string.Join(',', tagIds ?? [])}", Region)!;
         while (!shelf.IsSealed && shelf.Listed.Count < (long)page * pageSize)
         {
             var listings = await Shop.GetShopListingsAsync(shopId, tagIds, orderBy: null, shelf.Pages + 1, ServerPageSize, ct)

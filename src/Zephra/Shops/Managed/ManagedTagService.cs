@@ -5,21 +5,21 @@ namespace Zephra.Shops;
 
 public sealed class ManagedTagService : IManagedTagService
 {
-    private readonly Dictionary<string, ItemTag> known = [];
-    private readonly Dictionary<string, IReadOnlyList<ItemTag>> shopTags = [];
-    private readonly SimpleLock turn = new();
+    private const string Region = "Tags of shops";
 
-    /// <summary>Clears the cached tags of shops every day, because new offers can have new tags.</summary>
-    public ManagedTagService() => EventBus.Instance.BindToEvent<NewDayEvent>(_ => shopTags.Clear());
+    private readonly Dictionary<string, ItemTag> known = [];
+    private readonly SimpleLock turn = new();
 
     public async Task<IReadOnlyList<ItemTag>> GetShopTagsAsync(string shopId, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);
-        if (shopTags.TryGetValue(shopId, out var tags))
-            return tags;
 
-        return shopTags[shopId] = GetOrCreateTags(await Services.Require<IShopService>().GetShopTagsAsync(shopId, ct)
-            ?? throw new ServiceException($"The shop {shopId} did not tell its tags."));
+        // The offers of a new day can have new tags.
+        var tags = ServiceLocator.GetInstance<ICacheProvider>().SessionCache.FromSource(Fetch).ForToday();
+        return (await tags.GetValueAsync(shopId, Region, ct))!;
+
+        async Task<IReadOnlyList<ItemTag>> Fetch() => GetOrCreateTags(
+            await Services.Require<IShopService>().GetShopTagsAsync(shopId, ct) ?? throw new ServiceException($"The shop {shopId} did not tell its tags."));
     }
 
     public bool TryGetTag(string tagId, [NotNullWhen(true)] out ItemTag? tag) => known.TryGetValue(tagId, out tag);
