@@ -29,7 +29,7 @@ public sealed class ExpressionPlays : IDisposable
 
         var benny = town.Registered("Benny").Finds(() => Plays(annaId, "dance") && Plays(annaId, "carry"));
 
-        anna.Restarts().StandsIn().Picture("room-carrying");
+        anna.Restarts().StandsIn().Finds(HasMenuOfThing).Shows("room-carrying").Finds(() => !HasColourAreas(), "no colour areas beside the thing");
         anna.Clicks("interact").Finds(() => Controllers.Get<CarriableController>().IsInteractingWithCarriable);
         benny.Finds(() => Plays(annaId, "interact"));
         anna.Finds(() => !Controllers.Get<CarriableController>().HasCarriable && !HasMenuOfThing());
@@ -109,6 +109,11 @@ public sealed class ExpressionPlays : IDisposable
         deed();
         return Task.CompletedTask;
     }
+
+    /// <summary>The file of an item's picture contains its colour areas below it, which a plain image would show as further little pictures.</summary>
+    private static bool HasColourAreas() => App.Scenes.FindAll<Engine.UI.Image>().Exists(image => image is { IsActiveAndEnabled: true, Sprite.Texture: { } file }
+        && file.Name.EndsWith("_preview", StringComparison.Ordinal) && file.Height == 4 * file.Width
+        && image.Material?.Shader.StartsWith("VYX/Colourable", StringComparison.Ordinal) != true);
 
     private static bool HasMenuOfThing() => App.Scenes.Find<CarriableActionMenuUI>()?.GetComponentByName<ContainerUI>("menu")?.Visible == true;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Drawing;
 using Vyx2.Shops;
 using Zephra.UI;
 
@@ -10,6 +11,10 @@ public static class CarriableUIHelper
     {
         var key = string.Format(CultureInfo.InvariantCulture, CarriableController.CarriablePreviewNameFormat, name);
         icon.ShowColourableTexture(key, colors);
-        shadow?.Image.LoadBlind(key);
+        if (shadow is null)
+            return;
+
+        shadow.Image.Material ??= new Material("VYX/ColourableTexture");
+        shadow.Image.LoadBlind(key);
     }
 }
