@@ -38,11 +38,12 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
         {
             nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
             var (stack, place) = (bubbles.CreateStack(), new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size));
-            var isInSight = new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition);
             shift = stack.Place(place, shift);
+            var (arranged, isInSight) = (place with { X = place.X + shift.X, Y = place.Y + shift.Y }, new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition));
 
             // Moved down, the bubble would cover the host himself.
-            element.LocalScale = isInSight && shift.Y >= 0f && !stack.CoversFace(place with { X = place.X + shift.X, Y = place.Y + shift.Y }) ? Vector3.One : Vector3.Zero;
+            var hasRoom = shift.Y >= 0f && arranged.XMin >= 0f && arranged.XMax <= CanvasSize.X && !stack.CoversFace(arranged);
+            element.LocalScale = isInSight && hasRoom ? Vector3.One : Vector3.Zero;
         }
 
         element.AnchoredPosition += shift;
