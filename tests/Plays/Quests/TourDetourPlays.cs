@@ -142,6 +142,14 @@ public sealed class TourDetourPlays : IDisposable
         anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop");
     }
 
+    [Fact]
+    public void The_hosts_words_stay_in_sight_when_the_window_changes_its_shape()
+    {
+        var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Dress up").Clicks("Accept").Sees("Click the shop");
+
+        anna.ResizesTheWindow(540, 960).Sees("Click the shop").Shows("tour-high-window");
+    }
+
     /// <param name="Words">What the host says there.</param>
     /// <param name="Do">What he wants.</param>
     /// <param name="Detours">What the player does instead.</param>

@@ -136,8 +136,11 @@ public sealed class TourGuide
         {
             IsResting = false;
             (last, lastRoom) = (shown, Room);
+            var window = App.Screen.Size;
             await sign.Show(shown, end.Token);
-            await Until(() => IsDone(step) || FindWay(step) != shown || HasLeft(shown));
+
+            // In a window of another size, the words have to be placed anew.
+            await Until(() => IsDone(step) || FindWay(step) != shown || HasLeft(shown) || App.Screen.Size != window);
         }
     }
 
