@@ -20,6 +20,9 @@ public sealed class WorldMapPopup : UILoadable
 {
     private const float Padding = -5f;
 
+    /// <summary>The most width that the sign with the name of the player's home takes, so that a long name is readable.</summary>
+    private const float WidestHomeSign = 320f;
+
     private const string MiniGamesButton = "5ac26f5f-7a53-4a1f-b365-fd77bbf635c2";
     private const string MyHomeButton = "e02037ff-444f-4e81-9230-f0b036e001e3";
     private const string HomeTitle = "5a6448f5-4784-4f11-9ed1-2dfa6a41320d";
@@ -81,12 +84,19 @@ public sealed class WorldMapPopup : UILoadable
         var home = await UgcManager.GetUgcInfo(homeId, token);
         homePicture = await UgcManager.TryGetUgcSnapshot(home, token);
         if (home!.Title is { Length: > 0 } title)
-            UIUtility.FitTextBubbleToTextfield(Part<TextUI>(HomeTitle), RichText.Escape(title));
+            NameHome(RichText.Escape(title));
         if (homePicture is null)
             return;
 
         Part<ImageRawUI>("map-home-picture").SetTexture(homePicture);
         Part("map-home").Visible = true;
+    }
+
+    private void NameHome(string title)
+    {
+        var sign = Part<TextUI>(HomeTitle);
+        ((RectTransform)sign.GetRectTransform().Parent!).SetSize(0, WidestHomeSign);
+        UIUtility.FitTextBubbleToTextfield(sign, title);
     }
 
     private async Task SetUpRooms(CancellationToken token)
