@@ -147,6 +147,9 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("Clip").Sees("Delete clip").Presses(Key.Escape).DoesNotSee("Delete clip").Clicks("Clip").Clicks("Delete clip").Sees("Do you want to delete this clip?");
         anna.Presses(Key.Escape).DoesNotSee("Do you want to delete this clip?").Has(clips: 2);
         anna.Presses(Key.Escape).Sees("Leave without saving?").Shows("movie-leave").Presses(Key.Escape).DoesNotSee("Leave without saving?").Sees("Save");
+
+        anna.Presses(Key.Escape).Clicks("Leave").DoesNotSee("Leave without saving?").Finds(() => ArtBookEditor.Instance == null).Waits(1);
+        Assert.DoesNotContain(anna.Log, static line => line.Contains("FeatureUsage name studio", StringComparison.Ordinal));
     }
 
     private static Task Enlarge()

@@ -62,6 +62,8 @@ public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
         (elapsedText, durationText) = (GetComponentByName<TextUI>("Elapsed"), GetComponentByName<TextUI>("Duration"));
         MovieIsPlaying(false);
         LoadTimeline(cancellationTokenSource.Token).Detach("The timeline did not open");
+
+        // The editor reports the end.
         QuillfenFeatureUsageHandler.FeatureUsageStarted(FeatureName, "movies", "editor", QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: true);
     }
 
@@ -84,7 +86,6 @@ public sealed class MovieEditorUILoadable : ArtbookEditorUILoadable
 
     protected override void OnDisposed()
     {
-        QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
         cancellationTokenSource.Cancel();
         cancellationTokenSource.Dispose();
         base.OnDisposed();
