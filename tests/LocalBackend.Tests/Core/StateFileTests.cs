@@ -74,6 +74,25 @@ public sealed class StateFileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task The_copy_of_today_stays_as_it_was_in_the_morning_however_often_the_backend_is_ended()
+    {
+        var daily = options with { KeptCopies = 7 };
+        foreach (var name in (string[])["berta", "clara"])
+        {
+            await using var server = await LocalBackendServer.StartAsync(daily);
+            using var player = await PlayerClient.Guest(server, name);
+        }
+
+        foreach (var file in Directory.GetFiles(options.DataFolder!, "backend.sqlite*"))
+            File.Delete(file);
+        File.Copy(Assert.Single(Directory.GetFiles(Path.Combine(options.DataFolder!, "copies"))), State);
+
+        await using var restored = await LocalBackendServer.StartAsync(daily);
+        using var client = await PlayerClient.Connect(restored);
+        Assert.Equal((200, 400), ((await client.PasswordGrant("GB|anna", "secret")).Status, (await client.PasswordGrant("GB|berta", "secret")).Status));
+    }
+
+    [Fact]
     public void The_oldest_copies_give_way_to_a_new_one_when_the_disk_is_short()
     {
         var folder = new DirectoryInfo(options.DataFolder!);

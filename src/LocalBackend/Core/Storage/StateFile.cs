@@ -249,11 +249,16 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
     private string[] DailyCopies() => Directory.Exists(copies) ? Directory.GetFiles(copies, "*.sqlite") : [];
 
-    /// <summary>Keeps the last copy of each day, for an owner who wants to go back further.</summary>
+    /// <summary>
+    /// Keeps the first copy of each day. Later ones do not replace it, so that the owner can undo what went wrong today, for which he has to end the backend.
+    /// </summary>
     private void KeepForLater()
     {
         Directory.CreateDirectory(copies);
         var today = Path.Combine(copies, clock.Now.LocalDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".sqlite");
+        if (File.Exists(today))
+            return;
+
         DemandDisk(new FileInfo(lastGood).Length);
         File.Copy(lastGood, today + ".new", overwrite: true);
         File.Move(today + ".new", today, overwrite: true);
