@@ -9,13 +9,15 @@ namespace LocalBackend;
 /// <param name="Time">Duration of the sanction.</param>
 internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
 {
+    private const string LockForMinutes = "lockforminutes";
+
     public static HostOrder Lock(string name) => new(Sanctions.Permanent, name, TimeSpan.FromDays(100 * 365));
 
     public static HostOrder Mute(string name) => new("muteforminutes", name, TimeSpan.FromHours(1));
 
     public static HostOrder Free(string name) => new(Sanction: null, name, default);
 
-    public HostOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? "lockforminutes" : Sanction };
+    public HostOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? LockForMinutes : Sanction };
 
     /// <summary>Carries out the command. The answer says what was done, or why nothing was.</summary>
     public bool TryCarryOut(string dataFolder, out string answer)
@@ -43,7 +45,15 @@ internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
         if (Sanction is not null)
             Sanctions.Impose(db, player.Id, Sanction, DateTimeOffset.UtcNow, Time);
         change.Commit();
-        answer = $"{player.Name} {(Sanction is null ? "is free" : $"has the sanction {Sanction}")}.";
+        answer = Tell(player.Name);
         return true;
     }
+
+    private string Tell(string name) => Sanction switch
+    {
+        null => $"{name} can play and write again.",
+        Sanctions.Permanent => $"{name} cannot play any more.",
+        LockForMinutes => $"{name} cannot play for {Time.TotalMinutes:0} min.",
+        _ => $"Nobody hears or reads {name} for {Time.TotalMinutes:0} min.",
+    };
 }

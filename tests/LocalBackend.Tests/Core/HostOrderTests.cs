@@ -21,7 +21,7 @@ public sealed class HostOrderTests
             await room.Send("1000");
             room.Expect("2000");
 
-            Assert.True(Order("--lock", "anna", "--minutes", "30").IsDone);
+            Assert.Equal((true, "GB|anna cannot play for 30 min."), Order("--lock", "anna", "--minutes", "30"));
             Assert.Equal(401, await Balance(anna));
             var isOut = room.Disconnected;
             while (!isOut.IsCompleted)
@@ -34,12 +34,12 @@ public sealed class HostOrderTests
             var locked = (await anna.RefreshGrant()).Json;
             Assert.Equal(("lockforminutes", 30), ((string?)locked["lockReason"], (int)locked["minutesRemaining"]!));
 
-            Assert.True(Order("--free", "Anna").IsDone);
+            Assert.Equal((true, "GB|anna can play and write again."), Order("--free", "Anna"));
             Assert.Equal(200, await Balance(anna));
 
             await using var presence = await PresenceTests.Connect(server, anna, "a run");
             presence.Expect("11");
-            Assert.True(Order("--mute", "anna", "--minutes", "5").IsDone);
+            Assert.Equal((true, "Nobody hears or reads GB|anna for 5 min."), Order("--mute", "anna", "--minutes", "5"));
             var news = presence.Expect("100");
             Assert.Equal(("profileSanctionedEvent", "muteforminutes", 5), ((string?)news["eventName"], (string?)news["sanctionType"], (int)news["sanctionDurationMinutes"]!));
 

@@ -23,7 +23,7 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
             <p><a class="button" href="{link}">{frame.GoOn}</a></p>
             <p>{frame.Unexpected}</p>
             """), frame.Language));
-        Console.WriteLine($"A mail was written to {path}");
+        Console.WriteLine($"A mail to {to} lies in {path}");
     }
 
     /// <summary>The newest mail as HTML; null if there is none.</summary>
