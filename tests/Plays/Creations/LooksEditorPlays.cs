@@ -112,6 +112,16 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_registers_to_show_a_look_to_everybody_shows_it_with_the_next_click()
+    {
+        var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+
+        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Keep your avatar!").Registers().DoesNotSee("Your avatar is yours now");
+        Assert.Equal("Public", gus.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
+        gus.Clicks("Publish").Sees("All done!");
+    }
+
+    [Fact]
     public void A_look_that_begins_in_the_news_is_shown_among_ones_own()
     {
         var (anna, other) = (town.Registered("Anna"), town.Registered("Benny").ProfileId);

@@ -1,5 +1,6 @@
 using Engine.Tweens;
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;
 
@@ -59,11 +60,10 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     public override string GetPrivacy() => privacy;
 
-    /// <summary>Sets the creation to private, because the player may not publish it for everybody yet.</summary>
+    /// <summary>Sets the creation to private until the player has registered, because he may not publish it for everybody before.</summary>
     public void GoOnPrivately()
     {
-        privacyToggle.Toggle.SetSilently(false);
-        SetPrivacy(isPublic: false);
+        SelectPrivacy(isPublic: false);
         LetEdit();
     }
 
@@ -83,9 +83,9 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         hasLimitsText = Show(limitsText, LimitsTextKey) && !hasInfo;
 
         var isPublic = AllowPrivacyToggle && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public;
-        privacyToggle.Toggle.SetSilently(isPublic);
-        SetPrivacy(isPublic);
+        SelectPrivacy(isPublic);
         privacyToggle.Toggle.Changed.Add(OnPrivacyToggle);
+        this.Listen<RegistrationEvent>(OnRegistration);
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
     }
 
@@ -97,12 +97,25 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         return text.Visible;
     }
 
+    private void SelectPrivacy(bool isPublic)
+    {
+        privacyToggle.Toggle.SetSilently(isPublic);
+        SetPrivacy(isPublic);
+    }
+
     private void SetPrivacy(bool isPublic)
     {
         privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
         limitsText.Visible = hasLimitsText && isPublic;
         App.Tweens.Kill(publicSwitchText.Text);
         publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isPublic ? 1f : PaleAlpha }, FadeSeconds);
+    }
+
+    /// <summary>A player registers while the popup is open because he wants to show his creation to everybody.</summary>
+    private void OnRegistration(RegistrationEvent e)
+    {
+        if (AllowPrivacyToggle && e.Type == RegistrationEventType.REGISTRATION_FLOW_DONE)
+            SelectPrivacy(isPublic: true);
     }
 
     private void OnPrivacyToggle(bool isOn)
