@@ -15,12 +15,19 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
 
     protected override void OnEnabled()
     {
-        var (player, now) = (DataModels.Get<UserSession>().Profile, CurrentServerTime.LocalNow);
+        var player = DataModels.Get<UserSession>().Profile;
         var isFriend = player?.Created.AddDays(DaysUntilFriends) < CurrentServerTime.UtcNow;
 
-        // The first text says that the host has been waiting since Monday, so it is not used on Mondays.
-        var first = !isFriend && now.DayOfWeek == DayOfWeek.Monday ? 2 : 1;
+        // The first text for new players says that the host has been waiting since Monday.
+        var first = isFriend || (player is not null && WasThereOnMonday(player.Created.ToLocalTime(), CurrentServerTime.LocalNow)) ? 1 : 2;
         var text = Random.Shared.Next(first, (isFriend ? FriendsOptionCount : TextOptionCount) + 1);
         SpeechBubbleTextLocalizer.SetKeyAndFormat(isFriend ? $"VYX2_HOST_FRIEND_BUBBLE_{text}" : $"VYX2_RADO_INTRO_BUBBLE_{text}", player?.Name);
+    }
+
+    /// <summary>Whether a player was in town on Monday of this week, and that day is over.</summary>
+    public static bool WasThereOnMonday(DateTime created, DateTime now)
+    {
+        var daysSinceMonday = ((int)now.DayOfWeek + 6) % 7;
+        return daysSinceMonday > 0 && created.Date <= now.Date.AddDays(-daysSinceMonday);
     }
 }

@@ -7,7 +7,8 @@ namespace Vyx2.Quests;
 /// <summary>Asks whether the player wants to leave the guided tour. Closes by itself if he does not answer.</summary>
 public sealed class QuestAbandonConfirmPopup : UILoadable
 {
-    private const double AutoCloseInSeconds = 4;
+    /// <summary>Long enough for a child who has just learned to read.</summary>
+    private const double AutoCloseInSeconds = 20;
     private const float FadeSeconds = 1.5f;
     private const string ConfirmButton = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a01";
     private const string CancelButton = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a02";
