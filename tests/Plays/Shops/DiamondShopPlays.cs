@@ -24,7 +24,7 @@ public sealed class DiamondShopPlays : IDisposable
         anna.OpensWithProp(Mirror).Sees("finest things").Shows("diamond-gender").Clicks("Girls").Sees("My things").Finds(() => VyxAvatarModel.Active != null).Shows("diamond-shop");
         anna.TriesOn("tag_top", "top_dino").Clicks("Swatch", skip: 4).Shows("diamond-colours");
         anna.Finds(() => Selection.Item is VYXItemRelation item && !item.Colors.SequenceEqual(item.DefaultColors));
-        anna.Clicks("Favorite").Clicks("Favorites Button").Sees("Favourites").Sees("Buy all").Shows("diamond-favourites").Clicks("Close list");
+        anna.Finds(() => !CountsFavourites()).Clicks("Favorite").Finds(CountsFavourites).Clicks("Favorites Button").Sees("Favourites").Sees("Buy all").Shows("diamond-favourites").Clicks("Close list");
         anna.TriesOn("tag_jacket", "jacket_biker").Clicks("RecolourBtn").DoesNotSee("Reset Button").Sees("Swatch").Shows("diamond-recolour").Clicks("Done").DoesNotSee("Swatch");
         anna.ClicksAt(270, 300).Sees("What you are wearing").Shows("diamond-wearing").Clicks("Close list");
 
@@ -51,4 +51,6 @@ public sealed class DiamondShopPlays : IDisposable
 
         anna.OpensWithProp(Mirror).Clicks("Girls").Sees("dress_ball").Clicks("My things").DoesNotSee("dress_ball").Shows("diamond-mine").Presses(Key.Escape).Sees("Say something nice");
     }
+
+    private static bool CountsFavourites() => App.Scenes.FindByName("Favorites Counter Textfield") is not null;
 }

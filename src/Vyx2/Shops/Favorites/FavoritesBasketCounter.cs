@@ -3,7 +3,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows the number of favourites in a text field.</summary>
+/// <summary>Shows the number of favourites in a text field, whose badge is hidden while there are none.</summary>
 public sealed class FavoritesBasketCounter : IDisposable
 {
     private readonly TextUI counterTextfield;
@@ -15,8 +15,15 @@ public sealed class FavoritesBasketCounter : IDisposable
         UpdateTextfield();
     }
 
-    public void UpdateTextfield() =>
-        counterTextfield.OrNull()?.SetValueOverride(FavoritesController.GetAmountOfItemsInFavoritesBasket().ToString(CultureInfo.InvariantCulture));
+    public void UpdateTextfield()
+    {
+        if (!counterTextfield.IsAlive())
+            return;
+
+        var count = FavoritesController.GetAmountOfItemsInFavoritesBasket();
+        counterTextfield.SetValueOverride(count.ToString(CultureInfo.InvariantCulture));
+        counterTextfield.RectTransform.Parent!.SceneObject.SetActive(count > 0);
+    }
 
     public void Dispose() => EventBus.Instance.UnbindFromEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
 
