@@ -97,6 +97,16 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void A_home_is_entered_as_it_was_saved_though_the_store_does_not_describe_it()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?").ExpectsErrors("GetUGCInfoFederationRequest");
+        town.Backend.FailOnce("federationgateway", 400);
+        anna.Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
     public void Anna_sits_down_on_a_chair_that_stands_at_her_table()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();

@@ -35,10 +35,20 @@ public sealed partial class MyHomeViewer : RoomViewer
         return home;
     }
 
+    /// <inheritdoc/>
+    /// <remarks>Once the store has the home, it is saved, even if it cannot be described now. It is described again when somebody enters it.</remarks>
     public override async Task<UgcItem> Save(CancellationToken token)
     {
         var saved = await base.Save(token);
-        UgcInfo = await FetchInfo(saved.Id!, token);
+        try
+        {
+            UgcInfo = await FetchInfo(saved.Id!, token);
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A home was saved, but not described: {e.Message}");
+        }
+
         return saved;
     }
 
