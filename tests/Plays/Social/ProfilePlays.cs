@@ -214,6 +214,32 @@ public sealed class ProfilePlays : IDisposable
         (endsTheGame ? anna.Restarts().StandsIn() : anna.Waits(2)).Clicks("Profile").SeesProfileOf(anna.ProfileId).SeesOnStage("backdrop_meadow mood_happy");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stage_that_is_being_saved_is_not_shown_as_it_was_before(bool closes)
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+
+        anna.Does(() => ReadsAnewWhileItSaves(closes)).Waits(2).SeesOnStage("backdrop_meadow mood_happy");
+    }
+
+    private static async Task ReadsAnewWhileItSaves(bool closes)
+    {
+        ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave);
+        var profile = ProfilePopup.Instance!;
+        await App.Loop.Until(() => !profile.ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges());
+        if (closes)
+        {
+            profile.Close();
+            ProfilePopupManager.Show(profile.GetProfileId()!);
+        }
+        else
+        {
+            profile.RefreshProfile();
+        }
+    }
+
     [Fact]
     public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content()
     {

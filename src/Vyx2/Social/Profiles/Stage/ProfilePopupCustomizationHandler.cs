@@ -24,6 +24,9 @@ public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposa
     {
         try
         {
+            // The player would see his former stage, and save it again with his next change.
+            if (profilePopup.IsMyProfile())
+                await App.Loop.Until(static () => !ProfilePopupCustomizationViewer.IsAnySaving, token);
             await CustomizationViewer.Init(profilePopup.GetProfileId()!, profilePopup, BuyOrRemoveContainer, token);
             if (profilePopup.GetProfileAttributes() is { HasCustomizedProfile: true, ProfilePopupCustomization: { } stageId })
                 await CustomizationViewer.Load(stageId, token);

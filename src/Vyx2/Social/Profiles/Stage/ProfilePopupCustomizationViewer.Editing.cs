@@ -13,10 +13,15 @@ public sealed partial class ProfilePopupCustomizationViewer
 {
     private static readonly string[] Kinds = [ItemTags.Mood, ItemTags.Emote, ItemTags.Background, ItemTags.Pet, ItemTags.Handheld];
 
+    private static readonly StaticState<Task> LastSave = new(() => Task.CompletedTask);
+
     /// <summary>Makes changes wait for each other, so that they are applied in the order of the clicks. Saving waits for all of them.</summary>
     private readonly SimpleLock changing = new();
 
     private bool isSaving;
+
+    /// <summary>Whether a stage is being saved, be it that of a profile which has closed meanwhile.</summary>
+    public static bool IsAnySaving => !LastSave.Value.IsCompleted;
 
     /// <summary>The asset keys of the items on the stage, by the tag of their kind.</summary>
     public IEnumerable<KeyValuePair<string, string>> Shown => Kinds.Select(kind => KeyValuePair.Create(kind, AssetOf(ModelOf(kind)) ?? ""));
@@ -72,9 +77,9 @@ public sealed partial class ProfilePopupCustomizationViewer
         switch (e.Type)
         {
             case EventType.ClickedSave:
-                var saving = TrySaveUGC(token, DataModels.Get<UserSession>().CancellationToken);
-                App.Lifecycle.FinishBeforeQuit(saving);
-                saving.Detach("The stage of a profile could not be saved");
+                LastSave.Value = TrySaveUGC(token, DataModels.Get<UserSession>().CancellationToken);
+                App.Lifecycle.FinishBeforeQuit(LastSave.Value);
+                LastSave.Value.Detach("The stage of a profile could not be saved");
                 break;
             case EventType.SwitchItem when e.ShopItemModel is { } item:
                 Change(() => SwitchItem(item));
