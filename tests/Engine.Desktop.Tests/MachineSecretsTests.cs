@@ -83,6 +83,25 @@ public sealed class MachineSecretsTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public async Task A_secret_is_written_again_once_the_full_disk_has_room()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var folder = Path.Combine(Directory.CreateTempSubdirectory("secrets-").FullName, "secrets");
+        var secrets = new MachineSecrets(new SealedFiles(folder));
+        await File.WriteAllTextAsync(folder, "A file in place of the folder fails each write, as a full disk does.");
+        await secrets.Set("guest", "first");
+        Assert.Equal("first", await secrets.Get("guest"));
+
+        File.Delete(folder);
+        await secrets.Set("guest", "second");
+
+        Assert.Equal("second", await new MachineSecrets(new SealedFiles(folder)).Get("guest"));
+        Directory.Delete(Path.GetDirectoryName(folder)!, recursive: true);
+    }
+
     private sealed class Safe : ISecretStore
     {
         private readonly MemorySecrets content = new();

@@ -55,7 +55,10 @@ public sealed class MachineSecrets : ISecretStore
         {
             if (safe is not null)
                 Log.Warning($"{store.GetType().Name} keeps no secrets on this machine: {e.Message}");
-            safe = null;
+
+            // Asking a safe again would open its question again. Files may only have failed because the disk was full for a while.
+            if (store is not SecretFiles)
+                safe = null;
             return false;
         }
     }
