@@ -5,6 +5,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Startup;
 using Zephra.Account;
+using Zephra.Core;
 using Zephra.Net;
 
 namespace Plays.Account;
@@ -132,7 +133,27 @@ public sealed class SignUpPlays : IDisposable
 
         finn.Clicks("Next").StandsIn();
         Assert.Equal(outfit, SavedOutfitOf(finn));
-        Assert.Null(finn.Ask(() => Zephra.Core.Managers.LocalStorageManager.LoadByDevice("FirstLook")));
+        Assert.Empty(finn.Ask(() => Directory.GetFiles(Path.GetDirectoryName(Managers.LocalStorageManager.GetPathByDevice("FirstLook"))!, "FirstLook*")));
+    }
+
+    [Fact]
+    public void Who_has_no_avatar_yet_lets_others_play_on_his_machine_and_finds_his_own_look_again()
+    {
+        var machine = town.Registered("Robinella").ExpectsErrors("vatar", "attributesNotFound");
+        LogsOut(machine).Clicks("Somebody else");
+        town.Backend.Fail("/avatars");
+        var boy = NamesHimself(machine, "Boy", "Brunello");
+        machine.Sees("Something went wrong").Restarts().Sees("Dress up!").Clicks("Back").Sees("Welcome, Brunello!");
+
+        machine.Clicks("Log in").Sees("Who wants to play?").Shows("somebody-else").Clicks("Somebody else").Sees("Who do you want to be?").DoesNotSee("Welcome, Brunello!");
+        town.Backend.Fail("/avatars");
+        var girl = NamesHimself(machine, "Girl", "Carolina");
+        machine.Sees("Something went wrong").Restarts().Sees("Dress up!");
+        Assert.Equal(girl, OutfitOf(machine));
+
+        machine.Clicks("Back").Clicks("Log in").Clicks("Robinella").GivesPassword().StandsIn().Sees("Say something nice");
+        LogsOut(machine).Clicks("Brunello").Sees("Dress up!");
+        Assert.Equal(boy, OutfitOf(machine));
     }
 
     [Fact]
@@ -151,8 +172,23 @@ public sealed class SignUpPlays : IDisposable
 
     private static Task SpeakGerman()
     {
-        Zephra.Core.Managers.LocalizationManager.LoadLanguage("de_de");
+        Managers.LocalizationManager.LoadLanguage("de_de");
         return Task.CompletedTask;
+    }
+
+    private static Player LogsOut(Player player) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        return Task.CompletedTask;
+    }).Sees("Who wants to play?");
+
+    /// <summary>From the stage until the player has confirmed his name. Gives what his avatar wears.</summary>
+    private static string NamesHimself(Player player, string avatar, string name)
+    {
+        player.Clicks(avatar).Clicks("Next").Types(name, into: "name").Waits(0.5);
+        var outfit = OutfitOf(player);
+        player.Clicks("That's me!");
+        return outfit;
     }
 
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));

@@ -29,6 +29,12 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 
     protected override void HandleShowUserNameScreen(IScreenPayload? payload)
     {
+        if (Current.IsSignedIn)
+        {
+            LetSomebodyElseIn();
+            return;
+        }
+
         EnableGenderSelect(false);
         HideSplashScreen();
         base.HandleShowUserNameScreen(payload);
@@ -64,6 +70,16 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.Open<OptionsSoundControllerMenu>("Front");
 
     protected override void HandleShowRedeemCode(IScreenPayload? payload) => RedeemCodePresenter.Open(AvatarGender.GetGender());
+
+    /// <summary>
+    /// Signs out a player who has no avatar yet, and begins the stage anew with the list of remembered players. Otherwise the next player
+    /// would get his permissions, and nobody else could make an avatar.
+    /// </summary>
+    private static void LetSomebodyElseIn()
+    {
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        Managers.SceneManager.ChangeTo(GameConfig.Instance.PreLoginSceneName, reloadIfSameAsCurrent: true);
+    }
 
     private static void GoBack()
     {

@@ -23,7 +23,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
 
     protected override void HandleCreateLogin(LoginEvent e)
     {
-        UnsavedFirstLook.Keep();
+        UnsavedFirstLook.Keep(e.Payload!.CreateLoginPayload!.Username);
         base.HandleCreateLogin(e);
         Publish(VYX2ScreenEventType.SHOW_FIRST_TIME_LOADING_SCREEN);
     }

@@ -1,25 +1,33 @@
+using System.Security.Cryptography;
+using System.Text;
+using Vyx2.Account;
+using Zephra.Account;
+
 namespace Vyx2.Avatars;
 
 /// <summary>
 /// Keeps the look of a new player's avatar on this machine until the server has it. If the game ends before, he finds that look again.
 /// </summary>
-/// <remarks>It belongs to no profile, because it is kept before the player has one.</remarks>
+/// <remarks>Each look belongs to its player's name, because it is kept before he has an account.</remarks>
 internal static class UnsavedFirstLook
 {
-    private const string Key = "FirstLook";
+    private static string? NameOfPlayer => LoginBase.GetPrettyName(Current.Login?.LoginName);
 
-    public static void Keep()
+    public static void Keep(string? playerName)
     {
         if (VyxAvatarModel.Active is { } look)
-            Managers.LocalStorageManager.SaveForDevice(AvatarModelHelper.SerializeModelRaw(look), Key);
+            Managers.LocalStorageManager.SaveForDevice(AvatarModelHelper.SerializeModelRaw(look), KeyOf(playerName));
     }
 
-    public static void Forget() => Managers.LocalStorageManager.DeleteByDevice(Key);
+    /// <summary>Keeps the look for the player who is signed in.</summary>
+    public static void Keep() => Keep(NameOfPlayer);
 
-    /// <summary>Gives the look, or null if there is none that can be read.</summary>
+    public static void Forget() => Managers.LocalStorageManager.DeleteByDevice(KeyOf(NameOfPlayer));
+
+    /// <summary>Gives the look of the player who is signed in, or null if there is none that can be read.</summary>
     public static VyxAvatarModel? Find()
     {
-        if (Managers.LocalStorageManager.LoadByDevice(Key) is not { } kept)
+        if (Managers.LocalStorageManager.LoadByDevice(KeyOf(NameOfPlayer)) is not { } kept)
             return null;
 
         try
@@ -32,4 +40,7 @@ internal static class UnsavedFirstLook
             return null;
         }
     }
+
+    /// <summary>Names the file. A hash stands for the player's name, which may have letters that no file name can have.</summary>
+    private static string KeyOf(string? playerName) => "FirstLook-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(playerName ?? "")));
 }
