@@ -77,7 +77,10 @@ public sealed class MyHomeButton : ZephraBehaviour
 
         MyHomeSnapshot.Texture = picture;
         MyHomeSnapshot.SceneObject.SetActive(true);
-        MyHomeTitle.Text = RichText.Escape(home!.Title ?? "");
+
+        // A home has no name until its owner saves it. Until then the button says "Home".
+        if (!string.IsNullOrEmpty(home!.Title))
+            MyHomeTitle.Text = RichText.Escape(home.Title);
     }
 
     private void Clicked()
