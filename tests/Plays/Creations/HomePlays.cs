@@ -206,6 +206,19 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void A_guest_finishes_his_comment_before_the_furnished_home_loads()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat");
+        ben.OpensProfileOf(anna.ProfileId).Waits(2).Clicks("Home").StandsAtHome().Sees("By Anna");
+        anna.SavesHome("Cat house").StandsAtHome();
+        ben.Sees("Cat house").StandsAtHome().Clicks("Comments").Types("Where did you buy", into: "Write something nice");
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetModel<RoomModel>() is { Elements.Count: 2 });
+    }
+
+    [Fact]
     public void Anna_moves_in_although_she_is_done_before_the_shop_has_opened()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));

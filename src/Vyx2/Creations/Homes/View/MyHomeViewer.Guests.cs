@@ -1,3 +1,4 @@
+using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
@@ -11,6 +12,8 @@ public sealed partial class MyHomeViewer
 {
     private const float SecondsToRead = 4f;
 
+    private bool isWaitingForGuest;
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -23,20 +26,25 @@ public sealed partial class MyHomeViewer
             FollowChanges(home, Lifetime).Detach("A guest does not see what has changed in a home");
     }
 
-    /// <summary>Loads the home again if its owner has saved it since. Each saved state has its own document id.</summary>
-    private static async Task FollowChanges(UgcInfo shown, CancellationToken token)
+    /// <summary>
+    /// Loads the home again if its owner has saved it since. Each saved state has its own document id. Loading closes all screens, so it waits
+    /// until the guest has none open and has stopped typing.
+    /// </summary>
+    private async Task FollowChanges(UgcInfo shown, CancellationToken token)
     {
+        // One wait is enough, however often the owner saves meanwhile: the newest state is asked for at its end.
+        if (isWaitingForGuest)
+            return;
+
+        isWaitingForGuest = true;
+        await App.Loop.Until(static () => !Writing.IsGoingOn && !Notices.Screens.Any(), token);
+        isWaitingForGuest = false;
         if (await UgcManager.GetUgcInfo(shown.Id!, token) is not { } present)
             return;
 
-        var visit = MyHomeManager.Instance.CreateUgcJoinRequest(present);
-        if (visit.ResourceName == LastChatRoomRequest.Value?.ResourceName)
-            return;
-
-        await App.Loop.Until(static () => !Writing.IsGoingOn, token);
-
         // The guest may have left for another room meanwhile, and must not be called back.
-        if (LastChatRoomRequest.Value?.UgcInfo?.Id != shown.Id)
+        var visit = MyHomeManager.Instance.CreateUgcJoinRequest(present);
+        if (visit.ResourceName == LastChatRoomRequest.Value?.ResourceName || LastChatRoomRequest.Value?.UgcInfo?.Id != shown.Id)
             return;
 
         GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
