@@ -17,7 +17,7 @@ public sealed class MidnightPlays : IDisposable
 {
     private const int ToBeach = 40;
 
-    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, hasPickups: true);
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true, DaysOfSale = 1 } }, hasPickups: true);
 
     public void Dispose() => town.Dispose();
 
@@ -104,6 +104,22 @@ public sealed class MidnightPlays : IDisposable
         benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
         cleo.Clicks("Claim").Sees("January rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
     }
+
+    [Fact]
+    public void The_crown_tells_of_a_sale_from_its_first_midnight_to_its_last()
+    {
+        ComesToTheEveningBefore("lost-echo", days: 2);
+        var anna = town.Registered("Anna").Sees("VIP");
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        anna.Does(AskForGoals).Sees("Sale");
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        anna.Does(AskForGoals).DoesNotSee("Sale").Sees("VIP");
+    }
+
+    /// <summary>Any answer tells the game what time it is in the town.</summary>
+    private static Task AskForGoals() => new GetAllQuestsRequest().Send(default);
 
     /// <summary>Without what belongs to the season.</summary>
     private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));

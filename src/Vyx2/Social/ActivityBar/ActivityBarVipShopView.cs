@@ -42,6 +42,9 @@ public sealed class ActivityBarVipShopView : View
             button.Clicked.Add(() => EventBus.Instance.Publish(new VipShopOpenEvent(VipShopType.GetShopType(profile), QuillfenFeatureSenderConstants.ACTIVITY_BAR)));
         bindings.AddRange(new PropertyBinding(Payments.PaymentSale, nameof(PaymentSale.HasAnySale)), new PropertyBinding(profile, nameof(Profile.Membership)));
         bindings.ForEach(binding => binding.To(() => Refresh().Detach($"[ActivityBarVipShopView] Error checking campaign items for: {profile.Id}")));
+
+        // Sales begin and end at midnight, and only new packages tell of it.
+        this.Listen<NewDayEvent>(_ => Payments.GetVipPackages(Lifetime).Detach("The VIP button may show a sale that is over"));
     }
 
     protected override void Release()
