@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Text;
 using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
@@ -25,7 +26,7 @@ public sealed class WardrobePlays : IDisposable
         var annaId = anna.ProfileId;
         var first = anna.OpensTheWardrobe().Outfit;
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Cosy hoodie");
+        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Finds(() => !CountsFavourites()).Clicks("Favorite").Finds(CountsFavourites).Clicks("Favorites").Sees("Favourites").Sees("Cosy hoodie");
         anna.ClicksHisAvatar().Sees("What you are wearing").Shows("wardrobe-wearing").Clicks("Remove").DoesNotWear(Hoodie).Clicks("Put back").Wears(Hoodie);
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
@@ -168,6 +169,8 @@ public sealed class WardrobePlays : IDisposable
 
     private static bool HasCell(string itemId) =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Any(cell => cell.GetItemRelation()?.ItemId == itemId);
+
+    private static bool CountsFavourites() => App.Scenes.Find<BasketButton>()?.GetInChildren<TextGraphic>() is not null;
 
     private static float ShelfPosition() =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetComponentById("grid")!.Get<ScrollView>()!.Content!.AnchoredPosition.Y;

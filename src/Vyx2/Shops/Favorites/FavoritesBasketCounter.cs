@@ -1,9 +1,9 @@
-using System.Globalization;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows the number of favourites in a text field, whose badge is hidden while there are none.</summary>
+/// <summary>Shows the number of favourites on a badge.</summary>
 public sealed class FavoritesBasketCounter : IDisposable
 {
     private readonly TextUI counterTextfield;
@@ -15,15 +15,7 @@ public sealed class FavoritesBasketCounter : IDisposable
         UpdateTextfield();
     }
 
-    public void UpdateTextfield()
-    {
-        if (!counterTextfield.IsAlive())
-            return;
-
-        var count = FavoritesController.GetAmountOfItemsInFavoritesBasket();
-        counterTextfield.SetValueOverride(count.ToString(CultureInfo.InvariantCulture));
-        counterTextfield.RectTransform.Parent!.SceneObject.SetActive(count > 0);
-    }
+    public void UpdateTextfield() => counterTextfield.OrNull()?.ShowCount(FavoritesController.GetAmountOfItemsInFavoritesBasket());
 
     public void Dispose() => EventBus.Instance.UnbindFromEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
 

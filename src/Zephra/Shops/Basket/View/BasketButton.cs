@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zephra.UI;
 
 namespace Zephra.Shops;
@@ -29,7 +28,7 @@ public sealed class BasketButton : UILoadable
     public void UpdateCount()
     {
         if (basketModel is not null)
-            itemCount?.SetText(basketModel.GetItemCount().ToString(CultureInfo.CurrentCulture));
+            itemCount?.ShowCount(basketModel.GetItemCount());
     }
 
     protected override void SetupComponents()
@@ -38,7 +37,7 @@ public sealed class BasketButton : UILoadable
         itemCount = GetComponentById<TextUI>(Count);
         Button = GetComponentById<ButtonUI>(BasketButtonId);
         Button?.Clicked += () => OnButtonClicked?.Invoke();
-        itemCount?.SetText("0");
+        itemCount?.ShowCount(0);
         UpdateCount();
     }
 
