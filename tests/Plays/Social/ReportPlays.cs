@@ -78,6 +78,10 @@ public sealed class ReportPlays : IDisposable
         town.Backend.Sanction(id, "muteforminutes", TimeSpan.FromMinutes(90));
         anna.Sees("No chat for 90 min").Shows("sanction-mute").Presses(Key.Escape).DoesNotSee("No chat for");
 
+        // This one is still open when the lock sends him out, and ends with his session.
+        town.Backend.Sanction(id, "muteforminutes", TimeSpan.FromMinutes(30));
+        anna.Sees("No chat for 30 min");
+
         // What his program still saves on the way out comes too late.
         anna.ExpectsErrors("Failed to refresh token", "HttpResponse is NULL", "unauthorized");
         town.Backend.Sanction(id, "lockforminutes", TimeSpan.FromHours(36));
@@ -87,5 +91,6 @@ public sealed class ReportPlays : IDisposable
         anna.Clicks("login").Sees("problem with a payment").Shows("sanction-soft").Presses(Key.Escape).DoesNotSee("Account locked");
         town.Backend.Sanction(id, "lockpermanent", TimeSpan.FromDays(9999));
         anna.Clicks("login").Sees("Account locked").Sees("against the rules").Shows("sanction-permanent");
+        anna.Presses(Key.Escape).DoesNotSee("Account locked").Sees("Who do you want to be?").DoesNotSee("No chat for");
     }
 }

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Opens a sanction's popup, which stays open when a lock sends the player to another scene.</summary>
+/// <summary>Opens a sanction's popup, which stays open when the scene changes. A warning or mute ends with the session; a lock is told after it.</summary>
 public abstract class SanctionPopupHandler<TEvent>(IViewManager viewManager) : OpenViewEventHandler<TEvent>(viewManager)
     where TEvent : EventBase
 {
@@ -13,8 +13,8 @@ public abstract class SanctionPopupHandler<TEvent>(IViewManager viewManager) : O
     private async Task Open(GenericPopupViewModel model)
     {
         // After a lock the sign-in screens open later than this popup; in the front layer they would cover it.
-        var layer = model is SanctionPopupViewModel { IsLock: true } ? "Critical" : "Front";
-        if (await ViewManager.OpenSafetyPopupAsync(layer, persistent: true, CancellationToken.None) is { } popup)
-            popup.ViewModel = model;
+        var isLock = model is SanctionPopupViewModel { IsLock: true };
+        if (await ViewManager.OpenSafetyPopupAsync(isLock ? "Critical" : "Front", persistent: true, CancellationToken.None) is { } popup)
+            popup.ViewModel = isLock ? model : ViewModelFactory.WithCloseOnLogout(model);
     }
 }
