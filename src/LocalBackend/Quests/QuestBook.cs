@@ -68,7 +68,9 @@ internal sealed class QuestBook(Backend backend)
     public QuestLog Open(Transaction db, string profileId, QuestDefinition quest) =>
         IsOfNow(quest) ? Open(db, profileId) : new QuestLog(db, profileId, EndOfLastMonth);
 
-    /// <summary>Counts a deed for all quests of a player that ask for it.</summary>
+    /// <summary>
+    /// Counts a deed for all quests of a player that ask for it. If the player is still in the last season, its tasks count the deed as well.
+    /// </summary>
     /// <param name="change">The transaction of the deed.</param>
     /// <param name="profileId">The player who has done it.</param>
     /// <param name="deed">Name of the deed in the seed.</param>
@@ -76,9 +78,13 @@ internal sealed class QuestBook(Backend backend)
     /// <param name="steps">Number of steps for the quests.</param>
     public void Count(IChange change, string profileId, string deed, string? occasion = null, int steps = 1)
     {
-        var log = Open(change.Db, profileId);
-        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && IsOfNow(quest) && Advance(change, profileId, log, quest, occasion, steps) && log.Has(quest)))
-            Tell(change, profileId, log, quest);
+        var season = backend.SeasonCurrency.SeasonOf(change.Db, profileId);
+        foreach (var quests in All.Where(quest => quest.Deeds.Contains(deed) && (IsOfNow(quest) || quest.Season == season)).GroupBy(IsOfNow))
+        {
+            var log = Open(change.Db, profileId, quests.First());
+            foreach (var quest in quests.Where(quest => Advance(change, profileId, log, quest, occasion, steps) && log.Has(quest)))
+                Tell(change, profileId, log, quest);
+        }
     }
 
     /// <summary>

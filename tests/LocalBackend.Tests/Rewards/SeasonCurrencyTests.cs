@@ -79,6 +79,26 @@ public sealed class SeasonCurrencyTests
     }
 
     [Fact]
+    public async Task Who_is_still_in_the_old_season_goes_on_with_its_task()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        town.Control.AdvanceToSeason("lost-echo", day: 28);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        socket.Expect("11");
+        Assert.Equal(200, await Move("Active"));
+        town.Control.AdvanceClock(TimeSpan.FromDays(5));
+        await anna.RefreshGrant();
+
+        for (var pet = 0; pet < 3; pet++)
+            town.Control.Count(anna.ProfileId, "petting");
+
+        Assert.Equal(200, await Move("Complete"));
+
+        async Task<int> Move(string state) => (await anna.Put("quests", $"/v2{anna.Game}/quests/echo_purrs/state", new JObject { ["state"] = state })).Status;
+    }
+
+    [Fact]
     public async Task Who_is_still_in_the_old_season_claims_its_rewards_there_and_finds_the_rest_once_after_she_has_entered_a_room()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
