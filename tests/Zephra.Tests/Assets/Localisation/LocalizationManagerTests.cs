@@ -130,6 +130,9 @@ public sealed class LocalizationManagerTests : IDisposable
         Assert.Equal(["Hallo Ann", "Zurück", "Zurück", "Zurück"], Shown());
 
         template.SetValue("as it is");
+        App.Loop.Step(0);
+        Assert.Equal("as it is", templateLabel.Text);
+
         template.SceneObject.SetActive(false);
         texts.LoadLanguage("en_us");
         template.SceneObject.SetActive(true);

@@ -4,6 +4,7 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.UI;
+using Zephra.Assets;
 using Zephra.Creations;
 using Zephra.Rewards;
 using Zephra.Social;
@@ -80,7 +81,7 @@ public sealed class MyHomeButton : ZephraBehaviour
 
         // A home has no name until its owner saves it. Until then the button says "Home".
         if (!string.IsNullOrEmpty(home!.Title))
-            MyHomeTitle.Text = RichText.Escape(home.Title);
+            MyHomeTitle.Get<TemplateLocalize>()!.SetValue(RichText.Escape(home.Title));
     }
 
     private void Clicked()

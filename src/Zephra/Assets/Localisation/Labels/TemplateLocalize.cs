@@ -60,7 +60,11 @@ public sealed class TemplateLocalize : Component
         Text.Text = formatArgs is null && key.EndsWith('}') ? "" : Managers.LocalizationManager.Translate(key, RichText.Escape(formatArgs));
     }
 
-    protected override void OnStarted() => Refresh();
+    protected override void OnStarted()
+    {
+        if (!showsLiteral)
+            Refresh();
+    }
 
     protected override void OnEnabled()
     {
