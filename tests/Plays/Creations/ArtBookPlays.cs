@@ -61,6 +61,19 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void Who_is_led_out_of_the_editor_since_his_page_did_not_load_can_read_why()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker();
+
+        anna.Does(() =>
+        {
+            UnsavedWorkDelayed.Tell("ArtBooks");
+            return new RoomJoiner().Return();
+        });
+        anna.StandsIn().Sees("Your unsaved work did not load").Clicks("OK");
+    }
+
+    [Fact]
     public void What_waits_since_the_session_ended_comes_before_another_page_and_is_not_lost_by_it()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn();

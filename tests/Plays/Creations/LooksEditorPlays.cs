@@ -102,6 +102,16 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void An_unsaved_look_that_never_loads_can_be_thrown_away_for_a_new_one()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
+
+        town.Backend.Fail("/shops/listings/");
+        anna.ExpectsErrors("listings").StartsTheGame().Sees("Your unsaved work did not load").Clicks("Throw it away").Sees("My things");
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Waits(1).Finds(() => Look()!.Elements!.Count == 2);
+    }
+
+    [Fact]
     public void Who_may_not_show_a_look_to_everybody_yet_keeps_it_for_himself()
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");

@@ -1,3 +1,4 @@
+using Engine.Text;
 using Vyx2.Creations;
 using Zephra.Account;
 using Zephra.Core;
@@ -16,7 +17,13 @@ internal sealed class Drafts
     /// <returns>The kind of a work that has gone unseen, or none.</returns>
     public string? FindLost()
     {
-        if (App.Clock.Time < next || !Managers.Initialized || DataModels.Get<UserSession>().Profile?.Id is not { } id)
+        if (!Managers.Initialized || DataModels.Get<UserSession>().Profile?.Id is not { } id)
+            return null;
+
+        // A hasty player answers between two looks.
+        if (waiting.Count > 0 && IsToldOfOneThatDidNotLoad())
+            waiting = [];
+        if (App.Clock.Time < next)
             return null;
 
         next = App.Clock.Time + BetweenLooks;
@@ -35,6 +42,12 @@ internal sealed class Drafts
     public static IEnumerable<string> Find(string profileId) => Kinds.Where(kind => IsKept(profileId, kind));
 
     private static List<string> Kinds => field ??= [.. CreationKinds.All.Select(kind => kind.Type)];
+
+    private static bool IsToldOfOneThatDidNotLoad()
+    {
+        var told = Managers.LocalizationManager.Translate("VYX2_UGC_UNSAVED_DELAYED");
+        return App.Scenes.FindAll<TextGraphic>().Any(label => label.Text == told);
+    }
 
     private static bool IsKept(string profileId, string kind) => File.Exists(Managers.LocalStorageManager.GetPathByProfile(profileId, kind));
 }

@@ -95,6 +95,13 @@ public sealed class UGCManager
     internal static byte[]? FindKept(string type) =>
         DataModels.Get<UserSession>().Id is { } id ? Managers.LocalStorageManager.LoadByProfile(id, type) : null;
 
+    /// <summary>Forgets the player's unsaved work of a kind.</summary>
+    internal static void DeleteKept(string type)
+    {
+        if (DataModels.Get<UserSession>().Profile is { } profile)
+            Managers.LocalStorageManager.DeleteByProfile(profile.Id, type);
+    }
+
     private static Task CreateNewUGC(UGCSceneContext context)
     {
         try
@@ -136,7 +143,7 @@ public sealed class UGCManager
             if (e is InvalidDataException)
                 context.Editor!.GiveUpUnsavedWork();
             else
-                UnsavedWorkDelayed.Tell();
+                UnsavedWorkDelayed.Tell(context.Viewer!.GetUgcType());
             LoadingFailureFallback();
         }
     }

@@ -222,8 +222,7 @@ public abstract class UGCEditor : ZephraBehaviour
     private void DeleteKept()
     {
         keptRevision = -1;
-        if (DataModels.Get<UserSession>().Profile is { } profile)
-            Managers.LocalStorageManager.DeleteByProfile(profile.Id, Viewer.GetUgcType());
+        UGCManager.DeleteKept(Viewer.GetUgcType());
     }
 
     private void OnBrowserClose(string message) => AutoSave();

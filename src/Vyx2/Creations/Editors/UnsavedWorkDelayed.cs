@@ -1,10 +1,25 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Tells the player that his unsaved work could not be loaded this time, and that it is still kept on this machine.</summary>
-internal static class UnsavedWorkDelayed
+/// <summary>
+/// Tells the player that his unsaved work could not be loaded this time, and that it is still kept on this machine. He can also throw it
+/// away there, because he can begin nothing else of its kind before it has loaded, and it may never do so.
+/// </summary>
+public static class UnsavedWorkDelayed
 {
-    public static void Tell() =>
-        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_UGC_UNSAVED_DELAYED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+    /// <param name="type">The kind of the work, one of <see cref="UGCTypeStrings"/>.</param>
+    public static void Tell(string type) => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_ERROR_TITLE")
+        .WithBody("VYX2_UGC_UNSAVED_DELAYED")
+        .WithAcceptButton("OK")
+        .WithDeclineButton("VYX2_UGC_UNSAVED_THROW_AWAY", _ => UGCManager.DeleteKept(type))
+        .WithBackButton()
+        .WithCloseOnOverlayClick()
+        .Build()
+
+        // The player is led out of the editor meanwhile, which closes what is not persistent.
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.PERSISTANT_BUT_CLOSE_ON_LOGOUT, DataModels.Get<UserSession>().CancellationToken)
+        .Detach("The player was not told that his unsaved work did not load");
 }

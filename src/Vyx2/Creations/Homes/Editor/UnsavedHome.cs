@@ -33,7 +33,7 @@ public static class UnsavedHome
             if (e is InvalidDataException)
                 editor.GiveUpUnsavedWork();
             else
-                UnsavedWorkDelayed.Tell();
+                UnsavedWorkDelayed.Tell(UGCTypeStrings.MyHome);
             await new RoomJoiner().Return();
         }
     }

@@ -49,9 +49,9 @@ public sealed partial class DressingRoomLooksEditor
             Log.Warning($"An unsaved look was given up: {e.Message}");
             GiveUpUnsavedWork();
         }
-        catch (ServiceException e)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
-            Log.Warning($"An unsaved look was not taken up: {e.Message}");
+            Report.Exception(e, "An unsaved look was not taken up");
             return false;
         }
 

@@ -186,7 +186,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Phone.SetPublishButtonEnabled(false);
         if (!await TakeUpUnsavedWork(token))
         {
-            UnsavedWorkDelayed.Tell();
+            UnsavedWorkDelayed.Tell(UGCTypeStrings.Looks);
             await DressingRoomLooks.Instance!.Close();
             return;
         }
