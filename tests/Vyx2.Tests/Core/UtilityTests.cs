@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Core;
+using Zephra.Core;
 
 namespace Vyx2.Tests;
 
@@ -21,6 +22,15 @@ public sealed class UtilityTests : IDisposable
         PlainTexts.Install().Texts["VYX2_UGC_TIMESTAMP_DAYSAGO"] = "{0} days ago";
 
         Assert.Equal(text, new TimeFormatter().HowLongAgo(Date("2024-03-01 23:58"), Date(now)));
+    }
+
+    [Fact]
+    public void A_machine_with_a_wrong_clock_tells_the_age_of_works_by_the_backends_time()
+    {
+        PlainTexts.Install();
+        CurrentServerTime.UpdateTime("Tue, 01 Jul 2031 10:00:00 GMT");
+
+        Assert.Equal("VYX2_UGC_TIMESTAMP_YESTERDAY", new TimeFormatter().HowLongAgo(CurrentServerTime.LocalNow.AddDays(-1)));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Vyx2.Core;
 /// <summary>Formats dates and countdowns, for creations and offers.</summary>
 public sealed class TimeFormatter
 {
-    public string HowLongAgo(DateTime time) => HowLongAgo(time, App.Clock.UtcNow.ToLocalTime());
+    public string HowLongAgo(DateTime time) => HowLongAgo(time, CurrentServerTime.LocalNow);
 
     /// <summary>Returns "today", "yesterday" or the number of days. Calendar days count, not periods of 24 hours.</summary>
     public string HowLongAgo(DateTime time, DateTime currentTime)

@@ -7,7 +7,7 @@ public static partial class Extensions
     /// <summary>Says in the player's language how long ago a date was, in the largest unit that fits. A date without a zone is local.</summary>
     public static string ToDaysAgoString(this DateTime sinceDate)
     {
-        var span = App.Clock.UtcNow - sinceDate.ToUniversalTime();
+        var span = CurrentServerTime.UtcNow - sinceDate.ToUniversalTime();
         var (count, unit) = span switch
         {
             { Days: > 365 } => (span.Days / 365, "YEAR"),

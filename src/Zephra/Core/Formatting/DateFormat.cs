@@ -25,7 +25,7 @@ public static class DateFormat
     public static string GetFormattedTimeDiffString(DateTime date)
     {
         date = date.ToLocalTime();
-        var now = App.Clock.UtcNow.ToLocalTime();
+        var now = CurrentServerTime.LocalNow;
         var days = (now - date).Days;
         if (date.Date == now.Date)
             return $"{date.Hour:00}:{date.Minute:00}";
@@ -38,7 +38,7 @@ public static class DateFormat
 
     /// <summary>Formats how long ago a date was. A date without a time zone counts as local time.</summary>
     public static string GetLocalizedReadableTimeSpan(DateTime writeDateTime) =>
-        GetLocalizedReadableTimeSpan(writeDateTime.ToUniversalTime(), App.Clock.UtcNow);
+        GetLocalizedReadableTimeSpan(writeDateTime.ToUniversalTime(), CurrentServerTime.UtcNow);
 
     public static string GetLocalizedReadableTimeSpan(DateTime writeDateTime, DateTime readDateTime)
     {

@@ -47,7 +47,7 @@ public sealed class MessengerConversation : IDisposable
     /// <summary>Creates a conversation that the server does not know yet.</summary>
     public static MessengerConversation CreateFrom(Profile profile)
     {
-        var now = App.Clock.UtcNow.ToLocalTime();
+        var now = CurrentServerTime.LocalNow;
         var conversation = new MessengerConversation
         {
             CreatedDateTime = now,

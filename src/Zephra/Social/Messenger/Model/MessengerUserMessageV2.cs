@@ -18,7 +18,7 @@ public sealed class MessengerUserMessageV2 : MessengerMessage
         SenderProfileId = profile.Id,
         LastTimeUUID = PendingId,
         MessageId = PendingId,
-        Timestamp = App.Clock.UtcNow,
+        Timestamp = CurrentServerTime.UtcNow,
         Message = text.Text,
         SendingId = text.SendingId,
         ConversationId = conversationId,
