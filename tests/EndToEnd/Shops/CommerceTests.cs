@@ -156,6 +156,23 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
+    public void The_player_hears_nothing_more_of_a_late_hoodie_that_he_has_got_by_clicking_again()
+    {
+        var told = 0;
+        EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(_ => told++);
+        var hoodie = Listed(Hoodie);
+        player.Backend.Control.Fail("purchase");
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(hoodie)));
+        player.Backend.Control.GrantItem(Me, Hoodie);
+
+        Assert.Single(Finish(Buy(hoodie)));
+        DataModels.Get<Wallet>().SetAmount("soft", 489);
+        Finish(App.Loop.Seconds(1));
+
+        Assert.Equal(0, told);
+    }
+
+    [Fact]
     public void A_long_inventory_whose_second_page_fails_arrives_whole_after_the_retry()
     {
         var views = new ViewManager();

@@ -20,6 +20,29 @@ public sealed partial class ManagedPurchaseService
         missing.Add(purchase);
     }
 
+    /// <summary>Strikes off the missing purchases that have arrived and of which the player now gets something by buying it again.</summary>
+    private void StrikeArrived(string profileId, IItemRelation[] had, Dictionary<string, long> owned)
+    {
+        var ids = had.Select(item => item.Item.Id).ToHashSet();
+        var arrived = missing.Where(purchase =>
+            purchase.ProfileId == profileId && purchase.Wanted.Any(item => ids.Contains(item.Item.Id)) && HasArrived(purchase.Wanted, purchase.OwnedBefore, owned));
+        foreach (var purchase in arrived.ToList())
+            Strike(purchase);
+    }
+
+    private void Strike(Missing purchase)
+    {
+        missing.Remove(purchase);
+        CountIn(purchase.ProfileId, purchase.Wanted);
+        StopListeningIfNothingIsMissing();
+    }
+
+    private void StopListeningIfNothingIsMissing()
+    {
+        if (missing.Count == 0)
+            Wallet.OnWalletValueChange -= OnWalletChanged;
+    }
+
     /// <summary>Counts items that have arrived as owned before, so that they are not mistaken for another missing purchase.</summary>
     private void CountIn(string profileId, IEnumerable<IItemRelation> bought)
     {
@@ -42,14 +65,12 @@ public sealed partial class ManagedPurchaseService
             if (!HasArrived(purchase.Wanted, purchase.OwnedBefore, Amounts(await Owned(purchase.ProfileId, purchase.GameId))))
                 continue;
 
-            missing.Remove(purchase);
-            CountIn(purchase.ProfileId, purchase.Wanted);
+            Strike(purchase);
             await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
             EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
         }
 
-        if (missing.Count == 0)
-            Wallet.OnWalletValueChange -= OnWalletChanged;
+        StopListeningIfNothingIsMissing();
     }
 
     private sealed record Missing(string ProfileId, string? GameId, IItemRelation[] Wanted, Dictionary<string, long> OwnedBefore);

@@ -63,6 +63,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         var present = await Owned(profileId, gameId);
         var arrived = Array.ConvertAll(wanted, item => item.Item.SinglePurchase ? present.FirstOrDefault(owned => owned.Item.Id == item.Item.Id) : null);
         var had = arrived.OfType<IItemRelation>().ToArray();
+        StrikeArrived(profileId, had, Amounts(present));
         if (had.Length == wanted.Length)
             return had;
 
