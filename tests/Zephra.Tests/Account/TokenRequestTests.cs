@@ -48,6 +48,19 @@ public sealed class TokenRequestTests : IDisposable
         Assert.Equal([null, "Bearer abc"], servers.Sent.Select(exchange => exchange.RequestHeaders.GetValueOrDefault("Authorization")));
     }
 
+    [Fact]
+    public void A_picture_also_comes_while_the_token_cannot_be_renewed()
+    {
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "abc", ExpiresAt = DateTime.MaxValue };
+        servers.Answer(401).Answer(200);
+
+        var request = new GetUGCRequest("picture");
+        Script.Finish(request.TrySend(default));
+
+        Assert.True(request.Completed);
+        Assert.Equal(["Bearer abc", null], servers.Sent.Select(exchange => exchange.RequestHeaders.GetValueOrDefault("Authorization")));
+    }
+
     /// <summary>A computer that differs from others by its name only.</summary>
     private class Clone : DispatchProxy
     {

@@ -50,6 +50,9 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>True if the request changes nothing at the service. The answer is then discarded if the caller has cancelled meanwhile.</summary>
     protected virtual bool OnlyReads => Request.Verb == "GET";
 
+    /// <summary>Whether the service also answers without an access token. The request is then sent without one if the token cannot be renewed.</summary>
+    protected virtual bool IsPublic => false;
+
     protected string? BaseUrl { get; set; }
 
     /// <summary>
@@ -115,7 +118,7 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            HttpResponse = await ServiceLine.Listen(NeedsAuthorization ? SendAuthorized(httpRequest, ct) : httpRequest.SendAsync(ct));
+            HttpResponse = await ServiceLine.Listen(SendOnce(httpRequest, ct));
             if (OnlyReads)
                 ct.ThrowIfCancellationRequested();
             return await ReadAnswer(ct);
@@ -153,6 +156,20 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>The result of a request that could not be sent.</summary>
     protected virtual T? GetDefaultValue() => default;
+
+    private async Task<HttpResponseData?> SendOnce(HttpRequest first, CancellationToken ct)
+    {
+        if (!NeedsAuthorization)
+            return await first.SendAsync(ct);
+        if (await SendAuthorized(first, ct) is { } response)
+            return response;
+        if (!IsPublic)
+            return null;
+
+        Request.Headers.Remove("Authorization");
+        httpRequest = HttpRequest.Create(Request);
+        return await httpRequest.SendAsync(ct);
+    }
 
     /// <summary>
     /// Sends the request again with a new access token if the server rejects the old one before it has expired. A rejected request

@@ -15,5 +15,7 @@ public sealed class GetUGCRequest : ServiceBaseRequest<byte[]>
         Request.Type = HttpRequestData.RequestType.Bytes;
     }
 
+    protected override bool IsPublic => true;
+
     protected override byte[]? GetSuccessValue(HttpResponseData response) => ((HttpResponseDataBytes)response).Bytes;
 }
