@@ -63,6 +63,19 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void A_home_whose_changes_were_stored_without_an_answer_can_still_be_entered()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("UpdateUGCRequest", "ordered").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Restarts().StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?");
+        town.Backend.LoseAnswers("/content");
+        anna.Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Clicks("Back").Clicks("Leave").StandsAtHome();
+        town.Backend.CancelOrderedFailures();
+
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
     public void Who_leaves_his_furnishing_for_a_game_is_asked_and_goes_on_where_his_session_ended()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();

@@ -3,7 +3,6 @@ using Vyx2.Creations;
 using Vyx2.MiniGames;
 using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;
@@ -52,12 +51,8 @@ public sealed class RoomJoiner
     }
 
     /// <summary>Joins the last room again. A home may have been changed meanwhile, so its current details are loaded first.</summary>
-    private static async Task<bool> ReturnTo(JoinChatRoomRequest last)
-    {
-        if (last is { LoadMode: LoadMode.UGC, UgcInfo.Id: { } id } && await Services.UgcService!.GetUgcInfoAsync(id, CancellationToken.None) is { } home)
-            last = MyHomeManager.Instance.CreateUgcJoinRequest(home);
-        return await ChatRoomManager.Instance.RequestRoom(last, CancellationToken.None, forceConnect: true);
-    }
+    private static async Task<bool> ReturnTo(JoinChatRoomRequest last) => await ChatRoomManager.Instance.RequestRoom(
+        await MyHomeManager.Instance.Renew(last, CancellationToken.None), CancellationToken.None, forceConnect: true);
 
     private static async Task<bool> Succeeds(Task<bool> join)
     {

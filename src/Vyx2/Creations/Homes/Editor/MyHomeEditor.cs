@@ -27,7 +27,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     public bool IsDragging => manipulator.IsDragging;
 
-    /// <summary>The request with which the owner enters the home as it is stored now.</summary>
+    /// <summary>The request with which the owner enters the home, as far as this machine knows. See <see cref="MyHomeManager.Renew"/>.</summary>
     public JoinChatRoomRequest? WayIn => LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
 
     private MyHomeViewer Home => (MyHomeViewer)Viewer;

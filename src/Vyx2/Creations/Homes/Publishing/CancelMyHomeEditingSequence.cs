@@ -30,7 +30,7 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         var request = editor.WayIn;
         if (CurrentMultiplayerChatRoom.Value is not { } room)
         {
-            await ChatRoomManager.Instance.ReRequestRoom(request, token);
+            await ChatRoomManager.Instance.ReRequestRoom(await MyHomeManager.Instance.Renew(request, token), token);
             return;
         }
 

@@ -1,5 +1,6 @@
 using Vyx2.Rooms;
 using Zephra.Creations;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -31,6 +32,12 @@ public sealed class MyHomeManager
         UgcManager.TryGetGenericBinaryId(ugcInfo, out var document);
         return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo };
     }
+
+    /// <summary>Returns the request with the home's present details, because its document may have been replaced since the request was created.</summary>
+    public async Task<JoinChatRoomRequest?> Renew(JoinChatRoomRequest? request, CancellationToken token) =>
+        request is { LoadMode: LoadMode.UGC, UgcInfo.Id: { } id } && await Services.UgcService!.GetUgcInfoAsync(id, token) is { } home
+            ? CreateUgcJoinRequest(home)
+            : request;
 
     /// <summary>Creates the request for a home that is part of the game and not made by a player.</summary>
     public JoinChatRoomRequest CreateAssetJoinRequest(string resourceId) => new() { LoadMode = LoadMode.Asset, Scene = MyHomeSceneName, ResourceName = resourceId };

@@ -46,12 +46,13 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         foreach (var step in (IntroQuestId[])[IntroQuestId.intro_quest_2022_myhome_10_HomeDecorationDone, IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone])
             await IntroQuest.TryComplete(CancellationToken.None, step);
         token.ThrowIfCancellationRequested();
+        var request = await MyHomeManager.Instance.Renew(editor.WayIn, token);
 
         // The player may have left the home meanwhile.
         if (!editor.IsAlive())
             return true;
 
-        if (!await ChatRoomManager.Instance.RequestRoom(editor.WayIn, token, forceConnect: true))
+        if (!await ChatRoomManager.Instance.RequestRoom(request, token, forceConnect: true))
             Log.Warning("The home was saved, but not entered.");
         UIUtility.Close(ref spinner);
         return true;
