@@ -266,7 +266,10 @@ public sealed class CreationRoadTests : IDisposable
         anna.Backend.Control.AllowChat(anna.ProfileId);
         viewer.CreateNew();
         field.Text = "Hello";
+        anna.Backend.Control.Fail("attributes");
+        Assert.Throws<ServiceException>(() => Finish(viewer.SaveAsNew(default)));
         var id = Finish(viewer.SaveAsNew(default)).Id!;
+        Assert.Single(anna.Backend.Control.CreationsOf(anna.ProfileId), creation => creation.Type == UGCTypeStrings.WAYD);
         Assert.Equal(("5/150", id), (counted.ChatFeedCounter.Text, MyProfile.Instance.Attributes!.WAYD));
 
         anna.Become("Berta", berta);

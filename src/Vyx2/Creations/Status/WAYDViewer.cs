@@ -28,7 +28,7 @@ public sealed class WAYDViewer : UGCViewer
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
         var item = await base.SaveAsNew(token);
-        await MyProfile.Instance.SaveChange(MyProfile.Instance.Attributes!.WAYD, item.Id, (mine, id) => mine.SetWAYD(id), token);
+        await ShowInProfile(item, MyProfile.Instance.Attributes!.WAYD, (mine, id) => mine.SetWAYD(id), token);
         return item;
     }
 

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Quests;
 using Zephra.Account;
@@ -58,6 +59,23 @@ public partial class UGCViewer
 
     protected virtual void TrackQuillfenSavingAction(bool isNewUGC, UgcItem item, QuillfenBaseContext? context) =>
         QuillfenEntityActionHandler.CreateEvent(GetUgcType(), isNewUGC ? "create" : "edit", null, item.Id, "save", context);
+
+    /// <summary>
+    /// Sets an attribute of the player's profile to a creation that has just been stored. If that fails, the next attempt to save the same creation
+    /// finds it in the store and does not add another.
+    /// </summary>
+    protected async Task ShowInProfile(UgcItem item, string? former, Action<VYX2ProfileAttributes, string?> set, CancellationToken token)
+    {
+        try
+        {
+            await MyProfile.Instance.SaveChange(former, item.Id, set, token);
+        }
+        catch (ServiceException)
+        {
+            unansweredContent = Fingerprint(lastSavedModelData!);
+            throw;
+        }
+    }
 
     private Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
     {

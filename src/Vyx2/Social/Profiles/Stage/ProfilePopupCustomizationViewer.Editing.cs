@@ -33,7 +33,7 @@ public sealed partial class ProfilePopupCustomizationViewer
     {
         var item = await base.SaveAsNew(token);
         var former = MyProfile.Instance.Attributes!.ProfilePopupCustomization;
-        await MyProfile.Instance.SaveChange(former, item.Id, (mine, id) => mine.SetProfilePopupCustomization(id), token);
+        await ShowInProfile(item, former, (mine, id) => mine.SetProfilePopupCustomization(id), token);
         return item;
     }
 
