@@ -239,6 +239,50 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_is_sent_again_has_its_picture_although_its_screen_closes_at_once()
+    {
+        var viewer = CreationPage.AddViewer();
+        Finish(viewer.SetModel(new UGCModel(), default));
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        anna.Backend.Control.LoseAnswers("content");
+        Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
+
+        var saving = viewer.Save(default);
+        viewer.GetModel<UGCModel>()!.Elements!.Clear();
+        viewer.SnapshotCamera!.Destroy();
+        viewer.Destroy();
+        var saved = Finish(saving);
+
+        Assert.Equal(["PgcV1", "snapshot"], saved.Resources!.Select(resource => resource.Type));
+        var next = CreationPage.AddViewer();
+        Finish(next.Load(saved.Id!, default));
+        Assert.Single(next.GetModel<UGCModel>()!.Elements!);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_that_ends_after_its_editor_has_closed_deletes_only_what_it_has_sent(bool beginsAnother)
+    {
+        var viewer = CreationPage.AddViewer();
+        var editor = viewer.SceneObject.AddComponent<PlainEditor>();
+        Finish(viewer.SetModel(new UGCModel(), default));
+        var saving = viewer.Save(default);
+        Assert.NotNull(Kept());
+
+        editor.Destroy();
+        Finish(App.Loop.NextFrame());
+        Assert.False(saving.IsCompleted);
+        if (beginsAnother)
+            Managers.LocalStorageManager.SaveForProfile([1, 2, 3], viewer.GetUgcType(), anna.ProfileId);
+        Finish(saving);
+
+        Assert.Equal(beginsAnother ? [1, 2, 3] : null, Kept());
+
+        byte[]? Kept() => Managers.LocalStorageManager.LoadByProfile(anna.ProfileId, viewer.GetUgcType());
+    }
+
+    [Fact]
     public void A_guest_whose_shelf_is_full_learns_so()
     {
         var cleo = anna.SignUpAnother("Cleo");
@@ -293,4 +337,13 @@ public sealed class CreationRoadTests : IDisposable
 
     private string Publish(string title, string privacy = "Public") => Finish(UgcManager.WriteUgc(
         1, null, SerializationUtility.Serialize(new UGCModel()), anna.ProfileId, Books, new Texture(8, 8), title, privacy, null, "png"))!.Id!;
+
+    private sealed class PlainEditor : UGCEditor
+    {
+        protected override void OnAwake()
+        {
+            base.OnAwake();
+            EnableAutoSave();
+        }
+    }
 }

@@ -23,6 +23,7 @@ public abstract class UGCEditor : ZephraBehaviour
 
     private WayOut? selectionsWayOut;
     private int keptRevision;
+    private byte[]? lastKept;
     private float sinceCheck;
     private float passedTime;
 
@@ -115,7 +116,7 @@ public abstract class UGCEditor : ZephraBehaviour
         Viewer.IsEdited = true;
         Viewer.DirtyUpdated += DirtyUpdated;
         Viewer.Saving += KeepWhatIsSent;
-        Viewer.Saved += DeleteKept;
+        Viewer.Saved += OnSaved;
         ExternalBridge.Instance.RegisterHandler(BrowserClosing, OnBrowserClose);
         App.Lifecycle.PauseChanged += OnPauseChanged;
         App.Lifecycle.FocusChanged += OnFocusChanged;
@@ -215,7 +216,14 @@ public abstract class UGCEditor : ZephraBehaviour
     private void Keep()
     {
         (keptRevision, passedTime) = (Viewer.Revision, 0f);
-        Viewer.SaveLocally(Viewer.GetUgcType());
+        lastKept = Viewer.SaveLocally(Viewer.GetUgcType());
+    }
+
+    /// <summary>Deletes the kept copy. If the editor has closed meanwhile, the player may have begun other work, whose copy must stay.</summary>
+    private void OnSaved()
+    {
+        if (this.IsAlive() || UGCManager.FindKept(Viewer.GetUgcType()).AsSpan().SequenceEqual(lastKept))
+            DeleteKept();
     }
 
     /// <summary>Deletes the kept copy. Later changes are kept again.</summary>

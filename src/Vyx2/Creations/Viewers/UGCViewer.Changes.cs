@@ -46,10 +46,10 @@ public partial class UGCViewer
     /// <summary>Treats the current state as stored, so that only later changes count. Used after a new document has got its first elements.</summary>
     public void RememberAsStored() => RememberAsStored(CurrentForm());
 
-    /// <summary>Keeps the creation on this machine, for the signed-in player.</summary>
-    public void SaveLocally(string storageKey)
+    /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
+    public byte[] SaveLocally(string storageKey)
     {
-        var record = new PgcData
+        var kept = new PgcData
         {
             Content = CurrentForm(),
             InternalDataType = PgcIdentifier,
@@ -62,8 +62,9 @@ public partial class UGCViewer
                 [PrivacyKey] = Privacy,
                 [SentKey] = unansweredContent,
             },
-        };
-        Managers.LocalStorageManager.SaveForProfile(record.ToBson(), storageKey, DataModels.Get<UserSession>().Id);
+        }.ToBson();
+        Managers.LocalStorageManager.SaveForProfile(kept, storageKey, DataModels.Get<UserSession>().Id);
+        return kept;
     }
 
     /// <summary>Loads a creation that <see cref="SaveLocally"/> has kept, as unsaved work on it.</summary>

@@ -85,17 +85,19 @@ public partial class UGCViewer
         return saving;
     }
 
+    /// <summary>Stores the creation. The document and its pictures are taken before the first wait, because the screen may close during it.</summary>
     private async Task<UgcItem> Store(bool asNew, CancellationToken token)
     {
+        UpdateElementModels();
+        var record = ConvertModelToPgcData(model!);
+        var resources = GenerateResourceList(record);
         var isNewUGC = string.IsNullOrEmpty(Id);
         var sentBefore = asNew || isNewUGC ? await FindUnanswered(token) : null;
         if (asNew || isNewUGC)
             (Id, asNew) = sentBefore is null || IsFinal ? (Id, true) : (sentBefore, false);
 
-        UpdateElementModels();
-        var record = ConvertModelToPgcData(model!);
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
-        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, asNew, token)) ?? throw new ServiceException("The store did not say what it has saved.");
+        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, token)) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;
@@ -110,9 +112,8 @@ public partial class UGCViewer
     private static async Task<UgcItem?> FindItem(string id, CancellationToken token) =>
         await UgcManager.GetUgcInfo(id, token) is { } info ? FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info) : null;
 
-    private Task<UgcItem?> Upload(PgcData record, bool asNew, CancellationToken token)
+    private Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, CancellationToken token)
     {
-        var resources = GenerateResourceList(record);
         if (asNew)
             unansweredContent = Fingerprint(record.Content!);
         Saving?.Invoke();
