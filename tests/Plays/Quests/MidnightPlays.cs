@@ -53,6 +53,19 @@ public sealed class MidnightPlays : IDisposable
         Assert.True(anna.WaitsFor(anna.Ask(() => PickUp("pompom"))));
     }
 
+    [Fact]
+    public void Whoever_is_busy_until_the_month_is_over_is_no_longer_reminded_of_its_end()
+    {
+        const string talk = "The lamp is wearing a scarf!";
+        ComesToTheEveningBefore("lost-echo");
+        var anna = town.Registered("Anna");
+        town.Backend.Count(anna.ProfileId, "pompoms");
+        anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk).Clicks("World Map").Sees("Where to?");
+
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        anna.Does(AskForGoals).Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
+    }
+
     /// <summary>On a day on which the season goes on, at New Year and at the end of January.</summary>
     [Theory]
     [InlineData("night-knitter", 28, "night-knitter")]

@@ -124,7 +124,8 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         while (!await ServiceLocator.GetInstance<INotices>().Show(kind, IsWanted, Show) && !IsInPlace(record));
 
         async Task<bool> IsWanted(CancellationToken token) =>
-            !season.IsCancellationRequested && IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today && !await HasAnyPrioritizedQuests(record);
+            !season.IsCancellationRequested && !RunningSeason.IsOver && IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today
+            && !await HasAnyPrioritizedQuests(record);
 
         async Task Show(CancellationToken token)
         {
