@@ -27,13 +27,13 @@ public abstract class AccountPlays : IDisposable
         player.ResizesTheWindow(540, 960).Shows(picture + "-high").ResizesTheWindow(1280, 720).Shows(picture);
 
     /// <summary>Sends the form on the page of the latest mail.</summary>
-    protected HttpStatusCode ConfirmMail(string to, string password = "")
+    protected HttpStatusCode ConfirmMail(string to, string password = "", string answer = "yes")
     {
         var mail = Town.Backend.Mails[^1];
         Assert.Equal(to, mail.To);
         using var browser = new HttpClient();
         using var request = new HttpRequestMessage(HttpMethod.Post, mail.Link);
-        request.Content = new FormUrlEncodedContent([new("password", password), new("repeated", password)]);
+        request.Content = new FormUrlEncodedContent([new("password", password), new("repeated", password), new("answer", answer)]);
         return browser.Send(request).StatusCode;
     }
 }

@@ -23,4 +23,16 @@ public sealed class ParentPlays : AccountPlays
         OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
         Assert.EndsWith("/space", Assert.Single(dan.OpenedPages));
     }
+
+    [Fact]
+    public void A_child_who_has_registered_in_place_of_logging_out_is_not_asked_about_it_after_his_parents_refusal()
+    {
+        var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
+        OpensOptions(dan).Clicks("Log out").Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
+        dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!").Clicks("OK").DoesNotSee("On its way!");
+
+        ConfirmMail("mum@example.com", answer: "no");
+        OpensAccount(dan.Sees("Not yet").Clicks("OK")).Clicks("Ask my parents").Sees("has to say yes").Clicks("Later").DoesNotSee("has to say yes");
+        dan.Waits(2).DoesNotSee("Do you want to log out?");
+    }
 }

@@ -90,10 +90,12 @@ public sealed class LogoutController : BaseController
         registration.RegistrationCancelled += OpenPopup;
     }
 
-    /// <summary>Forgets the logout if the guest is asked to register for another reason, since he has then gone on playing.</summary>
+    /// <summary>
+    /// Forgets the logout when the guest goes on playing: he is asked to register for another reason, or has to wait for his parents' answer.
+    /// </summary>
     private void ForgetWish(RegistrationEvent e)
     {
-        if (e.Type == RegistrationEventType.OPEN_PRE_REGISTRATION)
+        if (e.Type is RegistrationEventType.OPEN_PRE_REGISTRATION or RegistrationEventType.SET_PARENT_EMAIL)
             UnsubscribeFromRegistrationFlow();
     }
 
