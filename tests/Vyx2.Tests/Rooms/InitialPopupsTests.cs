@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Social;
+using Zephra.Tests.Net;
 using Zephra.UI;
 
 namespace Vyx2.Tests.Rooms;
@@ -47,6 +48,19 @@ public sealed class InitialPopupsTests : FlowFixture, INotices
         RunFrames(2);
 
         Assert.Equal((1, 0, false), (shown.Count, doneEvents, InitialPopupsProcess.IsDone));
+    }
+
+    [Fact]
+    public void A_day_that_begins_before_the_last_greeting_is_closed_has_its_festivals_announced()
+    {
+        Environments.Discover("news");
+        Run("a");
+
+        CurrentServerTime.UpdateTime(Today.Date.AddDays(1).ToString("R"));
+        shown[0].Close();
+        RunFrames(3);
+
+        Assert.Contains("news", Assert.Single(Servers.Urls));
     }
 
     async Task<bool> INotices.Show(NoticeKind kind, Func<CancellationToken, Task<bool>> isWanted, Func<CancellationToken, Task> show, int order)

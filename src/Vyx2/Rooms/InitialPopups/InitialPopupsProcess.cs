@@ -86,7 +86,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)
     {
-        var shown = 0;
+        var (firstDay, shown) = (Today.Date, 0);
         foreach (var handler in handlers.TakeWhile(_ => !token.IsCancellationRequested).Where(next => shown < MaxShowCount || next.IsOnlyForToday))
         {
             try
@@ -109,16 +109,18 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
             return;
 
         AllDone();
-        GreetOnNewDays(DataModels.Get<UserSession>().CancellationToken).Detach("A player who stayed in the game was not told of a festival");
+        GreetOnNewDays(firstDay, DataModels.Get<UserSession>().CancellationToken).Detach("A player who stayed in the game was not told of a festival");
     }
 
     /// <summary>Announces festivals that begin while the player is in the game.</summary>
-    private static async Task GreetOnNewDays(CancellationToken session)
+    /// <param name="greeted">The last day whose festivals were announced. A later day may have begun while a greeting was still open.</param>
+    /// <param name="session">Cancelled when the player logs out.</param>
+    private static async Task GreetOnNewDays(DateTime greeted, CancellationToken session)
     {
         while (true)
         {
-            var day = Today.Date;
-            await App.Loop.Until(() => Today.Date > day, session);
+            await App.Loop.Until(() => Today.Date > greeted, session);
+            greeted = Today.Date;
             await new InitialNewsHandler(isForFestivals: true).Greet(session);
         }
     }
