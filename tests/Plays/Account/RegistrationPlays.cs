@@ -16,7 +16,8 @@ public sealed class RegistrationPlays : IDisposable
         var (anna, benny) = (Guest("Anna"), town.Registered("Benny").Sees("Anna"));
 
         WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
-        anna.Clicks("change name").Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
+        anna.Clicks("change name").Types("Anna!", into: "name").Sees("letters, digits, spaces").SeesNothingCutOff().Shows("refused-letter").Clicks("refused name");
+        anna.Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
         anna.ChoosesPassword("Annabel1").Sees("choose another password").Shows("weak-password");
         anna.Types("otter42").Presses(Key.Tab).Types("Otter42").Presses(Key.Enter).Sees("are not the same");
         anna.Types("otter42").Presses(Key.Enter).Clicks("Terms and conditions");

@@ -47,6 +47,9 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.IllegalCharacter] = form.Part<ImageUI>(Characters),
     };
 
+    /// <summary>Tells which characters a name may have.</summary>
+    public TextUI CharactersAdvice { get; } = form.Part<TextUI>("name-characters-advice");
+
     public InputFieldUI Field { get; } = form.Part<InputFieldUI>(NameField);
 
     /// <summary>Shown in place of the input field while its text is not accepted.</summary>

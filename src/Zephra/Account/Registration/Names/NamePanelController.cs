@@ -50,6 +50,8 @@ public abstract class NamePanelController : UILoadable
         currentUsername = RegistrationState.Instance.ProfileName ?? "";
         usernameValidator = new UsernameValidator(Culture);
 
+        if (!AllowsSeveralWords)
+            form.CharactersAdvice.SetLocalizeKey("ZEP_GUEST_NAME_ADVICE_CHARACTERS");
         form.Field.SetText(currentUsername);
         form.Field.InputField.Changed.Add(CheckLive);
         form.Field.OnSubmit += Forward;
