@@ -185,6 +185,20 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void A_stage_that_the_profile_refuses_at_first_is_stored_once()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("UpdateProfileAttributesRequest", "ordered").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+        var before = town.Backend.CreationsOf(anna.ProfileId).Count;
+
+        town.Backend.Fail("/attributes");
+        anna.Clicks("Save").Sees("Please try again").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+        anna.Clicks("Save").DoesNotSee("Save").Restarts().StandsIn().Clicks("Profile").SeesProfileOf(anna.ProfileId).SeesOnStage("backdrop_meadow mood_happy");
+
+        Assert.Equal(before + 1, town.Backend.CreationsOf(anna.ProfileId).Count);
+    }
+
+    [Fact]
     public void A_confirmed_status_is_posted_though_the_profile_closes_at_once()
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
