@@ -83,6 +83,19 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void A_look_of_clothes_alone_is_there_again_after_the_program_was_killed_while_it_got_its_title()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
+        var outfit = anna.Outfit;
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("Publish").Sees("What is your look called?").Waits(1.5).Clicks("Throw away").Sees("tag_mood").Waits(1);
+        anna.Presses(Engine.Input.Key.Escape).Sees("My things").Clicks("Create Looks Button").Sees("tag_mood");
+
+        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Waits(1).Shows("looks-clothes-again");
+        Assert.Equal(outfit, anna.Outfit);
+        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
+    }
+
+    [Fact]
     public void An_unsaved_look_also_stays_for_who_leaves_before_he_sees_it_again()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);

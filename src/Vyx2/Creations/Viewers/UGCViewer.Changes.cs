@@ -25,6 +25,9 @@ public partial class UGCViewer
     /// <summary>Whether the creation is being edited. Otherwise it is never compared with the stored one.</summary>
     public bool IsEdited { get; set; }
 
+    /// <summary>Whether the player wants to store the creation as it is. It then counts as unsaved work, even if he has changed nothing.</summary>
+    public bool IsWantedAsItIs { get; set; }
+
     /// <summary>Whether the last <see cref="CheckForChanges"/> found unsaved work.</summary>
     public bool IsDirty { get; private set; }
 
@@ -40,7 +43,7 @@ public partial class UGCViewer
         if (!form.AsSpan().SequenceEqual(comparedForm))
             Revision++;
         comparedForm = form;
-        SetDirty(!form.AsSpan().SequenceEqual(storedForm));
+        SetDirty(IsWantedAsItIs || !form.AsSpan().SequenceEqual(storedForm));
     }
 
     /// <summary>Treats the current state as stored, so that only later changes count. Used after a new document has got its first elements.</summary>
@@ -119,6 +122,7 @@ public partial class UGCViewer
     private void RememberAsStored(byte[] form)
     {
         storedForm = form;
+        IsWantedAsItIs = false;
         SetDirty(false);
     }
 

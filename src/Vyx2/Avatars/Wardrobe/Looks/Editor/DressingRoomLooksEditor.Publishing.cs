@@ -71,6 +71,7 @@ public sealed partial class DressingRoomLooksEditor
             await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_dressup_1_LooksPublishButton);
 
             LooksViewer.ResetData();
+            LooksViewer.IsWantedAsItIs = true;
             LooksViewer.SaveSnapshot();
             var preview = LooksViewer.GeneratePreview();
             picture = ShowPicture(preview, token);

@@ -35,7 +35,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         using var joint = CancellationTokenSource.CreateLinkedTokenSource(token, innerCTS.Token);
 
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
-        layout.TrashButtonPressed += () => BackToLooks(token);
+        layout.TrashButtonPressed += () => ThrowAway(token);
         var container = layout.Part<ContainerUI>(PublishLookLayout.PopupContainer);
         (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
         layout.SetTrashButtonInteractability(false);
@@ -81,6 +81,13 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         await confirmationPopup.WaitUntilLoaded(token);
         await App.Loop.Until(() => answer is not null || !confirmationPopup.IsOpen(), token);
         return answer == true;
+    }
+
+    /// <summary>What the player changed in the editor stays unsaved work. Clothes alone do not, since he still wears them in the fitting room.</summary>
+    private void ThrowAway(CancellationToken token)
+    {
+        viewer.IsWantedAsItIs = false;
+        BackToLooks(token);
     }
 
     private void BackToLooks(CancellationToken token) => ReturnPhone(token).Detach("The phone did not come back");
