@@ -14,6 +14,7 @@ public sealed class CaptchaTests : IDisposable
     [Fact]
     public void Whoever_has_read_the_picture_says_so_when_he_signs_up()
     {
+        ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
         Environments.Install();
         GameConfig.Instance.EnvironmentConfig.EnvironmentElements[0]!.UserCreationSalt = "salt";
         Environments.Discover("edgelogins");
