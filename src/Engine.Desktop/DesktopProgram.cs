@@ -109,9 +109,10 @@ public static class DesktopProgram
             splash?.Dispose();
         }
 
+        // A program that is closing does not answer: the second one then waits for its end and opens a window of its own.
         void BringToFront(FolderClaim claim)
         {
-            if (claim.Answer())
+            if (!platform.IsQuitting && claim.Answer())
                 window.BringToFront();
         }
 

@@ -47,4 +47,23 @@ public sealed class FolderClaimTests : IDisposable
         Assert.False(second.ShowOther(Long));
         Assert.True(second.TryTake());
     }
+
+    [OpenGLFact]
+    public void A_second_start_waits_for_a_program_that_is_closing_and_then_has_the_folder()
+    {
+        var secondStart = Task.FromResult(true);
+        DesktopProgram.Run(new DesktopOptions { Title = "test", Claim = first }, () =>
+        {
+            App.Lifecycle.Closing += () =>
+            {
+                secondStart = Task.Run(() => second.ShowOther(Long));
+                App.Lifecycle.FinishBeforeQuit(Task.Delay(TimeSpan.FromSeconds(1)));
+            };
+            App.Platform.Quit();
+        });
+        first.Dispose();
+
+        Assert.False(secondStart.Result, "A window that closes was shown.");
+        Assert.True(second.TryTake());
+    }
 }
