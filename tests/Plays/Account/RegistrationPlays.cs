@@ -57,6 +57,20 @@ public sealed class RegistrationPlays : IDisposable
     }
 
     [Fact]
+    public void A_child_whose_line_was_down_when_his_parents_agreed_may_chat_once_it_is_back()
+    {
+        var ben = Guest("Benny");
+        AsksToRegister(ben).Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
+        ben.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!").Clicks("OK");
+        Assert.False(MayChat(ben));
+
+        town.Backend.DropSockets(ben.ProfileId);
+        town.Backend.AcceptTermsAsParent(ben.ProfileId);
+
+        ben.Until(() => MayChat(ben) ? null : "may not chat");
+    }
+
+    [Fact]
     public void A_guest_is_warned_before_he_gives_up_his_avatar_and_the_next_one_begins_afresh()
     {
         var eve = Guest("Evelyn");

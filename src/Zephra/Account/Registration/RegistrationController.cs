@@ -17,6 +17,13 @@ public sealed class RegistrationController : BaseController
 
     private static UserSession Session => DataModels.Get<UserSession>();
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(static _ => AskAgain());
+        EventBus.Instance.BindToEvent<NewDayEvent>(static _ => AskAgain());
+    }
+
     public async Task HandleRegistration(CancellationToken ct)
     {
         using var step = CancellationTokenSource.CreateLinkedTokenSource(ct, Session.CancellationToken);
@@ -113,6 +120,15 @@ public sealed class RegistrationController : BaseController
 
     internal static void PublishFailure(string? reason) =>
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_FAILED, new RegistrationPayload { RegistrationError = reason }));
+
+    /// <summary>
+    /// Renews what the player may do. A parent may have agreed while the connection was lost, and a child can come of age when a month begins.
+    /// </summary>
+    private static void AskAgain()
+    {
+        if (Session.IsLoggedIn())
+            Privacy.UpdatePrivacyState(Session.CancellationToken).Detach("The player does not know what he may do now");
+    }
 
     private static void OpenConsentStep(LegalProcessState step)
     {
