@@ -155,13 +155,16 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         void KeepUp()
         {
-            deletedLogins.RemoveOverdue();
-            subscriptions.RenewDue();
-            backend.Residents.KeepUp();
-            backend.Jury.DecideDue();
-            backend.ResidentVisits.LookAround();
-            copies?.KeepUp();
+            Try(deletedLogins.RemoveOverdue);
+            Try(subscriptions.RenewDue);
+            Try(backend.Residents.KeepUp);
+            Try(backend.Jury.DecideDue);
+            Try(backend.ResidentVisits.LookAround);
+            Try(() => copies?.KeepUp());
         }
+
+        // The request that happens to come first has nothing to do with this work, and must not fail with it.
+        void Try(Action work) => faults.Watch("Work that has become due", work);
     }
 
     /// <summary>

@@ -25,6 +25,29 @@ public sealed class FullDiskTests
     }
 
     [Fact]
+    public async Task A_request_does_not_fail_because_other_work_is_due_that_cannot_be_stored()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-due-");
+        await using (var server = await LocalBackendServer.StartAsync(new() { DataFolder = folder.FullName }))
+        {
+            using var anna = await PlayerClient.Guest(server, "anna");
+            using (var state = new SqliteConnection($"Data Source={Path.Combine(folder.FullName, "backend.sqlite")};Pooling=False"))
+            {
+                state.Open();
+                using var refusal = new SqliteCommand("update logins set deleted = 0; create trigger no_room before delete on logins begin select raise(abort, 'full'); end", state);
+                refusal.ExecuteNonQuery();
+            }
+
+            server.Control.AdvanceClock(TimeSpan.FromHours(2));
+
+            Assert.Equal(200, (await anna.RefreshGrant()).Status);
+            Assert.Contains("full", Assert.Single(server.Control.UnexpectedFailures));
+        }
+
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public async Task Works_leave_the_last_of_the_disk_to_what_else_is_stored()
     {
         await using var server = await LocalBackendServer.StartAsync(new() { Settings = new() { DiskKeptFree = long.MaxValue } });

@@ -44,7 +44,7 @@ internal sealed class Faults
         }
     }
 
-    /// <summary>Runs the work of a timer. An exception is only reported, because there it would end the whole program.</summary>
+    /// <summary>Runs work that no request has asked for, such as that of a timer. An exception is only reported; in a timer it would end the program.</summary>
     public void Watch(string what, Action work)
     {
         try

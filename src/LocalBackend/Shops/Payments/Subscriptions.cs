@@ -39,12 +39,18 @@ internal sealed class Subscriptions(Backend backend)
         if (now.UtcTicks < Volatile.Read(ref nextSweep))
             return;
 
-        Change.Run(backend, change =>
+        try
         {
-            while (NextDue(change.Db, now) is { } profileId)
-                Renew(change, profileId);
-        });
-        Volatile.Write(ref nextSweep, now.AddSeconds(5).UtcTicks);
+            Change.Run(backend, change =>
+            {
+                while (NextDue(change.Db, now) is { } profileId)
+                    Renew(change, profileId);
+            });
+        }
+        finally
+        {
+            Volatile.Write(ref nextSweep, now.AddSeconds(5).UtcTicks);
+        }
     }
 
     private static string? NextDue(Transaction db, DateTimeOffset now) => db.Text($"""
