@@ -86,7 +86,11 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         return state with { ParentEmail = address };
     }
 
-    private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) => state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player } : null;
+    /// <summary>
+    /// Accepts the terms for a player who is of age. The address of a parent who has never agreed is forgotten, because it could open the account.
+    /// </summary>
+    private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) =>
+        state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player, ParentEmail = state.ParentWhoAgreed } : null;
 
     private static JObject Write(Login login, LegalState state) => new()
     {

@@ -88,6 +88,11 @@ public sealed class MailTests
         Assert.Contains("Your child", mail.Markup);
         Assert.Equal(200, (await Submit(mail, "new2026")).Status);
         Assert.Equal(200, (await child.PasswordGrant("GB|anna", "new2026")).Status);
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(6 * 365));
+        await child.LogIn("GB|anna", "new2026");
+        await child.Persisted("PrivacyAcceptTermsAndConditions");
+        Assert.Equal(204, (await Forgets(child, "anna", "mum@example.org")).Status);
     }
 
     [Fact]

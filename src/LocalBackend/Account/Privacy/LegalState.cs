@@ -32,7 +32,10 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
     /// <summary>Whether a parent still has to agree. Until then the player cannot use the account.</summary>
     public bool IsWaitingForParent => NextStep == ByParent;
 
-    public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Parent ? ParentEmail : null;
+    /// <summary>
+    /// The address of the parent who has agreed. It stays valid when the player comes of age, because there may be no other way back into the account.
+    /// </summary>
+    public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Nobody ? null : ParentEmail;
 
     public bool IsCompleted => NextStep == "COMPLETED";
 
