@@ -122,6 +122,21 @@ public sealed class StateFileTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_latest_changes_are_in_the_state_itself_before_its_last_check_and_copy()
+    {
+        var file = new StateFile(State, new BackendClock(), keptCopies: 0);
+        using var connection = file.Open();
+        new SqliteCommand("update logins set login_name = 'GB|late'", connection).ExecuteNonQuery();
+
+        new Journal(State, file.OpenAnother()).Dispose();
+
+        File.Copy(State, State + ".taken-away");
+        using var taken = new SqliteConnection($"Data Source={State}.taken-away;Pooling=False");
+        taken.Open();
+        Assert.Equal("GB|late", new SqliteCommand("select login_name from logins", taken).ExecuteScalar());
+    }
+
+    [Fact]
     public async Task What_was_put_aside_stays_however_soon_the_next_damage_comes()
     {
         foreach (var rubbish in (string[])["first", "second"])

@@ -29,12 +29,17 @@ internal sealed class Journal : IDisposable
     public void Dispose()
     {
         using var ended = new ManualResetEvent(initialState: false);
-        if (timer.Dispose(ended))
-            ended.WaitOne();
+        if (!timer.Dispose(ended))
+            return;
+
+        ended.WaitOne();
+
+        // The database is checked and copied next. If the program's window was closed, Windows may end the program in the middle of that.
+        Empty(longerThan: 0);
         connection.Dispose();
     }
 
-    private void Empty()
+    private void Empty(int longerThan = Full)
     {
         // The last run may still be waiting for the disk.
         if (!gate.TryEnter())
@@ -42,7 +47,7 @@ internal sealed class Journal : IDisposable
 
         try
         {
-            if (new FileInfo(file + "-wal") is { Exists: true, Length: > Full })
+            if (new FileInfo(file + "-wal") is { Exists: true } journal && journal.Length > longerThan)
             {
                 using var checkpoint = connection.CreateCommand();
                 checkpoint.CommandText = "pragma wal_checkpoint(passive)";
