@@ -8,8 +8,11 @@ namespace LocalBackend.Net;
 /// <summary>Keeps failures that tests have ordered, and records those that were not expected.</summary>
 internal sealed class Faults
 {
+    private const int MostRemembered = 1_000;
+
     private readonly List<Fault> ordered = [];
 
+    /// <summary>The latest unexpected failures. Older ones are forgotten, because a full disk causes some each second, perhaps for days.</summary>
     public ConcurrentQueue<string> Unexpected { get; } = [];
 
     /// <summary>
@@ -60,6 +63,8 @@ internal sealed class Faults
     public void Report(string where, Exception problem)
     {
         Unexpected.Enqueue($"{where}: {problem}");
+        while (Unexpected.Count > MostRemembered)
+            Unexpected.TryDequeue(out _);
         Console.Error.WriteLine($"{where}: {problem}");
         if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
             WhenDiskRefuses?.Invoke();
