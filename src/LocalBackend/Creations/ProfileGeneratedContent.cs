@@ -127,7 +127,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
     private void DemandDisk(Call call)
     {
         if (backend.Database.FreeDisk < backend.Settings.DiskKeptFree)
-            throw new Refusal(413, "storeFull");
+            throw new Refusal(413, "diskFull");
 
         backend.Allowances.Demand(call, call.Sender, Deed.StoreKilobyte, 1 + call.Body.Length / 1_000);
     }

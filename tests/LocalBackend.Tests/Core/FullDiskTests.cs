@@ -59,6 +59,6 @@ public sealed class FullDiskTests
         var refusal = await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", page.ToArray());
 
         Assert.Equal(413, refusal.Status);
-        Assert.Contains("storeFull", refusal.Text);
+        Assert.Contains("diskFull", refusal.Text);
     }
 }

@@ -7,13 +7,16 @@ namespace Zephra.Creations;
 public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem>
 {
     private const string StoreFull = "\"storeFull\"";
+    private const string DiskFull = "\"diskFull\"";
 
     protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
 
     protected override UgcItem GetFailureValue(HttpResponseData httpResponse)
     {
-        var failure = $"Failed to {task} UGC - {httpResponse.ErrorMessage}";
-        throw (httpResponse.ErrorMessage.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure) : new ServiceException(failure));
+        var (reason, failure) = (httpResponse.ErrorMessage, $"Failed to {task} UGC - {httpResponse.ErrorMessage}");
+        throw (reason.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure)
+            : reason.Contains(DiskFull, StringComparison.Ordinal) ? new DiskFullException(failure)
+            : new ServiceException(failure));
     }
 
     protected override UgcItem GetDefaultValue() => throw new ServiceException($"Failed to {task} UGC - default");
