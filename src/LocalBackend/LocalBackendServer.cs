@@ -66,7 +66,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var clock = new BackendClock();
         clock.Advance(options.ClockAhead);
-        var database = new Database(Path.Combine(dataFolder, StateFile), clock, options.KeptCopies);
+        var database = new Database(Path.Combine(dataFolder, StateFile), clock, options.KeptCopies, options.Settings.DiskKeptFree);
         var backend = new Backend(
             options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
             new Outbox(Path.Combine(dataFolder, "outbox"), clock));

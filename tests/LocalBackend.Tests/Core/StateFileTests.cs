@@ -92,19 +92,21 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal((200, 400), ((await client.PasswordGrant("GB|anna", "secret")).Status, (await client.PasswordGrant("GB|berta", "secret")).Status));
     }
 
-    [Fact]
-    public void The_oldest_copies_give_way_to_a_new_one_when_the_disk_is_short()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10_000_000)]
+    public void The_oldest_copies_give_way_to_a_new_one_when_the_disk_is_short_and_leave_room_for_works(long keptFree)
     {
         var folder = new DirectoryInfo(options.DataFolder!);
         var (clock, disk) = (new BackendClock(), long.MaxValue);
-        var file = new StateFile(State, clock, keptCopies: 7, () => disk - Used());
+        var file = new StateFile(State, clock, keptCopies: 7, keptFree, () => disk - Used());
         using var connection = file.Open();
         for (var day = 0; day < 2; day++)
             CopyNextDay();
         var before = Copies();
         Assert.Equal(3, before.Length);
 
-        disk = Used() + new FileInfo(before[0]).Length / 2;
+        disk = Used() + keptFree + new FileInfo(before[0]).Length / 2;
         CopyNextDay();
 
         var after = Copies();

@@ -10,9 +10,9 @@ internal sealed class Database : IDisposable
     private readonly Journal journal;
     private readonly Lock gate = new();
 
-    public Database(string path, BackendClock clock, int keptCopies = 0)
+    public Database(string path, BackendClock clock, int keptCopies = 0, long keptFree = 0)
     {
-        file = new StateFile(path, clock, keptCopies);
+        file = new StateFile(path, clock, keptCopies, keptFree);
         connection = file.Open();
         journal = new Journal(path, file.OpenAnother());
     }

@@ -12,10 +12,12 @@ namespace LocalBackend.Core;
 /// <param name="file">Path of the database file.</param>
 /// <param name="clock">The clock that dates the daily copies.</param>
 /// <param name="keptCopies">Number of daily copies that are kept besides the last one; 0 for none.</param>
+/// <param name="keptFree">Bytes of the disk that daily copies leave free, because players can store no works without them.</param>
 /// <param name="measureDisk">Gives the free disk space in bytes; null to ask the system.</param>
-internal sealed class StateFile(string file, BackendClock clock, int keptCopies, Func<long>? measureDisk = null)
+internal sealed class StateFile(string file, BackendClock clock, int keptCopies, long keptFree = 0, Func<long>? measureDisk = null)
 {
     private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    private const string NoRoom = "There is too little room on the disk.";
 
     /// <summary>Endings of SQLite's journal files. They belong to one database file and would damage another.</summary>
     private static readonly string[] Journals = ["-wal", "-shm"];
@@ -218,7 +220,10 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
             OpenForOwner(unfinished, FileMode.Create).Dispose();
             using var size = connection.CreateCommand();
             size.CommandText = "select (page_count - freelist_count) * page_size from pragma_page_count, pragma_freelist_count, pragma_page_size";
-            DemandDisk((long)size.ExecuteScalar()!);
+
+            // A copy that filled the disk would let the changes of all players fail.
+            if (!TryFree((long)size.ExecuteScalar()!))
+                throw new IOException(NoRoom);
 
             using var copy = connection.CreateCommand();
             copy.CommandText = "vacuum into @file";
@@ -237,14 +242,17 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     }
 
     /// <summary>
-    /// Makes room for a copy, which the oldest daily copies have to give. If that is not enough, the copy is refused: while it filled the disk, the
-    /// changes of all players would fail.
+    /// Deletes the oldest daily copies until this number of bytes is free. If all of them together are not enough, they are kept, and the result is false.
     /// </summary>
-    private void DemandDisk(long bytes)
+    private bool TryFree(long bytes)
     {
-        var old = new Queue<string>(DailyCopies().Order(StringComparer.Ordinal));
-        while (FreeDisk < bytes)
-            File.Delete(old.TryDequeue(out var oldest) ? oldest : throw new IOException("There is too little room on the disk."));
+        FileInfo[] old = [.. DailyCopies().Order(StringComparer.Ordinal).Select(path => new FileInfo(path))];
+        if (old.Sum(copy => copy.Length) < bytes - FreeDisk)
+            return false;
+
+        foreach (var copy in old.TakeWhile(_ => FreeDisk < bytes))
+            copy.Delete();
+        return true;
     }
 
     private string[] DailyCopies() => Directory.Exists(copies) ? Directory.GetFiles(copies, "*.sqlite") : [];
@@ -254,12 +262,17 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     /// </summary>
     private void KeepForLater()
     {
+        TryFree(keptFree);
         Directory.CreateDirectory(copies);
         var today = Path.Combine(copies, clock.Now.LocalDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".sqlite");
         if (File.Exists(today))
             return;
 
-        DemandDisk(new FileInfo(lastGood).Length);
+        // If works find no room anyway, a copy may take what there is.
+        var size = new FileInfo(lastGood).Length;
+        if (!TryFree(size + keptFree) && (FreeDisk >= keptFree || !TryFree(size)))
+            throw new IOException(NoRoom);
+
         File.Copy(lastGood, today + ".new", overwrite: true);
         File.Move(today + ".new", today, overwrite: true);
         foreach (var old in DailyCopies().OrderDescending(StringComparer.Ordinal).Skip(keptCopies))
