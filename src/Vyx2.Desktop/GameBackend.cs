@@ -5,6 +5,9 @@ namespace Vyx2.Desktop;
 /// <summary>The backend that the player has named, or the program's own.</summary>
 internal sealed class GameBackend : IDisposable
 {
+    /// <summary>One player stores little besides works, and a small laptop may never have the room that a group needs.</summary>
+    private const long DiskKeptFree = 200_000_000;
+
     private readonly Uri? named;
     private readonly LocalBackendOptions options;
     private Task<LocalBackendServer>? own;
@@ -18,7 +21,7 @@ internal sealed class GameBackend : IDisposable
         options = new LocalBackendOptions
         {
             DataFolder = FolderIn(dataFolder),
-            Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
+            Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment, DiskKeptFree = DiskKeptFree },
         };
     }
 
