@@ -15,6 +15,7 @@ internal static class CommandLine
         options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, KeptCopies = KeptCopies, Settings = settings };
         order = null;
         problem = "";
+        TimeSpan? time = null;
 
         for (var i = 0; i < arguments.Length; i += 2)
         {
@@ -45,15 +46,23 @@ internal static class CommandLine
                 case "--free":
                     order = HostOrder.Free(value);
                     break;
-                case "--minutes" when order is not null && ushort.TryParse(value, CultureInfo.InvariantCulture, out var minutes):
-                    order = order.For(TimeSpan.FromMinutes(minutes));
+                case "--minutes" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var minutes) && minutes > 0:
+                    time = TimeSpan.FromMinutes(minutes);
                     break;
+                case "--minutes":
+                    problem = $"{value} is not a number of minutes.";
+                    return false;
                 default:
                     problem = $"{arguments[i]} is unknown.";
                     return false;
             }
         }
 
-        return true;
+        if (time is null)
+            return true;
+
+        problem = order is null ? "--minutes needs --lock or --mute." : "";
+        order = order?.For(time.Value);
+        return order is not null;
     }
 }

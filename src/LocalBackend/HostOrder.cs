@@ -10,10 +10,11 @@ namespace LocalBackend;
 internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
 {
     private const string LockForMinutes = "lockforminutes";
+    private const string Muted = "muteforminutes";
 
     public static HostOrder Lock(string name) => new(Sanctions.Permanent, name, TimeSpan.FromDays(100 * 365));
 
-    public static HostOrder Mute(string name) => new("muteforminutes", name, TimeSpan.FromHours(1));
+    public static HostOrder Mute(string name) => new(Muted, name, TimeSpan.FromHours(1));
 
     public static HostOrder Free(string name) => new(Sanction: null, name, default);
 
@@ -41,9 +42,16 @@ internal sealed record HostOrder(string? Sanction, string Name, TimeSpan Time)
             return false;
         }
 
+        var now = DateTimeOffset.UtcNow;
+        if (Sanction == Muted && Sanctions.IsLocked(db, player.Id, now))
+        {
+            answer = $"{player.Name} cannot play at all, and a mute would end that. Use --free first.";
+            return false;
+        }
+
         Sanctions.Lift(db, player.Id);
         if (Sanction is not null)
-            Sanctions.Impose(db, player.Id, Sanction, DateTimeOffset.UtcNow, Time);
+            Sanctions.Impose(db, player.Id, Sanction, now, Time);
         change.Commit();
         answer = Tell(player.Name);
         return true;

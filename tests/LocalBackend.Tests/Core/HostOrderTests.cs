@@ -22,6 +22,7 @@ public sealed class HostOrderTests
             room.Expect("2000");
 
             Assert.Equal((true, "GB|anna cannot play for 30 min."), Order("--lock", "anna", "--minutes", "30"));
+            Assert.False(Order("--mute", "anna").IsDone);
             Assert.Equal(401, await Balance(anna));
             var isOut = room.Disconnected;
             while (!isOut.IsCompleted)
@@ -45,6 +46,7 @@ public sealed class HostOrderTests
 
             await anna.SignUp("anna", "secret", region: "US");
             Assert.Equal((false, true), (Order("--mute", "anna").IsDone, Order("--mute", "US|anna").IsDone));
+            Assert.Equal((true, "US|anna cannot play for 100000 min."), Order("--minutes", "100000", "--lock", "US|anna"));
         }
 
         Directory.Delete(folder, recursive: true);
