@@ -68,6 +68,25 @@ public sealed class ActivityBarPlays : IDisposable
     }
 
     [Fact]
+    public void Only_friends_are_on_the_bar_again_after_it_was_hidden()
+    {
+        var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"));
+        var (annaId, bennyId, cleoId) = (anna.ProfileId, benny.ProfileId, cleo.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        cleo.Does(() => Managers.RelationshipManager.CreateFriendRequest(annaId, default));
+        anna.Finds(() => Bar.ContainsKey(bennyId) && Bar.ContainsKey(cleoId));
+
+        Asks(ActivityBarEventType.HIDE_ACTIVITY_BAR).DoesNotSee(Friend);
+        Asks(ActivityBarEventType.SHOW_ACTIVITY_BAR).Sees(Friend).Finds(() => Bar.ContainsKey(bennyId) && !Bar.ContainsKey(cleoId));
+
+        Player Asks(ActivityBarEventType wish) => anna.Does(() =>
+        {
+            EventBus.Instance.Publish(new ActivityBarEvent(wish));
+            return Task.CompletedTask;
+        });
+    }
+
+    [Fact]
     public void A_star_flies_to_a_friend_who_greets_back()
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-1.5f, 4.75f), town.Registered("Benny", onPhone: true));

@@ -50,10 +50,13 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         ShowWaitingPlayers();
     }
 
+    /// <summary>Shows the bar without the strangers whose activities were dropped while it was hidden.</summary>
     public void ShowView()
     {
         View?.Show(withTransition: true);
         View?.ProcessViewportSize();
+        foreach (var profileId in models.Keys.ToArray())
+            LetStrangerGo(profileId);
     }
 
     public void HideView()
