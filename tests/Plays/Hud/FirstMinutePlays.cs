@@ -56,6 +56,17 @@ public sealed class FirstMinutePlays : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_line_when_a_festival_begins_is_told_of_it_later()
+    {
+        GoTo("2027-10-21");
+        town.Backend.AdvanceToMidnight(TimeSpan.FromMinutes(4));
+        var anna = town.Registered("Anna").ExpectsErrors("").Restarts().StandsIn();
+        anna.DismissesNotices("festival-before");
+
+        Assert.Contains(News, anna.SleepsOverMidnight().StandsIn().Waits(10).DismissesNotices("festival-after-sleep"));
+    }
+
+    [Fact]
     public void The_hosts_bubble_goes_with_him()
     {
         var clara = town.Newcomer("Clara", onPhone: true).SignsUp().StandsIn();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays;
 
@@ -25,6 +26,21 @@ public sealed partial class Player
         var former = Ask(OwnFigure);
         town.Backend.DropSockets(ProfileId);
         return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && OwnFigure() != former, "the way back into his room");
+    }
+
+    /// <summary>As on a computer that sleeps over midnight: his game knows of the new day before it has a line again.</summary>
+    public Player SleepsOverMidnight()
+    {
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        var morning = town.Backend.Now.ToString("R");
+        town.StopBackend();
+        Does(() =>
+        {
+            CurrentServerTime.UpdateTime(morning);
+            return Task.CompletedTask;
+        }).Waits(2);
+        town.StartBackend();
+        return this;
     }
 
     /// <summary>Or to the nearest free place, where a prop stands in the way.</summary>

@@ -10,6 +10,7 @@ namespace Vyx2.Rooms;
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
 {
     private const int MaxShowCount = 4;
+    private const double SecondsBetweenAttempts = 10;
 
     private static readonly StaticState<Outcome> Shared = new(() => new Outcome());
 
@@ -121,7 +122,22 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         {
             await App.Loop.Until(() => Today.Date > greeted, session);
             greeted = Today.Date;
+            while (!await TryAnnounceFestivals(session))
+                await App.Loop.RealSeconds(SecondsBetweenAttempts, session);
+        }
+    }
+
+    /// <summary>Gives false if the backend does not answer. That is likely on a computer that has slept over midnight, until it is online again.</summary>
+    private static async Task<bool> TryAnnounceFestivals(CancellationToken session)
+    {
+        try
+        {
             await new InitialNewsHandler(isForFestivals: true).Greet(session);
+            return true;
+        }
+        catch (ServiceException)
+        {
+            return false;
         }
     }
 

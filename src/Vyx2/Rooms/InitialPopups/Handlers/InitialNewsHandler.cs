@@ -22,9 +22,10 @@ public sealed class InitialNewsHandler(bool isForFestivals = false) : InitialPop
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
-        newsItems = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, cancellationToken);
+        newsItems = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, cancellationToken)
+            ?? throw new ServiceException("The news did not come.");
         var seen = LoadWatchModel()?.SeenItemIds ?? [];
-        return newsItems?.Any(item => !seen.Contains(item.Id) && (!isForFestivals || NewsLinks.DestinationOf(item) == NewsCenter.FeatureType.OPEN_ROOM)) == true;
+        return newsItems.Any(item => !seen.Contains(item.Id) && (!isForFestivals || NewsLinks.DestinationOf(item) == NewsCenter.FeatureType.OPEN_ROOM));
     }
 
     public override Task ShowPopupAsync(CancellationToken token)
