@@ -1,5 +1,6 @@
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
+using Zephra.Net;
 using Zephra.Tests.Net;
 
 namespace Vyx2.Tests.Quests;
@@ -44,6 +45,18 @@ public sealed class SeasonQuestTests : FlowFixture
         ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
         Assert.NotSame(feast, Get("feast", """{ "quests": [] }"""));
         Assert.Equal(QuestPhase.None, Get("feast").Phase);
+    }
+
+    [Fact]
+    public void A_quest_of_the_season_shows_what_was_counted_while_the_line_was_down()
+    {
+        var feast = Get("feast", """{ "quests": [{ "definitionId": "feast", "state": "Active", "progress": 1 }] }""");
+        Servers.Answer(200, Definitions).Answer(200, """{ "quests": [{ "definitionId": "feast", "state": "Active", "progress": 2 }] }""");
+
+        EventBus.Instance.Publish(new NewsMissedEvent("me", CancellationToken.None));
+        RunFrames(4);
+
+        Assert.Equal(QuestPhase.FullyProgressed, feast.Phase);
     }
 
     [Theory]

@@ -1,14 +1,24 @@
 using Zephra.Account;
+using Zephra.Net;
 
 namespace Vyx2.Quests.Seasons;
 
-public sealed class QuestRepository(IQuestService questService, ICacheProvider cacheProvider) : IQuestRepository
+public sealed class QuestRepository : IQuestRepository
 {
     public const string QUESTS_REGION = "Quests";
 
     private static readonly TimeSpan CacheTime = TimeSpan.FromMinutes(60);
 
     private readonly SimpleLock questLock = new();
+    private readonly IQuestService questService;
+    private readonly ICacheProvider cacheProvider;
+
+    public QuestRepository(IQuestService questService, ICacheProvider cacheProvider)
+    {
+        this.questService = questService;
+        this.cacheProvider = cacheProvider;
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => CatchUp(missed.Session).Detach("A task of the season may not show what was counted while the line was down"));
+    }
 
     /// <summary>
     /// Gets the quests. They are cached by player id, so that an answer that arrives after signing out is not used for the next player.
@@ -24,5 +34,25 @@ public sealed class QuestRepository(IQuestService questService, ICacheProvider c
     {
         cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
         questService.ClearCache();
+    }
+
+    /// <summary>Loads the quests again. An answer that is still on its way may be too old, so it is awaited first and then forgotten.</summary>
+    private async Task CatchUp(CancellationToken session)
+    {
+        // The next room begins another season and loads its quests. An answer about the old one must not come in between.
+        if (RunningSeason.IsOver)
+            return;
+
+        using (await questLock.Hold(session))
+            cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
+
+        try
+        {
+            await GetQuests(session);
+        }
+        catch (ServiceException)
+        {
+            // Nothing is cached now, so the next room tries again.
+        }
     }
 }
