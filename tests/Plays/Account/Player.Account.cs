@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.Text;
 using Vyx2.Account;
+using Zephra.Core;
 
 namespace Plays;
 
@@ -25,6 +26,13 @@ public sealed partial class Player
 
     /// <summary>From the screen that asks for the password.</summary>
     public Player GivesPassword(string password = Password) => Sees("What is your password?").Finds(HasOneQuestion).Types(password).Presses(Key.Enter);
+
+    /// <summary>Up to the list of those who have played on this machine.</summary>
+    public Player LogsOut() => Does(() =>
+    {
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        return Task.CompletedTask;
+    }).Sees("Who wants to play?");
 
     private static bool HasOneQuestion() => App.Scenes.FindAll<TextGraphic>().Count(text => text.Text == "What is your password?") == 1;
 }

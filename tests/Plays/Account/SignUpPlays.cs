@@ -141,7 +141,7 @@ public sealed class SignUpPlays : IDisposable
     public void Who_has_no_avatar_yet_lets_others_play_on_his_machine_and_finds_his_own_look_again()
     {
         var machine = town.Registered("Robinella").ExpectsErrors("vatar", "attributesNotFound");
-        LogsOut(machine).Clicks("Somebody else");
+        machine.LogsOut().Clicks("Somebody else");
         town.Backend.Fail("/avatars");
         var boy = NamesHimself(machine, "Boy", "Brunello");
         machine.Sees("Something went wrong").Restarts().Sees("Dress up!").Clicks("Back").Sees("Welcome, Brunello!");
@@ -153,7 +153,7 @@ public sealed class SignUpPlays : IDisposable
         Assert.Equal(girl, OutfitOf(machine));
 
         machine.Clicks("Back").Clicks("Log in").Clicks("Robinella").GivesPassword().StandsIn().Sees("Say something nice");
-        LogsOut(machine).Clicks("Brunello").Sees("Dress up!");
+        machine.LogsOut().Clicks("Brunello").Sees("Dress up!");
         Assert.Equal(boy, OutfitOf(machine));
     }
 
@@ -176,12 +176,6 @@ public sealed class SignUpPlays : IDisposable
         Managers.LocalizationManager.LoadLanguage("de_de");
         return Task.CompletedTask;
     }
-
-    private static Player LogsOut(Player player) => player.Does(() =>
-    {
-        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
-        return Task.CompletedTask;
-    }).Sees("Who wants to play?");
 
     /// <summary>From the stage until the player has confirmed his name. Gives what his avatar wears.</summary>
     private static string NamesHimself(Player player, string avatar, string name)

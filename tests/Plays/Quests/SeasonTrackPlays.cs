@@ -66,6 +66,21 @@ public sealed class SeasonTrackPlays : IDisposable
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Clicks("Maybe later").DoesNotSee("Maybe later");
     }
 
+    [Fact]
+    public void The_bar_tells_the_next_player_at_the_machine_of_his_own_gifts()
+    {
+        town.Backend.AdvanceToSeason("night-knitter");
+        var machine = town.Registered("Anna");
+        town.Backend.Reward(machine.ProfileId, pompoms: 20);
+        machine.Finds(() => HasGift(true)).LogsOut().Clicks("Somebody else")
+            .Clicks("Boy").Clicks("Next").Types("Benny", into: "name").Clicks("That's me!").Sees("Say something nice").Finds(() => HasGift(false));
+
+        town.Backend.Reward(machine.ProfileId, pompoms: 20);
+        machine.Finds(() => HasGift(true));
+    }
+
+    private static bool HasGift(bool isWaiting) => App.Scenes.FindAll<SpecialCurrencyBarView>().Select(bar => bar.ViewModel?.HasGift).SequenceEqual([isWaiting]);
+
     private static int FindIn(Player player, string name) => player.Finds(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Any(pickup => pickup.Get<RoomProp>()!.Name.Contains(name)))
         .Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains(name)).Id);
 }

@@ -18,7 +18,13 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
     private SpecialCurrencyBarView? hudBar;
     private bool isSpawning;
 
-    public void ShowActiveSpecialResourceBar() => Show().Detach("The season's currency has no bar");
+    /// <summary>Creates the bar anew, because it watches the goals of one player in one season.</summary>
+    public void ShowActiveSpecialResourceBar()
+    {
+        hudBar.OrNull()?.Close();
+        hudBar = null;
+        Show().Detach("The season's currency has no bar");
+    }
 
     public bool TryGetBarLocation(string enabledSeasonalCurrencyName, [NotNullWhen(true)] out Transform? location)
     {
@@ -31,12 +37,6 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
     private async Task<bool> FindCurrency()
     {
         var (name, definition) = (await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None), await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None));
-        if (definition != currencyDefinition)
-        {
-            hudBar.OrNull()?.Close();
-            hudBar = null;
-        }
-
         (currencyName, currencyDefinition) = (name, definition);
         return definition is not null;
     }
