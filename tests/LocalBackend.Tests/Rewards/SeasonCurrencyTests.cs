@@ -13,7 +13,7 @@ public sealed class SeasonCurrencyTests
         town.Control.AdvanceToSeason("night-knitter", day: 10);
         using var anna = await PlayerClient.Guest(town, "anna");
         using var berta = await PlayerClient.Guest(town, "berta");
-        Assert.Equal((0, 0), await Owned());
+        Assert.Equal((0, 0), await Owned(anna));
 
         for (var find = 0; find < 10; find++)
             Assert.Equal(204, await PickUp());
@@ -23,27 +23,19 @@ public sealed class SeasonCurrencyTests
         town.Control.Reward(berta.ProfileId, pompoms: 15);
         town.Control.Grant(anna.ProfileId, "pompoms", -5);
 
-        Assert.Equal((20, 25), await Owned());
+        Assert.Equal((20, 25), await Owned(anna));
         Assert.Equal("20 25 25 25 25 25", string.Join(' ', (await Quests()).SelectTokens("$..children[?(@.definitionId =~ /^knitter_goal_/)].progress")));
-        Assert.Equal(["1 anna 25", "1 berta 25"], await Best());
+        Assert.Equal(["1 anna 25", "1 berta 25"], await Best(anna));
 
         town.Control.AdvanceClock(TimeSpan.FromDays(22));
         await anna.RefreshGrant();
-        Assert.Equal((0, 0), await Owned());
-        Assert.Empty(await Best());
+        Assert.Equal((0, 0), await Owned(anna));
+        Assert.Empty(await Best(anna));
         Assert.Equal(10, (int)(await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Single(group => (string?)group["collectType"] == "season_over")["currencyRewards"]![0]!["amount"]!);
 
         async Task<int> PickUp() => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/pompom", new JObject { ["state"] = "Claimed" })).Status;
 
         async Task<JToken> Quests() => (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=SeasonalEventQuest")).Json;
-
-        async Task<(int Left, int Found)> Owned()
-        {
-            var balances = (await anna.Get("profilewallet", $"/v1{anna.Game}/balance")).Json["available"]!.ToDictionary(entry => (string)entry["currency"]!, entry => (int)entry["count"]!);
-            return (balances["pompoms"], balances["pompoms_found"]);
-        }
-
-        async Task<IEnumerable<string>> Best() => (await Ranking(anna)).Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
     }
 
     [Fact]
@@ -76,6 +68,41 @@ public sealed class SeasonCurrencyTests
 
         async Task<int> Buy(string season, string item) => (await anna.Post(
             "shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase", new JArray(new JObject { ["id"] = $"{season}-{item}", ["shop"] = season }))).Status;
+    }
+
+    [Fact]
+    public async Task Who_is_still_in_the_old_season_goes_on_with_its_total_and_its_ranking_and_her_late_finds_count_in_the_new_too()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter", day: 30);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        using var berta = await PlayerClient.Guest(town, "berta");
+        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        socket.Expect("11");
+        town.Control.Reward(anna.ProfileId, pompoms: 121);
+        town.Control.Reward(berta.ProfileId, pompoms: 130);
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await anna.RefreshGrant();
+        town.Control.Reward(anna.ProfileId, pompoms: 1);
+        town.Control.Grant(anna.ProfileId, "pompoms", -122);
+        Assert.Equal((121, 122), (HearTotal(), HearTotal()));
+        Assert.Equal((0, 122), await Owned(anna));
+        Assert.Equal(["1 berta 130", "2 anna 122"], await Best(anna));
+
+        await Visitor.Reserve(town, anna, "basic_plaza");
+        Assert.Equal(1, HearTotal());
+        Assert.Equal((0, 1), await Owned(anna));
+        Assert.Equal(["1 anna 1"], await Best(anna));
+
+        int HearTotal()
+        {
+            while (true)
+            {
+                if (socket.Expect("100").SelectToken("balanceChanges[?(@.Currency == 'pompoms_found')].Total") is { } total)
+                    return (int)total;
+            }
+        }
     }
 
     [Fact]
@@ -141,6 +168,14 @@ public sealed class SeasonCurrencyTests
         await anna.LogIn("GB|anna", "secret");
         Assert.Distinct((await Ranking(anna)).Select(resident => (int)resident["score"]!));
     }
+
+    private static async Task<(int Left, int Found)> Owned(PlayerClient player)
+    {
+        var balances = (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Json["available"]!.ToDictionary(entry => (string)entry["currency"]!, entry => (int)entry["count"]!);
+        return (balances["pompoms"], balances["pompoms_found"]);
+    }
+
+    private static async Task<IEnumerable<string>> Best(PlayerClient player) => (await Ranking(player)).Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
 
     private static async Task<JToken> Ranking(PlayerClient player) => (await player.Query("edgehighscores", "query GetHighScores", JObject.FromObject(
         new { culture = "en-GB", contentType = "pompoms_found", timeScope = "ALL_TIME", pageSize = 50, pageIndex = 1 })))["topUsers"]!;

@@ -28,8 +28,6 @@ internal sealed class SeasonCurrency(Backend backend)
 
     private Period Month => backend.Clock.Month;
 
-    private DateTimeOffset EndOfLastMonth => Month.Start.AddSeconds(-1);
-
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
     /// <summary>
@@ -43,10 +41,8 @@ internal sealed class SeasonCurrency(Backend backend)
             return;
 
         backend.Collects.AddLeftovers(change, profileId, leftovers);
-        if (left <= 0)
-            return;
-
-        change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, (Name, -left)));
+        if (left > 0)
+            change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, (Name, -left)));
         TellFound(change, profileId, Month.Count(change.Db, profileId, Found), 0);
     }
 
@@ -62,7 +58,7 @@ internal sealed class SeasonCurrency(Backend backend)
     /// <summary>
     /// The season in which a player is. A player who was there when a season ended stays in it until the next one has begun for that player.
     /// </summary>
-    public Season? SeasonOf(Transaction db, string profileId) => backend.Seasons.At(IsInLastMonth(db, profileId) ? EndOfLastMonth : backend.Clock.Now);
+    public Season? SeasonOf(Transaction db, string profileId) => backend.Seasons.At(MonthOf(db, profileId).Start);
 
     /// <summary>
     /// Whether a player is in this season. If it is the present one, it begins for the player
@@ -77,12 +73,15 @@ internal sealed class SeasonCurrency(Backend backend)
         return true;
     }
 
-    /// <summary>Counts found currency for the season's goals and for the ranking.</summary>
+    /// <summary>
+    /// Counts found currency for the season's goals and for the ranking. If the player is still in the last season, it counts for both seasons.
+    /// </summary>
     public void CountFound(IChange change, string profileId, int amount)
     {
-        var total = Month.Count(change.Db, profileId, Found) + amount;
-        Month.SetCount(change.Db, profileId, Found, total);
-        TellFound(change, profileId, total, amount);
+        var monthOfPlayer = MonthOf(change.Db, profileId);
+        foreach (var month in new HashSet<Period> { Month, monthOfPlayer })
+            month.SetCount(change.Db, profileId, Found, month.Count(change.Db, profileId, Found) + amount);
+        TellFound(change, profileId, monthOfPlayer.Count(change.Db, profileId, Found), amount);
         backend.Quests.Count(change, profileId, Name, steps: amount);
     }
 
@@ -96,26 +95,35 @@ internal sealed class SeasonCurrency(Backend backend)
         var available = (JArray)balance["available"]!;
         if (available.All(entry => (string?)entry["currency"] != Name))
             available.Add(new JObject { ["currency"] = Name, ["count"] = 0 });
-        available.Add(new JObject { ["currency"] = Found, ["count"] = Month.Count(db, profileId, Found) });
+        available.Add(new JObject { ["currency"] = Found, ["count"] = MonthOf(db, profileId).Count(db, profileId, Found) });
         return balance;
     }
 
-    /// <summary>Ranks the players of a country by the currency that they have found. Residents are included; they find some every day.</summary>
-    public FormattableString Ranking(Transaction db, string culture)
+    /// <summary>
+    /// Ranks the players of a country by the currency that they have found in the season in which the reader is. Residents are included; they find
+    /// some every day.
+    /// </summary>
+    public FormattableString Ranking(Transaction db, string readerId, string culture)
     {
-        var days = (int)(backend.Clock.Now - Month.Start).TotalDays + 1;
+        var month = MonthOf(db, readerId);
+        var lastDay = month == Month ? backend.Clock.Now : month.LastSecond;
+        var days = (int)(lastDay - month.Start).TotalDays + 1;
         db.Execute($"""
             insert or replace into period_rewards
-            select profile_id, {Found}, {Month.Start}, {days} * ({FoundByResidentsADay} + level % 5) + level / 5 from residents
+            select profile_id, {Found}, {month.Start}, {days} * ({FoundByResidentsADay} + level % 5) + level / 5 from residents
             """);
         return $"""
             select id, count from period_rewards join profiles on id = profile_id
-            where culture = {culture} and reward_id = {Found} and period = {Month.Start} and count > 0 and id not in closed_profiles order by count desc, created, id
+            where culture = {culture} and reward_id = {Found} and period = {month.Start} and count > 0 and id not in closed_profiles order by count desc, created, id
             """;
     }
 
-    private bool IsInLastMonth(Transaction db, string profileId) =>
-        Month.Count(db, profileId, Begun) == 0 && Period.Month(EndOfLastMonth).Count(db, profileId, Begun) > 0;
+    /// <summary>The month of the season in which a player is.</summary>
+    private Period MonthOf(Transaction db, string profileId)
+    {
+        var last = Period.Month(Month.Start.AddSeconds(-1));
+        return Month.Count(db, profileId, Begun) == 0 && last.Count(db, profileId, Begun) > 0 ? last : Month;
+    }
 
     private static long LeftOf(Transaction db, string profileId) => db.Number($"select amount from balances where profile_id = {profileId} and currency = {Name}");
 

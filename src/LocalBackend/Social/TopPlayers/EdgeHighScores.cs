@@ -64,7 +64,7 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
                 select id, sum(points) as fame from daily_fame join profiles on id = profile_id
                 where culture = {culture} and day >= {Monday} and id not in closed_profiles group by id having fame > 0 order by fame desc, created, id
                 """,
-            (SeasonCurrency.Found, AllTime) when backend.Settings.HasSeason => backend.SeasonCurrency.Ranking(call.Http.Db, culture),
+            (SeasonCurrency.Found, AllTime) when backend.Settings.HasSeason => backend.SeasonCurrency.Ranking(call.Http.Db, call.Http.Player.ProfileId, culture),
             _ => throw Refusal.BadRequest("unknownRanking"),
         };
         return call.Http.Db.All(query, row => (row.GetString(0), row.GetInt64(1)));
