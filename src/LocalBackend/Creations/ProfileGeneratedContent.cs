@@ -89,9 +89,10 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
-        if (creation.Type != CreationStore.Avatar)
-            DemandDisk(call);
+        // Whoever hides or renames a work needs no room.
         var upload = Read(call);
+        if (creation.Type != CreationStore.Avatar && upload.Resources is not null)
+            DemandDisk(call);
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsNews(call, creation, updated))
             CreationNews.Announce(call, updated);

@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Tests.Creations;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
@@ -60,5 +61,28 @@ public sealed class FullDiskTests
 
         Assert.Equal(413, refusal.Status);
         Assert.Contains("diskFull", refusal.Text);
+    }
+
+    [Fact]
+    public async Task A_work_can_be_hidden_while_there_is_no_room_for_new_ones()
+    {
+        var options = new LocalBackendOptions { DataFolder = Directory.CreateTempSubdirectory("vyx2-hidden-").FullName };
+        string look;
+        await using (var server = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await PlayerClient.Guest(server, "anna");
+            look = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Look("Public"))).Json["id"]!;
+        }
+
+        await using (var server = await LocalBackendServer.StartAsync(options with { Settings = new() { DiskKeptFree = long.MaxValue } }))
+        {
+            using var anna = await PlayerClient.Connect(server);
+            await anna.LogIn("GB|anna", "secret");
+            Assert.Equal((200, 413), (await Send(CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Private" })), await Send(CreationTests.Look("Public"))));
+
+            async Task<int> Send(byte[] body) => (await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{look}", body)).Status;
+        }
+
+        Directory.Delete(options.DataFolder, recursive: true);
     }
 }
