@@ -7,6 +7,7 @@ using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.UI;
@@ -159,11 +160,7 @@ public sealed class NoticePlays
         }).Finds(() => App.Scenes.Find<HostNotificationView>() is { Container: { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 } });
         KeepApart("home");
 
-        anna.Clicks("World Map").Clicks("Plaza").StandsIn().Does(async () =>
-        {
-            await ShowOffer();
-            EventBus.Instance.Publish(new OpenQuestSliderCounterEvent(Make10FriendsQuestsController.QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
-        }).Finds(() => App.Scenes.Find<QuestSliderCounterView>() != null);
+        anna.Clicks("World Map").Clicks("Plaza").StandsIn().Does(ShowOffer).Does(ShowCounter).Finds(() => App.Scenes.Find<QuestSliderCounterView>() != null);
         KeepApart("room");
 
         void KeepApart(string place)
@@ -171,6 +168,37 @@ public sealed class NoticePlays
             foreach (var (width, height) in Windows)
                 anna.ResizesTheWindow(width, height).Until(() => anna.Ask(FindOverlap)).Shows($"places-{place}-{width}x{height}");
         }
+    }
+
+    [Fact]
+    public void In_a_high_window_the_counter_of_a_quest_leaves_the_host_and_all_panels_free()
+    {
+        using var town = new Town();
+        var anna = town.Registered("Anna", onPhone: true).Does(ShowCounter).Finds(() => App.Scenes.Find<QuestSliderCounterView>() != null).ClicksFloor(-1.7f, -0.5f);
+
+        foreach (var (width, height) in ((int, int)[])[(540, 960), (1000, 1500)])
+        {
+            anna.ResizesTheWindow(width, height).Waits(2).Finds(() => IsShown() && IsBelowFaceOfHost());
+            anna.Clicks("Chat history").Finds(() => IsShown() && IsAboveHistory()).Shows($"counter-history-{width}x{height}");
+            anna.Clicks("Animations Button").Sees("Mine").Finds(() => !IsShown());
+            anna.Clicks("Backpack").Sees("My backpack").Finds(() => !IsShown()).Clicks("Backpack").DoesNotSee("My backpack");
+        }
+
+        static bool IsShown() => Counter().Get<PartOfMainScreen>()!.IsVisible;
+
+        static bool IsBelowFaceOfHost()
+        {
+            // His greeting hangs at the top of his eyes, and his chin is one unit lower.
+            var chin = App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>(includeInactive: true)!.Transform.Position - Vector3.UnitY;
+            return PlaceOf(Counter()).YMax < App.Stage.MainCamera!.WorldToViewport(chin).Y;
+        }
+
+        static bool IsAboveHistory() =>
+            App.Scenes.Find<ChatFeedView>()!.GetAllInChildren<RectTransform>().First(part => part.Name == "History") is var history && PlaceOf(Counter()).YMin >= PlaceOf(history).YMax;
+
+        static RectTransform Counter() => App.Scenes.Find<QuestSliderCounterView>()!.RectTransform;
+
+        static Rect PlaceOf(RectTransform part) => part.GetViewportRect(Managers.UIManager.Camera);
     }
 
     /// <summary>Gives the seconds between a click that makes something load and a notice that was on its way then, and tells when it is.</summary>
@@ -226,6 +254,12 @@ public sealed class NoticePlays
 
     private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>(
         "ui_welcome_offer_button", PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner) ? corner : null, default);
+
+    private static Task ShowCounter()
+    {
+        EventBus.Instance.Publish(new OpenQuestSliderCounterEvent(Make10FriendsQuestsController.QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+        return Task.CompletedTask;
+    }
 
     private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(3).Notice, AtHome);
 

@@ -19,7 +19,12 @@ public class PartOfMainScreen : Component, IBesideScreens
     [Authored]
     private RectTransform? ScreenPlace { get; set; }
 
-    protected virtual bool IsWanted => IsShown(PersistentUIType.MainUITopLeft);
+    /// <summary>Whether the part hides while a screen is open in a high window. Panels such as the backpack would cover only half of it there.</summary>
+    [Authored]
+    private bool GivesWayInHighWindow { get; set; }
+
+    protected virtual bool IsWanted => IsShown(PersistentUIType.MainUITopLeft)
+        && !(GivesWayInHighWindow && App.Screen.Height > App.Screen.Width && Notices.Screens.Any());
 
     protected static bool IsShown(PersistentUIType overlay) =>
         PersistentUIManager.Instance.PersistentUiIsReady(overlay, out var rect) && rect!.SceneObject.ActiveSelf;

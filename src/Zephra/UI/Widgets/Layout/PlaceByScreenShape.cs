@@ -6,6 +6,7 @@ namespace Zephra.UI;
 public sealed class PlaceByScreenShape : Component
 {
     private (Vector2 Position, Vector2 Size) wide;
+    private Vector2 wideAnchor;
     private bool isHigh;
 
     public Vector2 HighPosition
@@ -22,7 +23,14 @@ public sealed class PlaceByScreenShape : Component
     /// <summary>The size while the window is higher than wide; null keeps the usual size.</summary>
     public Vector2? HighSize { get; set; }
 
-    protected override void OnCreated() => wide = (RectTransform.AnchoredPosition, RectTransform.SizeDelta);
+    /// <summary>The anchor and pivot while the window is higher than wide; null keeps the usual ones. Only for parts with a single anchor point.</summary>
+    public Vector2? HighAnchor { get; set; }
+
+    protected override void OnCreated()
+    {
+        wide = (RectTransform.AnchoredPosition, RectTransform.SizeDelta);
+        wideAnchor = RectTransform.AnchorMin;
+    }
 
     protected override void OnEnabled()
     {
@@ -39,6 +47,14 @@ public sealed class PlaceByScreenShape : Component
             return;
 
         isHigh = !isHigh;
+        if (HighAnchor is { } highAnchor)
+        {
+            var anchor = isHigh ? highAnchor : wideAnchor;
+            RectTransform.AnchorMin = anchor;
+            RectTransform.AnchorMax = anchor;
+            RectTransform.Pivot = anchor;
+        }
+
         (RectTransform.AnchoredPosition, RectTransform.SizeDelta) = isHigh ? (HighPosition, HighSize ?? wide.Size) : wide;
     }
 }
