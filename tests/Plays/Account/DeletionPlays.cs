@@ -42,6 +42,17 @@ public sealed class DeletionPlays : AccountPlays
         dora.Restarts().Sees("Dora").Clicks("Dora").Sees("Play!").DoesNotSee("Take it back");
     }
 
+    [Fact]
+    public void A_machine_that_remembers_a_password_does_not_offer_the_deleted_account_back()
+    {
+        string[] refusals = ["GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication", "invalidToken", "session-end-event"];
+        var emma = Town.Registered("Emma").ExpectsErrors(refusals).ClosesTheGame();
+        var elsewhere = Town.Newcomer("Emma").ExpectsErrors(refusals).Clicks("Log in").LogsIn("Emma").StandsIn();
+        AsksToDelete(elsewhere).Clicks("Yes, delete it").Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days");
+
+        Shows(emma.StartsTheGame().Sees("log in with your password"), "deleted-elsewhere").DoesNotSee("Take it back");
+    }
+
     private static Player AsksToDelete(Player player) => OpensAccount(player).Sees("With us since").Clicks("More")
         .Clicks("Delete account").Sees("you lose your avatar").Clicks("Delete account");
 }

@@ -42,7 +42,7 @@ public sealed class LoginController : BaseController
     public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, bool takesAccountBack = false, CancellationToken ct = default)
     {
         GetTokenResponse? response = null;
-        await Attempt(async () => response = await TryPassword(loginName, password, takesAccountBack, ct));
+        await Attempt(async () => response = await TryPassword(loginName, password, isTyped: true, takesAccountBack, ct));
         return response is { TokenInfo: not null };
     }
 
@@ -163,10 +163,12 @@ public sealed class LoginController : BaseController
 
     private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
 
-    private async Task<GetTokenResponse?> TryPassword(string loginName, string password, bool takesAccountBack = false, CancellationToken ct = default)
+    /// <summary>Signs in with a password. If the player has typed it himself, he can take back an account that was deleted.</summary>
+    private async Task<GetTokenResponse?> TryPassword(
+        string loginName, string password, bool isTyped = false, bool takesAccountBack = false, CancellationToken ct = default)
     {
         var response = await Services.LoginService.Login(loginName, password, takesAccountBack).TrySend(ct);
-        var typed = new LoginData { LoginName = loginName, LoginPassword = password };
+        var login = new LoginData { LoginName = loginName, LoginPassword = password };
         if (response?.TokenInfo is not null)
         {
             Remember(Session);
@@ -174,12 +176,13 @@ public sealed class LoginController : BaseController
         }
         else if (response?.ErrorMessage?.Error == LoginDenied)
         {
-            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_DEACTIVATED, response.ErrorMessage.ErrorDescription, new LoginPayload { LoginData = typed }));
+            var owner = new LoginPayload { LoginData = isTyped ? login : null };
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_DEACTIVATED, response.ErrorMessage.ErrorDescription, owner));
         }
         else
         {
             var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "", MinutesToWait = response?.MinutesToWait ?? 0 };
-            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = typed, LoginResult = result }));
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = login, LoginResult = result }));
         }
 
         return response;

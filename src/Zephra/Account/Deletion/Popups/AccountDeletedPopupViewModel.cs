@@ -23,7 +23,8 @@ public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
     public AccountDeletedPopupViewModel WithContext(LoginData? login)
     {
         typed = login;
-        Decline = login is null ? null : texts.Translate("ZEP_TAKE_ACCOUNT_BACK");
+        if (login is not null)
+            (Body1, Decline) = (texts.Translate("ZEP_TAKE_ACCOUNT_BACK_QUESTION"), texts.Translate("ZEP_TAKE_ACCOUNT_BACK"));
         return this;
     }
 
