@@ -11,6 +11,9 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 {
     private UGCManipulator3D manipulator = null!;
 
+    // After such a save the viewer has a title that the store may not have.
+    private bool hasFailedToSave;
+
     public event Action<RoomProp>? PropSelected;
 
     public event Action<RoomProp>? PropDeselected;
@@ -69,16 +72,18 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     public bool IsSavedAs(string title)
     {
         Viewer.CheckForChanges();
-        return !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
+        return !hasFailedToSave && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
     }
 
     /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>
     public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
     {
+        hasFailedToSave = true;
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
         LastSavedUgc = await Viewer.Save(token);
         if (MyProfile.Instance.Attributes!.DefaultMyHome is var former && former != LastSavedUgc.Id)
             await MyProfile.Instance.SaveChange(former, LastSavedUgc.Id, (mine, id) => mine.SetDefaultMyHome(id), CancellationToken.None);
+        hasFailedToSave = false;
         return LastSavedUgc;
     }
 
