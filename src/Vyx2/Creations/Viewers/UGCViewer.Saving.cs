@@ -85,19 +85,20 @@ public partial class UGCViewer
         return saving;
     }
 
-    /// <summary>Stores the creation. The document and its pictures are taken before the first wait, because the screen may close during it.</summary>
+    /// <summary>Stores the creation. All that is sent is taken before the first wait, because the screen may close during it.</summary>
     private async Task<UgcItem> Store(bool asNew, CancellationToken token)
     {
         UpdateElementModels();
         var record = ConvertModelToPgcData(model!);
         var resources = GenerateResourceList(record);
+        var (title, privacy) = (Title, Privacy);
         var isNewUGC = string.IsNullOrEmpty(Id);
         var sentBefore = asNew || isNewUGC ? await FindUnanswered(token) : null;
         if (asNew || isNewUGC)
             (Id, asNew) = sentBefore is null || IsFinal ? (Id, true) : (sentBefore, false);
 
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
-        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, token)) ?? throw new ServiceException("The store did not say what it has saved.");
+        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token)) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;
@@ -112,7 +113,7 @@ public partial class UGCViewer
     private static async Task<UgcItem?> FindItem(string id, CancellationToken token) =>
         await UgcManager.GetUgcInfo(id, token) is { } info ? FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info) : null;
 
-    private Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, CancellationToken token)
+    private Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
     {
         if (asNew)
             unansweredContent = Fingerprint(record.Content!);
@@ -120,8 +121,8 @@ public partial class UGCViewer
 
         var service = Services.UgcService!;
         return asNew
-            ? service.CreateUgcAsync(GetOwnerId()!, GetUgcType(), Title, Privacy, GetParticipantId(), SnapshotIdentifier, resources, token)
-            : service.UpdateUgcAsync(Id!, GetOwnerId()!, Title, Privacy, GetParticipantId(), SnapshotIdentifier, resources, token);
+            ? service.CreateUgcAsync(GetOwnerId()!, GetUgcType(), title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token)
+            : service.UpdateUgcAsync(Id!, GetOwnerId()!, title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token);
     }
 
     /// <summary>Creates the record to store. The texts must be collected first, because that writes their indexes into the document.</summary>
