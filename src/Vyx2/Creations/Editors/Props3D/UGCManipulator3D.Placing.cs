@@ -41,6 +41,9 @@ public sealed partial class UGCManipulator3D
         {
             var prop = await roomViewer.AddProp(assetName, token);
             prop.Model!.Static = false;
+
+            // A piece that the player has begun to drag meanwhile is put down, or its squares would stay free.
+            StopDragging();
             var info = selectedObject = GeneratePropInfo(prop);
             GenerateTilesWhereObjectFits(info);
             if (FindPlacementClosestOnScreen(CalculateScreenPointWherePropShouldBeAdded(info)) is { } place)
