@@ -1,6 +1,9 @@
+using Engine;
 using Engine.Input;
+using Vyx2.Hud;
 using Zephra.Core;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -43,6 +46,16 @@ public sealed class CommentPlays : IDisposable
 
         ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
         ann.Clicks("Delete hidden comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.");
+    }
+
+    [Fact]
+    public void The_number_beside_a_news_item_follows_a_deleted_comment()
+    {
+        var ann = town.Registered("Anna").Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("Comments Button");
+
+        ann.Types("Ahoy!", into: Field).Presses(Key.Enter).Finds(() => IsOnACard("1")).Clicks("Delete comment").Clicks("YES").Sees("This comment was deleted.").Finds(() => !IsOnACard("1"));
+
+        static bool IsOnACard(string number) => App.Scenes.FindAll<NewsRendererBase>(true).Any(card => card.GetComponentByName<TextUI>("Comments Counter Text")?.Text.Text == number);
     }
 
     [Fact]

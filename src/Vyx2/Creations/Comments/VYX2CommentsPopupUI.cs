@@ -78,7 +78,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
         comments.Show(withTransition: true);
         comments.NewMessageSent += OnNewMessageSent;
-        comments.OthersWrote += () => SetCommentsCount(closing.Token).Detach("The comments of others were not counted");
+        comments.NumberChanged += () => SetCommentsCount(closing.Token).Detach("The comments were not counted again");
         comments.CustomUILoadable = firstItem;
         comments.SetEntityData(subject.EntityType, subject.Id, subject.Owner?.Id);
         if (firstItem is not null)

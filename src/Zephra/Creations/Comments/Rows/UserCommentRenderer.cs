@@ -187,18 +187,18 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
     /// <summary>Remembers the clicked comment, because the row may show another one when the player answers the question.</summary>
     private void AskToDelete()
     {
-        var (clicked, list) = (comment!, ItemList);
+        var (clicked, list, screen) = (comment!, ItemList, this.GetInParents<CommentsMainUI>());
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_DELETE_COMMENT")
             .WithBody("ZEP_DELETE_COMMENT_TEXT", [clicked.Comment])
-            .WithAcceptButton("YES", _ => Delete(clicked, list).Detach("A comment could not be deleted"))
+            .WithAcceptButton("YES", _ => Delete(clicked, list, screen).Detach("A comment could not be deleted"))
             .WithDeclineButton("NO")
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Lifetime)
             .Detach("The question about a comment did not open");
     }
 
-    private static async Task Delete(UserComment clicked, ItemList? list)
+    private static async Task Delete(UserComment clicked, ItemList? list, CommentsMainUI? screen)
     {
         if (!await Services.CommentsService.DeleteComment(clicked.CommentId!, CancellationToken.None))
         {
@@ -209,5 +209,6 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
         clicked.MarkDeleted();
         if (list.IsAlive())
             list.UpdateModel(clicked);
+        screen.OrNull()?.TellOfDeletion();
     }
 }

@@ -28,8 +28,8 @@ public sealed class CommentsMainUI : UILoadable
     /// <summary>Raised when the player's new comment has been added to the list.</summary>
     public event Action<UserComment>? NewMessageSent;
 
-    /// <summary>Raised when new comments of others have been added to the list.</summary>
-    public event Action? OthersWrote;
+    /// <summary>Raised when others have written comments, or the player has deleted some.</summary>
+    public event Action? NumberChanged;
 
     public ItemList List { get; private set; } = null!;
 
@@ -46,6 +46,8 @@ public sealed class CommentsMainUI : UILoadable
 
     /// <summary>Loads and shows the newest comments again. If they cannot be loaded, the list stays as it is.</summary>
     public void RefreshItemList() => Refresh().Detach("The comments did not load again");
+
+    public void TellOfDeletion() => NumberChanged?.Invoke();
 
     protected override void OnAwake()
     {
@@ -119,7 +121,7 @@ public sealed class CommentsMainUI : UILoadable
         await List.AddItemModels(added, append: true);
         if (wasAtEnd)
             List.ScrollToEndPosition();
-        OthersWrote?.Invoke();
+        NumberChanged?.Invoke();
     }
 
     private async Task Refresh()
@@ -201,7 +203,10 @@ public sealed class CommentsMainUI : UILoadable
 
     private void OnCommentReported(ReportCommentFeedbackEvent e)
     {
-        if (e.ResponseData is { DeletedCommentSuccess: true } or { DeletedAllCommentsSuccess: true })
-            RefreshItemList();
+        if (e.ResponseData is not ({ DeletedCommentSuccess: true } or { DeletedAllCommentsSuccess: true }))
+            return;
+
+        RefreshItemList();
+        TellOfDeletion();
     }
 }
