@@ -239,7 +239,7 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_is_sent_again_has_its_picture_although_its_screen_closes_at_once()
+    public void A_page_that_is_sent_again_is_stored_as_confirmed_although_its_screen_closes_at_once()
     {
         var viewer = CreationPage.AddViewer();
         Finish(viewer.SetModel(new UGCModel(), default));
@@ -247,12 +247,16 @@ public sealed class CreationRoadTests : IDisposable
         anna.Backend.Control.LoseAnswers("content");
         Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
 
+        (viewer.Title, viewer.Privacy) = ("Diary", PrivacyStatusStrings.Private);
         var saving = viewer.Save(default);
+        (viewer.Title, viewer.Privacy) = ("", PrivacyStatusStrings.Public);
         viewer.GetModel<UGCModel>()!.Elements!.Clear();
         viewer.SnapshotCamera!.Destroy();
         viewer.Destroy();
         var saved = Finish(saving);
 
+        var stored = Finish(UgcManager.GetUgcInfo(saved.Id!, default))!;
+        Assert.Equal(("Diary", PrivacyStatusStrings.Private), (stored.Title, stored.PrivacyStatus));
         Assert.Equal(["PgcV1", "snapshot"], saved.Resources!.Select(resource => resource.Type));
         var next = CreationPage.AddViewer();
         Finish(next.Load(saved.Id!, default));

@@ -219,6 +219,45 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void A_home_gets_its_new_name_at_the_second_try()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish");
+
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("UpdateUGCRequest", "400").Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Publish").Clicks("OK").Clicks("Save").Clicks("Publish").StandsAtHome();
+        anna.Restarts().StandsAtHome().Sees("Dog house");
+    }
+
+    [Fact]
+    public void A_table_that_arrives_while_the_bed_is_dragged_stands_beside_it()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").PointsAtFurniture("bed_cat").Does(() => HoldsTheBedUntilATableArrives());
+
+        var gap = anna.Ask(GapBetweenBedAndTable);
+        Assert.True(gap.X > -0.01f || gap.Z > -0.01f, $"The table stands in the bed: {gap}");
+    }
+
+    private static async Task HoldsTheBedUntilATableArrives()
+    {
+        var editor = CurrentMyHomeEditor.Value!;
+        App.Input.FeedButton(0, down: true);
+        await App.Loop.NextFrame();
+        var arriving = editor.AddProp("table_tea", default);
+        editor.TakeHold(Furniture("bed_cat").Id);
+        Assert.True(editor.IsDragging);
+        await arriving;
+        App.Input.FeedButton(0, down: false);
+    }
+
+    private static Vector3 GapBetweenBedAndTable()
+    {
+        var (bed, table) = (Furniture("bed_cat").GetBounds(), Furniture("table_tea").GetBounds());
+        return Vector3.Abs(bed.Center - table.Center) - bed.Extents - table.Extents;
+    }
+
+    private static RoomProp Furniture(string asset) => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == asset)!;
+
+    [Fact]
     public void A_guest_finishes_his_comment_before_the_furnished_home_loads()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
