@@ -94,6 +94,17 @@ public sealed class FirstMinutePlays : IDisposable
     }
 
     [Fact]
+    public void Who_has_just_been_welcomed_plays_before_she_is_asked_for_an_address()
+    {
+        const string Question = "Invitation to give an address";
+        var anna = town.Registered("Anna").Finds(() => (UnaskedPopups.Pause = 600) > 0);
+        anna.Sees("Welcome!").Clicks("Claim").DoesNotSee("Welcome!").Waits(6).DoesNotSee("Just in case");
+
+        // Who leaves before is asked when she comes back.
+        Assert.Contains(Question, anna.Restarts().StandsIn().DismissesNotices("asked-for-address"));
+    }
+
+    [Fact]
     public void A_level_reached_while_she_was_away_is_celebrated_when_she_is_back()
     {
         var anna = town.Registered("Anna").StandsIn();

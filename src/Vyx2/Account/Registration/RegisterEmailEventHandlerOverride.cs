@@ -1,14 +1,17 @@
+using Vyx2.Rooms;
 using Zephra.Account;
 
 namespace Vyx2.Account;
 
 public sealed class RegisterEmailEventHandlerOverride : RegisterEmailEventHandler
 {
-    protected override void HandleCanRegisterEmail() => RegisterEmailHelper.OpenRegisterEmailPopup();
+    /// <summary>Asks for the address after a pause, as other greetings do. A player who leaves the game before is asked in a later session.</summary>
+    protected override void HandleCanRegisterEmail() =>
+        new InitialRegisterEmailHandler(isFirstTimeLogin: false).Greet(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not asked for an address");
 
-    protected override void HandleOpenEmailRegistration() => OpenWherePossible().Detach("The player was not asked for an address");
+    protected override void HandleOpenEmailRegistration() => AskWherePossible().Detach("The player was not asked for an address");
 
-    private async Task OpenWherePossible()
+    private async Task AskWherePossible()
     {
         if (await RegisterEmailHelper.CanRegisterEmail())
             HandleCanRegisterEmail();
