@@ -72,7 +72,9 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Clicks("Back").Clicks("Leave").StandsAtHome();
         town.Backend.CancelOrderedFailures();
 
-        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+        // The store has the table that she has given up. What she sees when she saves is what counts.
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 1);
+        anna.Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
     }
 
     [Fact]
