@@ -1,5 +1,6 @@
 using Vyx2.Core;
 using Zephra.Account;
+using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
@@ -10,7 +11,6 @@ namespace Vyx2.Rooms;
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
 {
     private const int MaxShowCount = 4;
-    private const double SecondsBetweenAttempts = 10;
 
     private static readonly StaticState<Outcome> Shared = new(() => new Outcome());
 
@@ -122,8 +122,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         {
             await App.Loop.Until(() => Today.Date > greeted, session);
             greeted = Today.Date;
-            while (!await TryAnnounceFestivals(session))
-                await App.Loop.RealSeconds(SecondsBetweenAttempts, session);
+            await Insistence.Insist(() => TryAnnounceFestivals(session), session);
         }
     }
 

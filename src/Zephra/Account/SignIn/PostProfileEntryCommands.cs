@@ -8,8 +8,6 @@ namespace Zephra.Account;
 /// <summary>Loads the data that the game needs about a player who has just signed in.</summary>
 public sealed class PostProfileEntryCommands
 {
-    private const double SecondsBetweenAttempts = 5;
-
     /// <summary>Gives false if the player is not signed in, or if his token could not be renewed.</summary>
     public async Task<bool> Execute(CancellationToken token = default)
     {
@@ -26,7 +24,12 @@ public sealed class PostProfileEntryCommands
         await LoadFame(profileId, session.CancellationToken, token);
         DataModels.Get<Wallet>().Clear();
         if (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token))
-            CatchUp(profileId, session.CancellationToken).Detach("The player may not see what he owns");
+        {
+            // Without an answer, the player would have no money until the next start.
+            Insistence.Insist(() => Services.ProfileService.GetAggregatedProfile(profileId).TrySend(session.CancellationToken), session.CancellationToken)
+                .Detach("The player may not see what he owns");
+        }
+
         Managers.RelationshipManager.Initialize();
         await SetupPackages(token);
         Managers.ExternalAdsManager.AnalyticsLogin();
@@ -37,27 +40,16 @@ public sealed class PostProfileEntryCommands
     private static async Task LoadFame(string profileId, CancellationToken session, CancellationToken token)
     {
         DataModels.Get<Experience>().ExperienceData = null;
-        await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
-        if (DataModels.Get<Experience>().ExperienceData is null)
-            CatchUpWithFame(profileId, session).Detach("The player may not see his level");
-    }
+        if (!await HasLoaded(token))
+            Insistence.Insist(() => HasLoaded(session), session).Detach("The player may not see his level");
 
-    /// <summary>Repeats the request until it succeeds. Points that the player earns meanwhile come without his level.</summary>
-    private static async Task CatchUpWithFame(string profileId, CancellationToken token)
-    {
-        while (DataModels.Get<Experience>().ExperienceData?.ProfileId != profileId)
+        async Task<bool> HasLoaded(CancellationToken ct)
         {
-            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
-            await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
-        }
-    }
+            await Controllers.Get<ExperienceController>().UpdateExperience(profileId, ct);
 
-    /// <summary>Repeats the profile request until it succeeds; without it the player would have no money until the next start.</summary>
-    private static async Task CatchUp(string profileId, CancellationToken token)
-    {
-        do
-            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
-        while (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token));
+            // Points that the player has earned meanwhile come without the profile's id, and without his level.
+            return DataModels.Get<Experience>().ExperienceData?.ProfileId == profileId;
+        }
     }
 
     /// <summary>Loads the products of the payment store. A failure is only reported, because the player can play without them.</summary>

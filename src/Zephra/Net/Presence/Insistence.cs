@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-internal static class Insistence
+public static class Insistence
 {
     /// <summary>Repeats an attempt, with growing pauses, until it gives a result.</summary>
     public static async Task<T> Insist<T>(Func<Task<T?>> attempt, CancellationToken ct)
