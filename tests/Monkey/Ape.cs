@@ -146,7 +146,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     {
         var lines = Player.Log.Skip(linesRead).ToList();
         linesRead += lines.Count;
-        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line) || (Witness.HasWritten(line) && (town.IsWell || !ScreenTruths.IsExcusedByFailures(line))));
+        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || (Witness.HasWritten(line) && (town.IsWell || !ScreenTruths.IsExcusedByFailures(line))));
     }
 
     public string Account(string picture)

@@ -105,7 +105,7 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("OK").Clicks("Not now").Finds(() => HasSomethingNew());
         anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Clicks("World Map").Clicks("Plaza").StandsIn().Finds(() => HasSomethingNew()).Restarts().StandsIn().Finds(() => HasSomethingNew());
 
-        static bool HasSomethingNew() => App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>()!.IsExclamationShown();
+        static bool HasSomethingNew() => App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>()?.IsExclamationShown() == true;
     }
 
     [Fact]

@@ -66,7 +66,6 @@ internal static class Game
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 
         var platform = (HeadlessPlatform)App.Platform;
-        var watch = new Watch();
 
         // Plays are looked at once, at their end; what random players meet is gone by then.
         var witness = new Witness(isPatient: pace <= 1);
@@ -82,7 +81,6 @@ internal static class Game
             var step = Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds));
             clock.Value += step;
             App.Loop.Step(step);
-            watch.Look();
             witness.Look();
 
             // Who is in a hurry does not wait while there is something to do.

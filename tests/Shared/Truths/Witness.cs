@@ -25,6 +25,7 @@ internal sealed class Witness(bool isPatient)
     private readonly Queue<string> clicks = [];
     private readonly HashSet<string> told = [];
     private readonly Drafts drafts = new();
+    private readonly Interruptions interruptions = new();
     private Press? press;
     private double lastMove;
     private HashSet<string>? suspicions;
@@ -51,6 +52,8 @@ internal sealed class Witness(bool isPatient)
             Remember(App.Events.RayCastAll(App.Input.MousePosition) is [var top, ..] ? top.Object : null);
         if (drafts.FindLost() is { } lost)
             Tell($"unsaved work of the kind {lost} has gone before its player saw it again");
+        if (interruptions.FindFault() is { } fault)
+            Tell(fault);
         if (isPatient)
             return;
 

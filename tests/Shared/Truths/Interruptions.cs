@@ -1,4 +1,3 @@
-using Engine;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rewards;
@@ -6,38 +5,34 @@ using Vyx2.Social;
 using Zephra.Core;
 using Zephra.UI;
 
-namespace Plays;
+namespace Engine.Testing;
 
-/// <summary>Sees in every frame whether what nobody has asked for comes alone and in a calm moment. A fault is an error in the log.</summary>
-internal sealed class Watch
+/// <summary>Sees in every frame whether what nobody has asked for comes alone and in a calm moment.</summary>
+internal sealed class Interruptions
 {
     private static readonly Type[] Notices =
     [
         typeof(LevelUpPopup), typeof(FeatureUnlockedPopupView), typeof(GenericRewardPopup), typeof(FriendPartyPopup), typeof(DailyPickupIntroductionView), typeof(HostNotificationView),
     ];
 
-    private const string Together = "are open together";
-    private const string Over = "has opened over";
-
     private SceneObject? present;
     private List<SceneObject> formerScreens = [];
 
-    public static bool HasWritten(string line) => line.Contains(Together, StringComparison.Ordinal) || line.Contains(Over, StringComparison.Ordinal);
-
-    public void Look()
+    /// <returns>A complaint, or none.</returns>
+    public string? FindFault()
     {
         if (!Managers.Initialized || Managers.UIManager.RootCanvas is null)
-            return;
+            return null;
 
         var open = Managers.UIManager.Layers.SelectMany(layer => layer.Children).Select(child => child.SceneObject).Where(IsNotice).ToList();
-        if (open.Count > 1)
-            Log.Error($"{string.Join(" and ", open)} {Together}");
 
         // Who has opened it may have something open by then, too.
         var screens = Vyx2.Hud.Notices.Screens.Where(screen => screen.Get<Overlay>() is null).ToList();
-        if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && FindCovered(notice, screens) is { } covered)
-            Log.Error($"{notice} {Over} {covered}");
+        var covered = open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) ? FindCovered(notice, screens) : null;
         (present, formerScreens) = (open.FirstOrDefault(), screens);
+        return open.Count > 1 ? $"{string.Join(" and ", open)} are open together"
+            : covered is not null ? $"{present} has opened over {covered}"
+            : null;
     }
 
     /// <summary>What has come in the same frame and lies before the notice has covered it, as a warning may that cannot wait.</summary>
