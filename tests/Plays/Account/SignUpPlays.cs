@@ -24,7 +24,10 @@ public sealed class SignUpPlays : IDisposable
         var mia = town.Newcomer("MiaMoon", onPhone);
 
         mia.Finds(() => Engine.App.Lifecycle.IsReady).Sees("Who do you want to be?").Sees("Log in").Shows($"stage-{shape}");
-        mia.Clicks("Boy").Sees("Dress up!").DoesNotSee("Log in").Clicks("Back").Sees("Log in").Clicks("Girl").Sees("Dress up!");
+        mia.Clicks("Boy").Sees("Dress up!").DoesNotSee("Log in");
+        var eyes = EyeColourOf(mia);
+        mia.Clicks("Dice").Until(() => EyeColourOf(mia) == eyes ? "has the eyes of the last outfit" : null);
+        mia.Clicks("Back").Sees("Log in").Clicks("Girl").Sees("Dress up!");
         var outfit = OutfitOf(mia);
         mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Waits(1).Shows($"dressing-{shape}");
         Assert.DoesNotContain("boy_", OutfitOf(mia));
@@ -190,6 +193,9 @@ public sealed class SignUpPlays : IDisposable
 
     private static string SavedOutfitOf(Player player) =>
         player.Ask(async () => Describe((await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, default))!)).Result;
+
+    private static string EyeColourOf(Player player) =>
+        player.Ask(() => VyxAvatarModel.Active!.GetAllItems().First(item => item is IVyxAvatarEyesItem).Colors[0].ToString());
 
     private static string Describe(VyxAvatarModel avatar) => string.Join(' ', avatar.GetAllItems().Select(item => item.ItemId).Order());
 }

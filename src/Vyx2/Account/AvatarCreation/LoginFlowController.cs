@@ -11,8 +11,8 @@ namespace Vyx2.Account;
 /// <summary>Runs the scene in which players sign in and new players create their first avatar.</summary>
 public sealed class LoginFlowController : Component
 {
-    /// <summary>The look of each gender's avatar when the player last switched to the other one.</summary>
-    private readonly Dictionary<string, SimpleVyxAvatarItemModel[]> looks = [];
+    /// <summary>The look of each avatar when the player last went on to another one.</summary>
+    private readonly Dictionary<VyxAvatarModel, SimpleVyxAvatarItemModel[]> looks = [];
 
     private AvatarCreationViewModel? viewModel;
     private VyxAvatarModel? dressed;
@@ -82,7 +82,7 @@ public sealed class LoginFlowController : Component
             throw;
         }
 
-        foreach (var look in looks.GetValueOrDefault(model.Gender) ?? [])
+        foreach (var look in looks.GetValueOrDefault(model) ?? [])
         {
             if (model.GetAllItems().Find(item => item.ItemId == look.ItemId) is VYXItemRelation item)
                 WornThings.TakeLook(item, look);
@@ -116,20 +116,20 @@ public sealed class LoginFlowController : Component
     private void RememberLook()
     {
         if (dressed is not null)
-            looks[dressed.Gender] = [.. dressed.GetAllItems().OfType<VyxAvatarItemRelation>().Select(item => item.GetSerializableModel())];
+            looks[dressed] = [.. dressed.GetAllItems().OfType<VyxAvatarItemRelation>().Select(item => item.GetSerializableModel())];
     }
 
     private static bool IsDressed(AvatarSelector stand) => stand.GetCurrentAvatarRenderer() is { CountToLoad: 0 } renderer && !renderer.IsDirty();
 
-    /// <summary>Replaces what the avatar wears by the shop's objects for the same items, so that they can be bought. The colours stay.</summary>
+    /// <summary>Replaces what the avatar wears by the shop's objects for the same items, so that they can be bought. Colours and sizes stay.</summary>
     private static void UpdateModelWithShopItems(VyxAvatarModel model, IEnumerable<IItemRelation> shopItems)
     {
-        foreach (var worn in model.GetAllItems().ToList())
+        foreach (var worn in model.GetAllItems().OfType<SimpleVyxAvatarItemModel>().ToList())
         {
-            if (shopItems.OfType<VyxAvatarItemRelation>().FirstOrDefault(item => item.ItemId == worn.ItemId) is not { } relation || ReferenceEquals(relation, worn))
+            if (shopItems.OfType<VyxAvatarItemRelation>().FirstOrDefault(item => item.ItemId == worn.ItemId) is not { } relation)
                 continue;
 
-            relation.Colors = worn.Colors;
+            WornThings.TakeLook(relation, worn);
             model.AddItem(relation);
         }
     }
@@ -184,7 +184,6 @@ public sealed class LoginFlowController : Component
 
     private void GoOnWith(VyxAvatarModel look)
     {
-        looks[look.Gender] = [.. look.GetAllItems().OfType<SimpleVyxAvatarItemModel>()];
         AvatarCreatorController.Show(look);
         OnSkeletalAvatarSelected(this, look.Gender);
     }
