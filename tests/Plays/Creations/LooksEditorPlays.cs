@@ -87,9 +87,13 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
         var outfit = anna.Outfit;
-        anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("Publish").Sees("What is your look called?").Waits(1.5).Clicks("Throw away").Sees("tag_mood").Waits(1);
-        anna.Presses(Engine.Input.Key.Escape).Sees("My things").Clicks("Create Looks Button").Sees("tag_mood");
+        foreach (var refusal in (string[])["Throw away", "Cancel"])
+        {
+            anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("Publish").Sees("What is your look called?").Waits(1.5).Clicks(refusal).Sees("tag_mood").Waits(1);
+            anna.Presses(Engine.Input.Key.Escape).Sees("My things");
+        }
 
+        anna.Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Waits(1).Shows("looks-clothes-again");
         Assert.Equal(outfit, anna.Outfit);
         anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");

@@ -35,7 +35,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         using var joint = CancellationTokenSource.CreateLinkedTokenSource(token, innerCTS.Token);
 
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
-        layout.TrashButtonPressed += () => ThrowAway(token);
+        layout.TrashButtonPressed += () => BackToLooks(token);
         var container = layout.Part<ContainerUI>(PublishLookLayout.PopupContainer);
         (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
         layout.SetTrashButtonInteractability(false);
@@ -84,13 +84,11 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
     }
 
     /// <summary>What the player changed in the editor stays unsaved work. Clothes alone do not, since he still wears them in the fitting room.</summary>
-    private void ThrowAway(CancellationToken token)
+    private void BackToLooks(CancellationToken token)
     {
         viewer.IsWantedAsItIs = false;
-        BackToLooks(token);
+        ReturnPhone(token).Detach("The phone did not come back");
     }
-
-    private void BackToLooks(CancellationToken token) => ReturnPhone(token).Detach("The phone did not come back");
 
     /// <summary>Brings the phone back. This continues even after the sequence has been cancelled.</summary>
     private async Task ReturnPhone(CancellationToken token)
