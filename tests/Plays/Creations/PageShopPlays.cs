@@ -55,6 +55,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.TargetUGCElement is AvatarElement);
         anna.Clicks("Animation");
         anna.Clicks("cheer").Finds(() => EmoteOnPage() == "cheer");
+        anna.Clicks("Stop emote").Finds(() => EmoteOnPage() == "" && !App.Scenes.FindAll<ArtbookAnimationRendererOwned>().Exists(cell => cell.GetItemRelation() is { IsUsed: true }));
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
         anna.Clicks("Buy").Sees("440").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).Emote.ItemRelation!.IsOwned()).DoesNotSee("Buy");
 

@@ -14,12 +14,19 @@ public sealed partial class ArtbookEditAvatarShopController
         if (ArtBookEditor.Instance?.TargetUGCElement is not AvatarElement avatar)
             return;
 
-        avatar.ResetEmote();
+        StopEmote(avatar);
         avatar.SetMoodState(state);
         avatar.ApplyMood();
         if (IsShowing(ItemTags.Emote))
             (selectedModel, Selection.Item) = (null, null);
         AvatarElementAnimationEvent.Publish(avatar);
+    }
+
+    /// <summary>Ends the avatar's emote. Its cell in the shop must not show it as in use any more.</summary>
+    private static void StopEmote(AvatarElement avatar)
+    {
+        avatar.Emote.ItemRelation?.IsUsed = false;
+        avatar.ResetEmote();
     }
 
     private static IEnumerable<AvatarElement> AvatarsOnPage()
@@ -65,7 +72,7 @@ public sealed partial class ArtbookEditAvatarShopController
 
         avatar.SetMood(new AvatarMoodModel { ItemRelation = item });
         avatar.ApplyMood();
-        avatar.ResetEmote();
+        StopEmote(avatar);
         OnRenderSelected();
     }
 
