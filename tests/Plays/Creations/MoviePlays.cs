@@ -76,6 +76,7 @@ public sealed class MoviePlays : IDisposable
     public void What_an_actor_tried_on_costs_nothing_once_he_has_left_and_he_still_does_it_when_he_comes_back()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().ClicksTheActor().Clicks("Animation").Clicks("Shop things").Clicks("shrug").Finds(() => EmotesOfActor() == "shrug");
+        anna.Clicks("New clip").Has(clips: 2).Finds(() => EmotesOfActor(clip: 1) == "stands").Clicks("Clip").ClicksTheActor();
 
         anna.Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_friends").Clicks("MainButton");
         anna.Finds(() => EmotesOfActor() == "shrug").Presses(Key.Delete).Finds(() => EmotesOfActor() == "").Clicks("icon_sticker").PutsASticker();
@@ -166,7 +167,7 @@ public sealed class MoviePlays : IDisposable
     }
 
     /// <summary>What he does in the first clip, in the order in which it counts.</summary>
-    private static string EmotesOfActor() => string.Join(' ', Watched()!.Clips[0].Tracks.Where(track => track.Element is AvatarElement { Active: true })
+    private static string EmotesOfActor(int clip = 0) => string.Join(' ', Watched()!.Clips[clip].Tracks.Where(track => track.Element is AvatarElement { Active: true })
         .Select(track => track is EmoteTrack emote ? emote.GetTypedModel().Value.Name : track is MoodStateTrack ? "stands" : null).OfType<string>());
 
     private static MovieViewer? Watched() => DataModels.Get<SceneData>().LastViewer as MovieViewer;

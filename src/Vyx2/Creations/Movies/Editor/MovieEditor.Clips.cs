@@ -46,6 +46,9 @@ public sealed partial class MovieEditor
     /// <summary>Whether the next clip takes a track over. It does not for music, which is chosen for each clip, or if the element is gone.</summary>
     private static bool ShouldCopyTrackToNextClip(Track track) => track is { Element: not null } and not VisibilityTrack { IsOfMusic: true };
 
+    /// <summary>Whether the track is an emote that the player has not bought. The next clip does not take it over, or he would have to remove it there too.</summary>
+    private static bool IsTrial(Track track) => track is EmoteTrack emote && emote.GetTypedModel().Value.ItemRelation?.IsOwnedOrFree() == false;
+
     private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));
 
     private MovieClip CreateNextClipFrom(MovieClip? source)
@@ -56,7 +59,7 @@ public sealed partial class MovieEditor
 
         clip.SetTime(source.GetDuration());
         foreach (var track in source.Tracks.Where(ShouldCopyTrackToNextClip))
-            clip.AddTrack(track.GetModel().CreateNext(), track.Element!);
+            clip.AddTrack(IsTrial(track) ? new MoodStateTrackModel() : track.GetModel().CreateNext(), track.Element!);
         return clip;
     }
 
