@@ -96,6 +96,17 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void Who_looks_at_a_friend_while_his_stage_is_unsaved_is_asked_first()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+
+        anna.Sees("Friend on the bar").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("Friends").Clicks("Friend").Sees("Keep it?").Presses(Key.Escape).DoesNotSee("Keep it?").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("Friend").Clicks("Don't save").SeesProfileOf(benny.ProfileId);
+    }
+
+    [Fact]
     public void What_is_picked_for_the_stage_stays_out_of_the_home_behind_it()
     {
         var benny = town.Registered("Benny").MovesIn("Cosy").Clicks("Done");

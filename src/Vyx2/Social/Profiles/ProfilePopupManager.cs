@@ -4,15 +4,17 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Opens and closes profiles. All code must use this class and not open a <see cref="ProfilePopup"/> itself.</summary>
+/// <summary>
+/// Opens and closes profiles. All code must use this class and not open a <see cref="ProfilePopup"/> itself. A new profile replaces the open one.
+/// </summary>
 public static class ProfilePopupManager
 {
     private const string Template = "ui_profile_popup";
     private const string Failure = "A profile could not be opened";
 
-    public static void Show(Profile profile) => Open(profile).Detach(Failure);
+    public static void Show(Profile profile) => ProfilePopup.GoOnUnlessUnsaved(() => Open(profile).Detach(Failure));
 
-    public static void Show(string profileId) => FetchAndOpen(profileId).Detach(Failure);
+    public static void Show(string profileId) => ProfilePopup.GoOnUnlessUnsaved(() => FetchAndOpen(profileId).Detach(Failure));
 
     public static void ShowLoggedInUsersProfile()
     {
