@@ -117,7 +117,7 @@ public sealed class ArtBookPlays : IDisposable
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
-        anna.Saves().Sees("Something went wrong.");
+        anna.Saves().Sees("There is no connection right now").Shows("art-book-no-line");
         town.Backend.CancelOrderedFailures();
         anna.Restarts();
         anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");

@@ -69,7 +69,7 @@ public sealed class HomePlays : IDisposable
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswers("/content");
-        anna.Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Clicks("Back").Clicks("Leave").StandsAtHome();
+        anna.Clicks("Publish").Sees("There is no connection right now").Clicks("OK").Clicks("Back").Clicks("Leave").StandsAtHome();
         town.Backend.CancelOrderedFailures();
 
         // The store has the table that she has given up. What she sees when she saves is what counts.

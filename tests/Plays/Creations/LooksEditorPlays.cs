@@ -74,7 +74,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
-        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.");
+        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now");
         town.Backend.CancelOrderedFailures();
         anna.Restarts();
         anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");

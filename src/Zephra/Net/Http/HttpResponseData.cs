@@ -12,6 +12,9 @@ public class HttpResponseData
     /// <summary>The HTTP status code; 0 if no answer arrived.</summary>
     public long StatusCode { get; set; }
 
+    /// <summary>True if no answer arrived from the service itself. Status 504 comes from a gateway that has waited in vain.</summary>
+    public bool IsNoAnswer => StatusCode is 0 or 504;
+
     /// <summary>True if no connection was made, so that the server cannot have received anything.</summary>
     public bool IsUnsent { get; set; }
 

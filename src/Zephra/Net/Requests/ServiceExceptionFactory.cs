@@ -9,6 +9,7 @@ public static class ServiceExceptionFactory
         403 => new ServiceForbiddenException(response.ErrorMessage),
         404 => new ServiceNotFoundException(response.ErrorMessage),
         410 => new ServiceGoneException(response.ErrorMessage),
+        _ when response.IsNoAnswer => new ServiceUnreachableException(response.ErrorMessage),
         _ => new ServiceException(response.ErrorMessage),
     };
 }

@@ -1,4 +1,5 @@
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -13,6 +14,7 @@ internal static class NotSavedPopup
     {
         StoreFullException => "VYX2_UGC_SHELF_FULL",
         DiskFullException => "VYX2_UGC_DISK_FULL",
+        ServiceUnreachableException => "VYX2_UGC_NOT_SENT",
         _ => "ZEP_GENERIC_LOGIN_ERROR",
     };
 }

@@ -16,6 +16,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
         var (reason, failure) = (httpResponse.ErrorMessage, $"Failed to {task} UGC - {httpResponse.ErrorMessage}");
         throw (reason.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure)
             : reason.Contains(DiskFull, StringComparison.Ordinal) ? new DiskFullException(failure)
+            : httpResponse.IsNoAnswer ? new ServiceUnreachableException(failure)
             : new ServiceException(failure));
     }
 
