@@ -32,8 +32,8 @@ public sealed class ArtBookPlays : IDisposable
         var guest = town.Newcomer("Gusta").SignsUp().StandsIn();
 
         guest.BeginsAPage().PutsASticker().Clicks("Save").Types("My secret", into: "What is your page called?").Clicks("Publish");
-        guest.Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close");
-        guest.Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
+        guest.Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close").Clicks("Cancel");
+        guest.Clicks("Save").Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
     }
 
     [Fact]
@@ -53,10 +53,11 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Registered("Anna", onPhone: true).BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
-        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null).Restarts();
+        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+        anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Waits(6).IsKilled().StartsTheGame();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
 
-        anna.Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
+        anna.Clicks("Save").Sees("Sunny").Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
         anna.Restarts().StandsIn();
     }
 

@@ -40,7 +40,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         town.Backend.Fail("/content");
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
-        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
+        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class LooksEditorPlays : IDisposable
         anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now");
         town.Backend.CancelOrderedFailures();
         anna.Restarts();
-        anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
+        anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "Sunny").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "Looks");
         anna.Restarts().StandsIn().DoesNotSee("tag_mood");
     }
@@ -96,7 +96,7 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Waits(1).Shows("looks-clothes-again");
         Assert.Equal(outfit, anna.Outfit);
-        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
+        anna.Clicks("Publish").Sees("Sunny").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
     }
 
     [Fact]

@@ -33,7 +33,17 @@ public partial class UGCViewer : ZephraBehaviour
     [NotAuthored]
     public string? Id { get; set; }
 
-    public string? Title { get; set; }
+    /// <summary>The creation's name. If it changes, the kept copy of unsaved work has to be written again.</summary>
+    public string? Title
+    {
+        get;
+        set
+        {
+            if (value != field)
+                Revision++;
+            field = value;
+        }
+    }
 
     public string? Privacy { get; set; } = PrivacyStatusStrings.Public;
 

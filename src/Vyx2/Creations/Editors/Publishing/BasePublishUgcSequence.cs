@@ -110,16 +110,21 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         var opened = popup = await CreatePublishUgcPopup(CreatePublishPopupParameters(limits)).WaitUntilLoaded(token);
         opened.OnPublishPressed += (title, privacy) => PublishPopup_OnPublishPressed(title, privacy, token).Detach("A creation could not be published");
         opened.OnCancelPressed += PublishPopup_OnCancelPressed;
+        opened.TitleTyped += title => viewer.Title = title;
         return opened;
     }
 
     private async Task PublishPopup_OnPublishPressed(string title, string privacy, CancellationToken token)
     {
         (viewer.Title, viewer.Privacy) = (title, privacy);
-        if (await RegistrationNeeded(token))
-            popup.OrNull()?.GoOnPrivately();
-        else
+        if (!await RegistrationNeeded(token))
+        {
             publishingConfirmed = true;
+            return;
+        }
+
+        viewer.Privacy = PrivacyStatusStrings.Private;
+        popup.OrNull()?.GoOnPrivately();
     }
 
     private void PublishPopup_OnCancelPressed() => publishingCancelled = true;

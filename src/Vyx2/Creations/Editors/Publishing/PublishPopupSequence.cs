@@ -47,6 +47,11 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected abstract string? GetTitle();
 
+    /// <summary>Called whenever the player has changed the title, so that it can be kept with the unsaved work.</summary>
+    protected virtual void KeepTitle(string title)
+    {
+    }
+
     /// <summary>
     /// Asks for title and privacy. A player who has to register before he can publish can do so, or keep the creation private. If other code closes
     /// the popup, that counts as cancelled.
@@ -103,6 +108,7 @@ public abstract class PublishPopupSequence : IDisposable
         var parameters = PublishUgcPopup.CreateParameters(
             PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached);
         var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
+        popup.TitleTyped += KeepTitle;
         UIUtility.MoveUiIntoContainer(container, popup);
         return await popup.WaitUntilLoaded(token);
     }

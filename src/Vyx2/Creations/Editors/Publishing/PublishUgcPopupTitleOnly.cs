@@ -20,6 +20,9 @@ public class PublishUgcPopupTitleOnly : UILoadable
 
     public event Action? OnCancelPressed;
 
+    /// <summary>Raised with the title whenever the player has changed it.</summary>
+    public event Action<string>? TitleTyped;
+
     protected virtual string InputFieldId => "36cf11f7-6678-477e-98ba-98eb168a1d0c";
 
     protected virtual string CancelButtonId => "efc5c20e-add3-4d3b-8f6c-3c328ce21597";
@@ -76,6 +79,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
     {
         publishButton.SetEnabled(InputNameIsFilled);
         ShowLength();
+        TitleTyped?.Invoke(inputField.GetEnteredTextTrimmed());
         Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcNameText);
     }
 

@@ -105,6 +105,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         ResetCarriable();
         ResetEffect();
         ResetStickers();
+        LooksViewer.Title = null;
         LooksViewer.UpdateAvatarAnimation();
         LooksViewer.UpdateCarriableAnimation();
         ReturnAvatar();

@@ -168,12 +168,11 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         }
     }
 
-    /// <summary>Clears the title, the pictures and the id, so that the next save creates a new creation.</summary>
+    /// <summary>Clears the pictures and the id, so that the next save creates a new creation.</summary>
     public void ResetData()
     {
         snapshotTexture.OrNull()?.Destroy();
         previewTexture.OrNull()?.Destroy();
-        Title = "";
         Privacy = PrivacyStatusStrings.Public;
         Id = null;
         snapshotTexture = null;

@@ -27,6 +27,8 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
     protected override string? GetTitle() => viewer.Title;
 
+    protected override void KeepTitle(string title) => viewer.Title = title;
+
     /// <exception cref="OperationCanceledException">The player has discarded the picture or has left.</exception>
     public async Task Run(CancellationToken token)
     {
@@ -37,7 +39,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
         layout.TrashButtonPressed += () => BackToLooks(token);
         var container = layout.Part<ContainerUI>(PublishLookLayout.PopupContainer);
-        (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
+        var (title, privacy, isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
         layout.SetTrashButtonInteractability(false);
         if (!isConfirmed)
         {
@@ -45,6 +47,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
             return;
         }
 
+        (viewer.Title, viewer.Privacy) = (title, privacy);
         await LoadSpinner(container, joint.Token);
         var look = await viewer.SaveAsNew(joint.Token);
         UgcPublishedEvent.OnUgcPublished(look);
