@@ -63,6 +63,9 @@ public sealed class BackendControl
     public IReadOnlyList<string> ItemsOf(string profileId) =>
         backend.Database.Run(db => db.All($"select item_id from inventory where profile_id = {profileId}", row => row.GetString(0)));
 
+    /// <summary>The inventory id of the item that a player carries, or null.</summary>
+    public string? HeldBy(string profileId) => backend.Database.Run(db => db.Text($"select inventory_id from held_things where profile_id = {profileId}"));
+
     /// <summary>Lasting items and works of a player, or of all players, each with its owner and id. Avatars are left out, as new ones replace them.</summary>
     public IReadOnlyList<(string Owner, string Id, string Kind)> Possessions(string? profileId = null)
     {

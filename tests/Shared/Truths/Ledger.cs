@@ -23,7 +23,7 @@ internal static class Ledger
             ?? FindWrongSeason(town, player, profileId)
             ?? FindWrongGoal(town, player, profileId)
             ?? FindLostThing(town, player, profileId)
-            ?? FindStrangeThingInHand(player)
+            ?? FindWrongThingInHand(town, player, profileId)
             ?? town.Backend.FindWorkWithStrangeThings(profileId);
     }
 
@@ -70,9 +70,16 @@ internal static class Ledger
             : $"does not know of his [{string.Join(", ", owned.Except(believed))}] and believes to own [{string.Join(", ", believed.Except(owned))}]";
     }
 
-    private static string? FindStrangeThingInHand(Player player) => player.Ask(static () => Controllers.Get<CarriableController>().CurrentCarriable is VYXItemRelation held && !held.IsOwnedOrFree()
-        ? $"holds {held.ItemId}, which is not his"
-        : null);
+    private static string? FindWrongThingInHand(Town town, Player player, string profileId)
+    {
+        var (shown, held) = (player.Ask(ThingInHand), town.Backend.HeldBy(profileId) ?? "");
+        return shown is null || shown == held ? null : $"believes to hold \"{shown}\" and holds \"{held}\"";
+    }
+
+    /// <summary>Its inventory id, or nothing. Null where nobody holds anything, and while it is used.</summary>
+    private static string? ThingInHand() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && Controllers.Get<CarriableController>() is { IsInteractingWithCarriable: false } carriables
+        ? carriables.CurrentCarriable?.InventoryId ?? ""
+        : null;
 
     /// <param name="progress">The backend's, as "id:steps id:steps".</param>
     private static string? GoalUnlike(string progress)
