@@ -56,6 +56,31 @@ public sealed class PropPlays : IDisposable
     }
 
     [Fact]
+    public void Two_who_click_the_same_seat_in_the_same_moment_sit_beside_each_other()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.SeesStanding(benny, benny.Place.X, benny.Place.Z);
+
+        // Until the moment is over, neither game can hear of the other click.
+        var moment = Environment.TickCount64 + 500;
+        Parallel.ForEach([anna, benny], player => player.Ask(() => ClickAt(moment)));
+
+        foreach (var player in (Player[])[anna, benny])
+            player.SeesPlaying(anna, "sit").SeesPlaying(benny, "sit").Waits(1);
+        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 1.5f);
+        anna.SeesStanding(benny, benny.Place.X, benny.Place.Z);
+        benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
+
+        static bool ClickAt(long moment)
+        {
+            SpinWait.SpinUntil(() => Environment.TickCount64 >= moment);
+            var hasClicked = Room.TryInteractWithRoomObject(Room.GetRoomObjectById(Seat)!);
+            SpinWait.SpinUntil(() => Environment.TickCount64 >= moment + 300);
+            return hasClicked;
+        }
+    }
+
+    [Fact]
     public void A_parasol_lets_a_player_see_herself_behind_it()
     {
         var anna = town.Registered("Anna");

@@ -45,6 +45,9 @@ public abstract class RoomObject : UGCElement
     /// <summary>Returns null if there is no such option. Indices come from other players and may be invalid.</summary>
     public InteractionOption? GetInteractionOption(int index) => InteractionOptions.ElementAtOrDefault(index);
 
+    /// <summary>Whether who uses the object in this way keeps it to himself until he gets up, as with a seat.</summary>
+    public bool IsForOne(int interactionOption) => !Local && MaxUsers == 1 && GetInteractionOption(interactionOption) is { FreePropWhenDone: false };
+
     public bool FindWalkingAction([NotNullWhen(true)] out WalkToCoordinatesAction? action)
     {
         action = InteractionOptions.AllActions().OfType<WalkToCoordinatesAction>().FirstOrDefault();

@@ -80,6 +80,16 @@ public partial class RoomViewer
         return true;
     }
 
+    /// <summary>Lets the player use a free seat of the same bench. Returns false if there is none.</summary>
+    public bool TryUseSeatBeside(RoomObject seat)
+    {
+        if (UsableFor(seat) is not { } free)
+            return false;
+
+        InteractionRequested?.Invoke(free.Id);
+        return true;
+    }
+
     /// <summary>Whether a click at this position only makes the avatar walk, and the floor is visible there.</summary>
     public bool IsFloorAt(Vector2 screenPosition) =>
         HitAt(screenPosition) is { } hit && hit.Collider.GetInParents<RoomObject>() is null

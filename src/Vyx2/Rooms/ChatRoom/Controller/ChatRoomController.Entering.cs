@@ -108,7 +108,7 @@ public sealed partial class ChatRoomController
     private void SubscribeToInteractionEvents()
     {
         service!.OnAllInteractionsReceived -= SubscribeToInteractionEvents;
-        service.OnObjectInteractionRecived += InteractWithObject;
+        service.OnObjectInteractionRecived += OtherPlayerInteracted;
     }
 
     private void UnsubscribeFromService(ChatRoomService room)

@@ -129,6 +129,22 @@ public sealed partial class ChatRoomController
             service?.SendAvatarDestination(roomViewer.GetAvatarNavMeshPosition(avatarId));
     }
 
+    private void OtherPlayerInteracted(int avatarId, int objectId, int interactionOption)
+    {
+        InteractWithObject(avatarId, objectId, interactionOption);
+
+        // Both have clicked the same seat before either could hear of the other. Their games must agree on who keeps it.
+        if (avatarId < myAvatarId && actionRunner.PropInUse == objectId && TryGetPropById(objectId, out var prop) && prop.IsForOne(interactionOption))
+            MakeWay(prop);
+    }
+
+    /// <summary>Lets the player take a free seat of the same bench instead of this one. If there is none, he stands beside it.</summary>
+    private void MakeWay(RoomProp seat)
+    {
+        if (!roomViewer.TryUseSeatBeside(seat) && seat.FindWalkingAction(out var walk))
+            WalkTo(StandingPlace.BesideOthers(roomViewer, walk.SpotFor(seat, myAvatarId), myAvatarId));
+    }
+
     private void RunInteraction(int avatarId, int objectId, int interactionOption)
     {
         PetController.StartFollow(avatarId);
