@@ -62,11 +62,12 @@ public sealed class NoticePlays
 
         IsLeftAlone(anna);
 
-        // A friend on the bar has a place of his own, and does not wait.
+        // A friend on the bar has a place of his own, and does not wait. Nothing covers what he asks.
         town.Backend.Push(id, "invitedToRoomEvent", $$"""
             { "inviterProfileId": "{{town.Backend.AddLookalike(id, "Dora")}}", "roomId": "1", "roomType": "chatroom", "roomParameters": { "loadMode": "Asset", "Level": "basic_beach" } }
             """);
         anna.Clicks("Friend on the bar").Sees("Come and join me!").Picture($"notice-{(onPhone ? "phone" : "wide")}-invitation");
+        IsLeftAlone(anna);
 
         IsLeftAlone(anna.Clicks("Conversations").Sees("Messages"));
 

@@ -13,7 +13,7 @@ public class PartOfMainScreen : Component, IBesideScreens
 
     public bool IsVisible => canvas.Enabled;
 
-    public bool HasOpenScreen => ScreenPlace is { ChildCount: > 0 };
+    public virtual bool HasOpenScreen => ScreenPlace is { ChildCount: > 0 };
 
     /// <summary>The place in which this part opens a screen of its own; null if it opens none.</summary>
     [Authored]

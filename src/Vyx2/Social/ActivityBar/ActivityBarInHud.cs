@@ -2,6 +2,7 @@ using System.Numerics;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Social;
@@ -21,6 +22,9 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     private (Vector2 Position, Vector2 Size) gap;
 
     private bool isChatAway;
+
+    /// <summary>A friend's menu may show an invitation or a question, which would be lost if a notice covered it.</summary>
+    public override bool HasOpenScreen => ActivityBarSubMenuPresenter.IsOpen;
 
     protected override bool IsWanted => base.IsWanted ||
         (IsShown(PersistentUIType.MainUITop) && MiniGameHelper.Current is { } game && !(game.HidesActivityBarWithChat && isChatAway)
