@@ -51,11 +51,21 @@ public sealed class LabelTests : IAsyncLifetime
 
         await Ask(anna, ben, "bestFriends");
         await Ask(anna, ben, "bestFriends");
-        Assert.Equal(409, await Ask(ben, anna, "bestFriends"));
         var id = Assert.Single((await anna.Get(Service, $"{Of(anna)}/labels/requests?direction=outgoing")).Json)["id"];
         var yes = new JObject { ["state"] = "approved" };
         Assert.Equal(404, (await anna.Put(Service, $"{Of(ben)}/{anna.ProfileId}/labels/requests/{id}", yes)).Status);
         Assert.Equal(403, (await anna.Put(Service, $"{Of(anna)}/{ben.ProfileId}/labels/requests/{id}", yes)).Status);
+    }
+
+    [Fact]
+    public async Task Friends_who_ask_each_other_for_the_same_have_both_said_yes()
+    {
+        var ben = await Friend();
+        await Ask(anna, ben, "sweetHearts");
+
+        Assert.Equal((204, 409, 409), (await Ask(ben, anna, "sweetHearts"), await Ask(anna, ben, "sweetHearts"), await Ask(ben, anna, "sweetHearts")));
+
+        Assert.Equal("sweetHearts", (string?)Assert.Single((await anna.Get(Service, $"{Of(ben)}/labels/{server.Settings.GameId}")).Json)["labels"]![0]!["labelResourceIdentifier"]);
     }
 
     [Theory]

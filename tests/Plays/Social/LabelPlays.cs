@@ -71,6 +71,21 @@ public sealed class LabelPlays : IDisposable
     }
 
     [Fact]
+    public void Benny_who_asks_Anna_just_after_she_has_asked_him_has_said_yes()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        benny.OpensProfileOf(annaId).Clicks("Special friend").Clicks("Add sweetheart").Sees("Do you want to ask Anna");
+
+        anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
+        benny.Finds(() => Managers.RelationshipManager.IsAskedFor(FriendLabels.SweetHearts, annaId)).Clicks("OK").DoesNotSee("wants to be your sweetheart");
+
+        foreach (var (player, friendId) in new[] { (anna, bennyId), (benny, annaId) })
+            player.Finds(() => ProfileManager.Instance.GetOrCreateProfile(friendId)!.LabelRelationObjects is [{ SpecialRelationRequestState: SpecialRelationRequest.None }]);
+    }
+
+    [Fact]
     public void Benny_is_told_that_his_yes_did_not_arrive_and_says_it_again()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));

@@ -53,11 +53,25 @@ internal sealed class LabelRoutes(Backend backend)
         if (!Friendships.AreFriends(call.Db, own, other))
             throw new Refusal(403, "notFriends");
 
+        var existing = Between(call).Find(known => known.Label == label);
+        if (existing is { IsAgreed: true })
+            throw new Refusal(409, "labelExists");
+
         // If the client repeats its request, the label request already exists.
-        if (Between(call).Find(known => known.Label == label) is { } existing)
-            return !existing.IsAgreed && existing.Sender == own ? Reply.Empty() : throw new Refusal(409, "labelExists");
+        if (existing?.Sender == own)
+            return Reply.Empty();
 
         RequireSlot(call, label);
+
+        // The friend has already asked for the same, so this request counts as an acceptance.
+        if (existing is not null)
+        {
+            call.Notify(own, PresenceNews.LabelRequestAccepted, News(existing, own));
+            Agree(call, backend, existing);
+            GrantedWishes.Tell(call, backend, own, other, label);
+            return Reply.Empty();
+        }
+
         backend.Allowances.Demand(call, own, Deed.AskForFriendship);
         var request = FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now);
         ProfileRelationships.Ring(call, backend, own, other, PresenceNews.RelationshipLabelRequestCreated, News(request, other));

@@ -64,7 +64,13 @@ internal sealed class SpecialRelationshipManager
 
     public async Task RequestSpecialLabel(string profileId, string label, CancellationToken ct)
     {
-        if (await Service.RequestLabel(profileId, label, ct))
+        if (!await Service.RequestLabel(profileId, label, ct))
+            return;
+
+        // The friend may have answered, or asked for the same, before the service's response arrived; then they have the label already.
+        var isAgreed = ProfileManager.Instance.GetOrCreateProfile(profileId)?.LabelRelationObjects
+            ?.Exists(known => known.Label == label && known.SpecialRelationRequestState == SpecialRelationRequest.None);
+        if (isAgreed != true)
             AddSpecialRelationShip(profileId, label, SpecialRelationRequest.RequestOut);
     }
 
