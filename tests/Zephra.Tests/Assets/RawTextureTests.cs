@@ -59,13 +59,6 @@ public sealed class RawTextureTests : IDisposable
         File.WriteAllBytes(file, new byte[32 * 32]);
         Show();
         Assert.Equal(2, downloads);
-
-        void Show()
-        {
-            using var loader = Load("a", Paint(32));
-            WaitFor(loader);
-            Assert.Equal(Color.Red, loader.Result!.GetPixels()[0]);
-        }
     }
 
     [Fact]
@@ -84,6 +77,27 @@ public sealed class RawTextureTests : IDisposable
 
         WaitUntil(() => !File.Exists(Path.Combine(folder, "old")));
         Assert.Equal(2, Directory.GetFiles(folder).Length);
+    }
+
+    [Fact]
+    public void A_picture_that_is_still_shown_stays_when_others_make_room()
+    {
+        var file = App.CacheFolder.PathOf("textures/a");
+        Show();
+        WaitUntil(() => File.Exists(file) && new FileInfo(file).Length == 32 * 32);
+        foreach (var part in Directory.GetFiles(Path.GetDirectoryName(file)!))
+            File.SetLastWriteTimeUtc(part, DateTime.UtcNow.AddDays(-2));
+        Show();
+        var large = App.CacheFolder.PathOf("textures/large");
+        using (var stream = File.Create(large))
+            stream.SetLength(200 << 20);
+        File.SetLastWriteTimeUtc(large, DateTime.UtcNow.AddDays(-1));
+
+        assets.InitializeAsync(new NoRepositories(), CancellationToken.None);
+
+        WaitUntil(() => !File.Exists(large));
+        Show();
+        Assert.Equal(1, downloads);
     }
 
     [Fact]
@@ -110,6 +124,13 @@ public sealed class RawTextureTests : IDisposable
         using var loader = Load("a", Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>{nested}</svg>"));
         WaitFor(loader);
         Assert.Equal(AssetLoaderStatus.Failed, loader.Status);
+    }
+
+    private void Show()
+    {
+        using var loader = Load("a", Paint(32));
+        WaitFor(loader);
+        Assert.Equal(Color.Red, loader.Result!.GetPixels()[0]);
     }
 
     private static byte[] Paint(int side)

@@ -30,6 +30,7 @@ internal static class TextureCache
                     return null;
 
                 File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+                File.SetLastWriteTimeUtc(MetadataPathOf(path), DateTime.UtcNow);
                 return Texture.FromRawData(pixels, metadata.Width, metadata.Height, metadata.Format, fileName);
             }
             catch (Exception e) when (e is not OperationCanceledException)
