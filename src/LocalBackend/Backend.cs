@@ -62,4 +62,12 @@ internal sealed record Backend(
 
     /// <summary>The server's address for programs on this machine, without a slash at the end. It is empty until the server listens.</summary>
     public string Address { get; set; } = "";
+
+    /// <summary>Adds background work that is repeated once the timer gets an interval.</summary>
+    public Timer AddWorker(string name, Action work)
+    {
+        var timer = new Timer(_ => Faults.Watch(name, work));
+        Workers.Add(timer);
+        return timer;
+    }
 }

@@ -7,7 +7,7 @@ namespace LocalBackend.Account;
 /// Answers requests for friendships and labels to residents after some seconds, as a busy
 /// player would. A resident refuses a label only if enough friends already have it.
 /// </summary>
-internal sealed class ResidentAnswers : IAsyncDisposable
+internal sealed class ResidentAnswers
 {
     private const int ShortestSeconds = 5;
     private const int LongestSeconds = 20;
@@ -20,14 +20,11 @@ internal sealed class ResidentAnswers : IAsyncDisposable
     public ResidentAnswers(Backend backend)
     {
         this.backend = backend;
-        timer = new Timer(_ => backend.Faults.Watch("The answers of residents", AnswerDue));
-        backend.Workers.Add(this);
+        timer = backend.AddWorker("The answers of residents", AnswerDue);
     }
 
     /// <summary>Begins to check for requests. The checks stop once all requests are answered.</summary>
     public void Begin() => timer.Change(LookAgain, LookAgain);
-
-    public ValueTask DisposeAsync() => timer.DisposeAsync();
 
     private void AnswerDue() => Change.Run(backend, change =>
     {

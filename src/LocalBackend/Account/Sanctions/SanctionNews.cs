@@ -7,7 +7,7 @@ namespace LocalBackend.Account;
 /// Tells players who are online of a new sanction, and closes the connections of those who are locked. The owner of a backend sanctions a player
 /// with a command, which runs in another program and so cannot do that itself.
 /// </summary>
-internal sealed class SanctionNews : IAsyncDisposable
+internal sealed class SanctionNews
 {
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
@@ -17,8 +17,7 @@ internal sealed class SanctionNews : IAsyncDisposable
     public SanctionNews(Backend backend)
     {
         this.backend = backend;
-        timer = new Timer(_ => backend.Faults.Watch("The news of sanctions", Tell));
-        backend.Workers.Add(this);
+        timer = backend.AddWorker("The news of sanctions", Tell);
     }
 
     public void Begin() => timer.Change(BetweenLooks, BetweenLooks);
@@ -33,6 +32,4 @@ internal sealed class SanctionNews : IAsyncDisposable
         });
         backend.Database.Run(db => Sanctions.Locked(db, now)).ForEach(backend.Notifications.Expel);
     }
-
-    public ValueTask DisposeAsync() => timer.DisposeAsync();
 }
