@@ -2,6 +2,7 @@ using Vyx2.Avatars;
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Account;
+using Zephra.Net;
 
 namespace Vyx2.Account;
 
@@ -50,9 +51,7 @@ public sealed class InitializeAttributesSequence
     /// <summary>Takes the gender from the avatar. The attributes of players who joined long ago do not contain it.</summary>
     private static async Task HandleMissingGender(VYX2ProfileAttributes attributes, CancellationToken token)
     {
-        VyxAvatarModel? avatar;
-        while ((avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token)) is null)
-            await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        var avatar = await Insistence.Insist(() => AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token), token);
         attributes.SetGender(avatar.Gender);
         MyProfile.Instance.SaveProfileAttributes();
     }

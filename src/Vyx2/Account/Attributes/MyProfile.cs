@@ -10,8 +10,6 @@ public sealed class MyProfile
 {
     private static readonly StaticState<MyProfile> Current = new(() => new MyProfile());
 
-    private const double SecondsBetweenAttempts = 2;
-
     private CancellationTokenSource? saving;
 
     /// <summary>The attributes as the service last had them, by what this machine knows.</summary>
@@ -88,19 +86,16 @@ public sealed class MyProfile
     /// <summary>Loads the attributes again after a lost connection, since the player may have changed some on another machine meanwhile.</summary>
     private async Task CatchUp(CancellationToken token)
     {
-        var formerLooks = DataModels.Get<UserSession>().Profile?.SnapshotSource;
-        while (HasAttributes && Attributes?.ProfileId is { } ownId)
-        {
-            var known = stored;
-            if (await new GetProfileAttributesRequest(ownId).TrySend(token) is { } present && HasAttributes && Attributes?.ProfileId == ownId)
-            {
-                Merge(new VYX2ProfileAttributes(present), known);
-                await CatchUpWithLooks(formerLooks, ownId, token);
-                return;
-            }
+        if (!HasAttributes || Attributes?.ProfileId is not { } ownId)
+            return;
 
-            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
-        }
+        var (formerLooks, known) = (DataModels.Get<UserSession>().Profile?.SnapshotSource, stored);
+        var present = await Insistence.Insist(() => new GetProfileAttributesRequest(ownId).TrySend(token), token);
+        if (!HasAttributes || Attributes?.ProfileId != ownId)
+            return;
+
+        Merge(new VYX2ProfileAttributes(present), known);
+        await CatchUpWithLooks(formerLooks, ownId, token);
     }
 
     /// <summary>

@@ -8,8 +8,6 @@ namespace Vyx2.Account;
 /// <summary>Asks a player whether he really wants to log out. A guest is first asked to register, because he could not come back otherwise.</summary>
 public sealed class LogoutController : BaseController
 {
-    private const double SecondsBetweenAttempts = 10;
-
     public void TryLogout()
     {
         if (Current.Profile?.IsGuest() != true)
@@ -71,14 +69,11 @@ public sealed class LogoutController : BaseController
     private static async Task TryAgain(Task<bool> farewell, DeleteLoginProfileRequest request)
     {
         var isGone = await farewell;
-        while (!isGone && request.GetResponseCode() is (<= 0 or >= 500))
-        {
-            await App.Loop.RealSeconds(SecondsBetweenAttempts);
-            isGone = await request.TrySend(CancellationToken.None);
-        }
-
+        await Insistence.Insist(async () => isGone || IsRefused() || (isGone = await request.TrySend(CancellationToken.None)), CancellationToken.None);
         if (!isGone)
             Report.Error("An avatar that was given up stays in the town");
+
+        bool IsRefused() => request.GetResponseCode() is > 0 and < 500;
     }
 
     /// <summary>Asks about the logout when the guest has registered or declined. Handlers of earlier attempts are removed first.</summary>

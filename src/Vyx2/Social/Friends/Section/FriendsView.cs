@@ -9,8 +9,6 @@ namespace Vyx2.Social;
 /// <summary>The part of a profile with the player's best friends and sweetheart. In a friend's profile, the user can ask to be one.</summary>
 public sealed partial class FriendsView : ZephraBehaviour
 {
-    private const double SecondsBetweenAttempts = 3;
-
     private readonly List<SocketMessageHandler> presenceHandlers = [];
     private Profile? profile;
     private CancellationToken token;
@@ -97,23 +95,11 @@ public sealed partial class FriendsView : ZephraBehaviour
         var refresh = ++refreshes;
         try
         {
-            var info = await FriendLabelInfo.GetFriendLabelInfo(shown, ct);
-            if (refresh != refreshes)
-                return;
-
-            UpdateButtons(info, shown);
-            await UpdateIcons(info, shown, ct);
+            await Insistence.Insist(async () => refresh != refreshes || await TryShow(shown, refresh, ct), ct);
         }
         catch (OperationCanceledException)
         {
             // The profile has been closed.
-        }
-        catch (ServiceException)
-        {
-            // Do not show empty places, because they would mean that the player has no special friends. Try again instead.
-            await App.Loop.RealSeconds(SecondsBetweenAttempts, ct);
-            if (refresh == refreshes)
-                await UpdateOptions(ct);
         }
     }
 
@@ -137,6 +123,25 @@ public sealed partial class FriendsView : ZephraBehaviour
     {
         AddSpecialFriendContainer.SetActive(isShown);
         BesideMenuButton.SceneObject.SetActive(isShown);
+    }
+
+    /// <summary>Gives false if the services do not answer. Empty places would mean that the player has no special friends, so none are shown then.</summary>
+    private async Task<bool> TryShow(Profile shown, int refresh, CancellationToken ct)
+    {
+        try
+        {
+            var info = await FriendLabelInfo.GetFriendLabelInfo(shown, ct);
+            if (refresh != refreshes)
+                return true;
+
+            UpdateButtons(info, shown);
+            await UpdateIcons(info, shown, ct);
+            return true;
+        }
+        catch (ServiceException)
+        {
+            return false;
+        }
     }
 
     private void UpdateButtons(FriendLabelInfo info, Profile shown)
