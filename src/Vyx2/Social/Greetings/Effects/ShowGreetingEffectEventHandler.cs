@@ -19,7 +19,7 @@ public sealed class ShowGreetingEffectEventHandler : IEventHandler<ShowGreetingE
         if (receiverId != NotHere && senderId == ownId)
         {
             Managers.ViewManager.CloseAll<SpecialGreetingsView>(force: false);
-            Managers.ViewManager.CloseAll<ProfilePopup>(force: false);
+            ProfilePopup.GoOnUnlessUnsaved(static () => Managers.ViewManager.CloseAll<ProfilePopup>(force: false));
         }
 
         var (sender, receiver) = (room.GetRoomAvatar(senderId), room.GetRoomAvatar(receiverId));
