@@ -30,8 +30,8 @@ public sealed class MessengerPlays : IDisposable
         anna.Shows("messenger-chat").Clicks("Why filtered").Sees("stupid").Shows("messenger-filtered");
 
         anna.Types($"It is {Player.Password}", into: Field).Presses(Key.Enter).Sees("looks like your password").Clicks("I understand");
-        anna.Clicks("Chat settings").Sees("tell an adult").Shows("messenger-settings").Clicks("Back").Sees("<b>Hello</b>").Sees(Field);
-        anna.Types("dumb idea", into: Field).Presses(Key.Enter).Sees("#### idea").Clicks("Back").Sees("Read conversation").Sees("#### idea").Shows("messenger-list-read");
+        anna.Clicks("Chat settings").Sees("tell an adult").Shows("messenger-settings").Clicks("Back").Sees("<b>Hello</b>");
+        anna.Types("dumb idea", into: $"It is {Player.Password}").Presses(Key.Enter).Sees("#### idea").Clicks("Back").Sees("Read conversation").Sees("#### idea").Shows("messenger-list-read");
         Assert.DoesNotContain(benny.Sees("#### idea").Texts, text => text.Contains(Player.Password));
 
         benny.Clicks("Report").ChoosesToBlock(anna);
@@ -76,7 +76,8 @@ public sealed class MessengerPlays : IDisposable
         town.Backend.FailOnce("/history", 404);
         town.Backend.DropSockets(anna.ProfileId);
         anna.Sees("Something went wrong").Clicks("OK");
-        Opens(anna, benny, written: "half a line");
+        Opens(anna, benny, written: "half a line").Types(", another").Sees("half a line, another").Clicks("Close").DoesNotSee("half a line, another");
+        Opens(anna, benny, written: "half a line, another");
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class MessengerChatPanel
     private readonly ChatInput input;
     private bool isChecking;
 
-    /// <summary>The text that was put back into the field because it could not be sent.</summary>
+    /// <summary>The text that was put back into the field: it could not be sent, or the player had left the chat before he sent it.</summary>
     private UnsentText? returned;
 
     /// <summary>
@@ -126,11 +126,11 @@ public sealed partial class MessengerChatPanel
             input.Text = (returned = text).Text;
     }
 
-    /// <summary>If a text that could not be sent is still in the field, keeps it for the next time this chat opens.</summary>
-    private void KeepReturned(Chat left)
+    /// <summary>Keeps the text in the field for the next time this chat opens, unless it is just being sent.</summary>
+    private void KeepTyped(Chat left)
     {
-        if (returned is not null && returned.Text == input.Text)
-            MessengerOutbox.Instance.KeepUnsent(left.Partner?.Id, returned);
+        if (!isChecking)
+            MessengerOutbox.Instance.KeepUnsent(left.Partner?.Id, returned?.Text == input.Text ? returned : new UnsentText(input.Text));
         returned = null;
     }
 }

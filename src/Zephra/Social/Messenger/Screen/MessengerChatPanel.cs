@@ -138,7 +138,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     /// <summary>
     /// Loads the messages. After a failure, returns to the list of conversations, because an empty chat would look as if nothing had been
-    /// written. The text in the field is kept.
+    /// written.
     /// </summary>
     private async Task<bool> Load(Chat opened)
     {
@@ -151,8 +151,6 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         }
 
         EventBus.Instance.Publish(new GenericErrorPopupEvent());
-        if (returned?.Text != input.Text)
-            returned = new UnsentText(input.Text);
         OnBackButton();
         return false;
     }
@@ -173,7 +171,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         if (chat is null)
             return;
 
-        KeepReturned(chat);
+        KeepTyped(chat);
         chat.Partner?.PropertyChanged -= OnPartnerChanged;
         chat.Conversation.Dispose();
         chat = null;
