@@ -40,7 +40,7 @@ public sealed class HomePlays : IDisposable
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ExpectsErrors("roomNotFound");
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
-        ben.StandsIn();
+        ben.StandsIn().Sees("The visit is over").Shows("home-closed").Clicks("OK");
         Assert.Single(ben.Log, line => line.Contains("roomNotFound", StringComparison.Ordinal));
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
     }

@@ -193,9 +193,14 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
+        var formerRefusal = LastFailedResponse;
+        if (request is not null && !await IsRefusedOnReturn(request, token))
+            return;
+
         // The caller's token may be cancelled when the present room is left, but the default room must still load.
-        if (request is null || await IsRefusedOnReturn(request, token))
-            await JoinDefaultRoom(CancellationToken.None);
+        var isHomeClosed = LastFailedResponse != formerRefusal && LastFailedResponse is { IsFinal: true, ProfileNotAllowed: false };
+        if (await JoinDefaultRoom(CancellationToken.None) && isHomeClosed)
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_HOME_VISIT_OVER_TITLE", Body = "VYX2_HOME_VISIT_OVER" });
     }
 
     private static void OfferWelcomeAfterInitialPopups()
