@@ -20,6 +20,9 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     /// <summary>When the player began to play in this session. Stored here because the time continues in other rooms.</summary>
     private static readonly StaticState<(CancellationToken Session, double Time)> Arrival = new(() => default);
 
+    /// <summary>The host's explanation of the quest. The counter appears only after it, also in a room that the player enters meanwhile.</summary>
+    private static readonly StaticState<Task> Explanation = new(() => Task.CompletedTask);
+
     private readonly List<SocketMessageHandler> handlers = [];
     private IEventBus eventBus = null!;
     private Quest? quest;
@@ -57,7 +60,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         quest = await QuestManager.TryGetQuest(QUEST_ID);
         Lifetime.ThrowIfCancellationRequested();
         if (quest is { IsActive: true })
-            OpenSlider();
+            await OpenSlider();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
             Wait();
     }
@@ -122,9 +125,9 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             return;
 
         StopWaiting();
-        OpenSlider();
         if (UnaskedPopups.AreWanted)
-            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, _ => Task.FromResult(quest.IsActive), Explain);
+            Explanation.Value = ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, _ => Task.FromResult(quest.IsActive), Explain);
+        await OpenSlider();
     }
 
     private static Task Explain(CancellationToken token)
@@ -133,5 +136,10 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         return ConversationPopup.UntilSilence(token);
     }
 
-    private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+    private async Task OpenSlider()
+    {
+        await Explanation.Value;
+        Lifetime.ThrowIfCancellationRequested();
+        eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+    }
 }
