@@ -123,8 +123,6 @@ public sealed class SendChatMessage : InputWithCounter
                 CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
                 return;
             }
-
-            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_chat_message);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -157,6 +155,9 @@ public sealed class SendChatMessage : InputWithCounter
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
         InputField!.Text = "";
         StaySafe.TryHide(Feature.ChatChatroom);
+
+        // Only now: a player who waited for the quest's answer would send the line twice or lose what he types meanwhile.
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_chat_message).Detach("The quest missed the player's chat line");
     }
 
     /// <summary>Closes an on-screen keyboard after sending, so that the room is visible again. With a real keyboard the field stays active.</summary>
