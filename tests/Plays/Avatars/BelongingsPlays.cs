@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Avatars;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
@@ -37,6 +38,18 @@ public sealed class BelongingsPlays : IDisposable
 
         anna.DoesNotSee("My things").StandsIn().Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 10);
         Assert.Contains(Wings, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void What_is_no_longer_sold_stays_in_the_list_when_all_the_rest_is_bought()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+        anna.Does(async () => VyxAvatarModel.Active!.AddItem((IVyxAvatarItemModel)(await Services.Require<IManagedItemDescriptionService>().GetItemRelationsAsync([Wings], default)).Single()));
+        anna.Clicks("Done Button").Clicks("Show me").Sees("Morning wings").Clicks("Buy all").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) < 500).Waits(2).Shows("belongings-unsold");
+
+        anna.Clicks("Remove", skip: 1).DoesNotSee("My things").StandsIn();
+        Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+        Assert.DoesNotContain(Wings, anna.StoredOutfitOf(anna));
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public class ArtbookUnownedItemsSelectorController
             ArtBookEditorUI.Instance!.Ui.Part(LayoutContainerID).RectTransform,
             [.. missing.Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
-            (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),
+            (shopItems, ownedItems, _) => OnItemsBought(shopItems, ownedItems),
             OnSelectorClosed,
             HeadlineLocalizeKey,
             new UnownedItemsSelectorQuillfenTracker(nameof(QuillfenFeatureName.buy_or_remove), nameof(QuillfenFeatureName.artbook_editor)));

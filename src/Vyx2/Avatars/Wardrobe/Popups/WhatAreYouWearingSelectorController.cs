@@ -99,8 +99,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         avatarPreview.WearOriginalItemsByTypes([.. item.Types.Intersect(AvatarContentConstants.UnremovableProperties)]);
     }
 
-    private void OnItemsBought(
-        IReadOnlyList<VYXItemRelation> listed, IReadOnlyList<VYXItemRelation> owned, bool listStillContainsUnownedItems, UnownedItemsSelector.PurchaseMode mode)
+    private void OnItemsBought(IReadOnlyList<VYXItemRelation> listed, IReadOnlyList<VYXItemRelation> owned, bool listStillContainsUnownedItems)
     {
         avatarPreview.ReplaceUnownedItemsWithBoughtItems(owned);
         foreach (var item in listed)

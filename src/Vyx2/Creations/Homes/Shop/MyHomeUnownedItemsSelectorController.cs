@@ -32,7 +32,7 @@ public sealed class MyHomeUnownedItemsSelectorController
             frame.UnownedItemsSelectorContainer,
             [.. missing.Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
-            (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),
+            (shopItems, ownedItems, _) => OnItemsBought(shopItems, ownedItems),
             OnSelectorClosed,
             HeadlineLocalizeKey,
             new UnownedItemsSelectorQuillfenTracker(nameof(QuillfenFeatureName.buy_or_remove), nameof(QuillfenFeatureName.my_home_editor)));

@@ -77,7 +77,7 @@ public sealed partial class UnownedItemsSelector
         else
             quillfenTracker?.OnBuySingleItem();
 
-        TakeOver(pairs, mode);
+        TakeOver(pairs);
         LoadCategoriesNoWait();
         CloseIfDone();
         if (mode == PurchaseMode.Single)
@@ -92,11 +92,11 @@ public sealed partial class UnownedItemsSelector
         if (IsBuying || pairs is [])
             return;
 
-        TakeOver(pairs, PurchaseMode.Single);
+        TakeOver(pairs);
         CloseIfDone();
     }
 
-    private void TakeOver(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs, PurchaseMode mode)
+    private void TakeOver(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs)
     {
         var listed = pairs.ConvertAll(pair => pair.Entry.ItemRelation);
         foreach (var (entry, owned) in pairs)
@@ -107,6 +107,6 @@ public sealed partial class UnownedItemsSelector
         foreach (var item in listed.Intersect(currentBasket.GetAllModels()))
             currentBasket.RemoveModel(item);
 
-        onItemsBoughtCallback?.Invoke(listed, pairs.ConvertAll(pair => pair.Owned), mode == PurchaseMode.Single && ListHasUnownedItems, mode);
+        onItemsBoughtCallback?.Invoke(listed, pairs.ConvertAll(pair => pair.Owned), ListHasUnownedItems);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
     /// <summary>Both lists have the same order: the shop's item and the player's copy have the same index.</summary>
     public delegate void ItemsBoughtEvent(
-        IReadOnlyList<VYXItemRelation> shopItemRelations, IReadOnlyList<VYXItemRelation> ownedItemRelations, bool listStillContainsUnownedItems, PurchaseMode purchaseMode);
+        IReadOnlyList<VYXItemRelation> shopItemRelations, IReadOnlyList<VYXItemRelation> ownedItemRelations, bool listStillContainsUnownedItems);
 
     public event UnownedItemRendererEvent? OnItemReAddedCallback;
 

@@ -70,7 +70,7 @@ public sealed class BuyOrRemoveSequence
                 handler.OnItemRemoved(item);
                 EndUnless(hasUnowned);
             },
-            onItemBoughtCallback: (listed, owned, hasUnowned, _) =>
+            onItemBoughtCallback: (listed, owned, hasUnowned) =>
             {
                 handler.OnItemsBought(listed, owned);
                 EndUnless(hasUnowned);
