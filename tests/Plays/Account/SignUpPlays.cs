@@ -72,14 +72,15 @@ public sealed class SignUpPlays : IDisposable
     [Fact]
     public void A_flag_chooses_language_and_country_and_a_sign_up_that_fails_can_be_tried_again()
     {
-        var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed");
+        var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed", "GetTokenRequest", "could not sign in");
 
         lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
         lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter").Types("Jördis", into: "name");
         town.Backend.FailOnce("edgelogins", 400);
         lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Mach dich schick!");
 
-        lena.Clicks("Weiter").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
+        town.Backend.FailOnce("/token", 400);
+        lena.Clicks("Weiter").Clicks("Das bin ich!").Clicks("OK").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
     }
 
     [Fact]
@@ -107,7 +108,9 @@ public sealed class SignUpPlays : IDisposable
         town.StartBackend();
         for (var attempt = 0; attempt < 8; attempt++)
             town.Backend.FailOnce("/token");
-        greta.Clicks("Noch einmal").Sees("Something went wrong").Clicks("OK").Shows("outage-history").Clicks("Greta");
+        greta.Clicks("Noch einmal").Sees("Something went wrong").Clicks("OK").Shows("outage-history");
+
+        greta.Clicks("Somebody else").Clicks("Log in").Sees("What is your avatar called").Clicks("Next");
 
         greta.StandsIn();
         Assert.Equal("Greta", greta.Ask(() => Current.Profile!.Name));

@@ -11,10 +11,10 @@ public sealed class LoginController : BaseController
     private const string LoginDenied = "login_denied";
 
     /// <summary>
-    /// The last request to create a player, if it got no answer. The player may exist already, so a new attempt with the same name
-    /// repeats this request.
+    /// The last request to create a player, if he has not signed in since. He exists, or may exist if there was no answer, so a new
+    /// attempt with the same name goes on with this request.
     /// </summary>
-    private CreateLoginAndProfileRequestWithRecaptcha? unanswered;
+    private CreateLoginAndProfileRequestWithRecaptcha? begun;
 
     private static UserSession Session => DataModels.Get<UserSession>();
 
@@ -50,11 +50,18 @@ public sealed class LoginController : BaseController
     public void AttemptAutoLogin(UserSession session) => Attempt(async () =>
     {
         if (await LoginWithTokenAsync(session))
+        {
             Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, session);
+        }
         else if (session.HasValidLogin())
-            await TryPassword(session.Login!.LoginName!, session.Login.Password!);
+        {
+            await UpdateCountryModel(session.Login!.LoginName);
+            await TryPassword(session.Login.LoginName!, session.Login.Password!);
+        }
         else
+        {
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
+        }
     }).Detach("The player could not be signed in by himself");
 
     /// <summary>Signs in with a remembered login. Only a password or token that the service refuses is forgotten.</summary>
@@ -93,13 +100,13 @@ public sealed class LoginController : BaseController
         });
     }
 
-    /// <summary>Whether the player's own unanswered request may have created a player with this name. The name is then not taken by others.</summary>
-    public bool MayHaveMade(string name, string culture) => unanswered?.Login.LoginName == LoginBase.JoinRegionAndName(culture, name);
+    /// <summary>Whether the player's own request has created a player with this name, or may have. The name is then not taken by others.</summary>
+    public bool MayHaveMade(string name, string culture) => begun?.Login.LoginName == LoginBase.JoinRegionAndName(culture, name);
 
     /// <summary>Creates a login with its profile and signs in. Gives null after a success, otherwise the reason for the failure.</summary>
     public async Task<string?> TryCreateLogin(string name, bool isGuest, string password, string culture, string recaptchaToken)
     {
-        var creation = MayHaveMade(name, culture) ? unanswered! : Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
+        var creation = MayHaveMade(name, culture) ? begun! : Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
         var wanted = creation.Login;
         var session = Session;
         var earlier = session.Login;
@@ -107,11 +114,12 @@ public sealed class LoginController : BaseController
         // Only this machine knows a guest's password, so it is saved before the request: if the program ends now, the next start can sign in.
         session.Login = wanted;
         session.Save();
-        var (_, profile) = await creation.TrySend(CancellationToken.None);
-        unanswered = creation.MayHaveArrived ? creation : null;
+        if (creation is not { Completed: true, Failed: false })
+            await creation.TrySend(CancellationToken.None);
+        begun = creation.MayHaveArrived || !creation.Failed ? creation : null;
         if (creation.Failed)
         {
-            session.Login = earlier ?? unanswered?.Login;
+            session.Login = earlier ?? begun?.Login;
             session.Save();
             return creation.GetResponseErrorMessage();
         }
@@ -125,10 +133,11 @@ public sealed class LoginController : BaseController
         }
 
         PublishProgress(5);
-        var renewal = await RefreshToken(session.Token!.RefreshToken, profile?.Id);
+        var renewal = await RefreshToken(session.Token!.RefreshToken, session.Profile?.Id);
         if (renewal is not { Success: true })
             return renewal?.TokenError?.Error ?? "";
 
+        begun = null;
         Remember(session);
         Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
         return null;
@@ -195,7 +204,7 @@ public sealed class LoginController : BaseController
 
         var signedOut = session.CancellationToken;
         var claims = session.Token!.ReadClaims();
-        await UpdateCountryModel(claims);
+        await UpdateCountryModel(claims.GetString("name"));
         signedOut.ThrowIfCancellationRequested(); // As when the player closes the game while it begins.
         if (await RefreshToken(session.Token.RefreshToken, claims.GetString("profileId")) is not { Success: true })
         {
@@ -209,9 +218,9 @@ public sealed class LoginController : BaseController
     }
 
     /// <summary>Sets the country that the player's login name begins with.</summary>
-    private static async Task UpdateCountryModel(Dictionary<string, object?> claims)
+    private static async Task UpdateCountryModel(string? loginName)
     {
-        var country = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(claims.GetString("name")));
+        var country = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(loginName));
         await CurrentCountryModel.Set(country, CancellationToken.None);
         EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, country));
     }

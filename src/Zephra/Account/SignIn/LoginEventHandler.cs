@@ -14,9 +14,6 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string TooManyAccounts = "tooManyAccounts";
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
 
-    /// <summary>The id of the login that was in the session before a new guest was requested.</summary>
-    private string? loginIdBeforeCreation;
-
     protected static LoginController LoginController => Controllers.Get<LoginController>();
 
     public void Execute(LoginEvent e)
@@ -58,11 +55,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
     protected abstract void HandleLoginSuccessful(LoginEvent e);
 
-    protected virtual void HandleCreateLogin(LoginEvent e)
-    {
-        loginIdBeforeCreation = DataModels.Get<UserSession>().Login?.Id;
-        LoginController.CreateLogin(e.Payload!.CreateLoginPayload!);
-    }
+    protected virtual void HandleCreateLogin(LoginEvent e) => LoginController.CreateLogin(e.Payload!.CreateLoginPayload!);
 
     protected virtual void HandleAutoLogin(LoginEvent e) => LoginController.AttemptAutoLogin(e.Payload!.SessionData!);
 
@@ -127,14 +120,12 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         }
     }
 
+    /// <summary>Keeps the login: the new guest may exist already, and his password is stored nowhere else.</summary>
     protected virtual void HandleCreateLoginFailed(LoginEvent e)
     {
         Report.Error("[HandleCreateLoginFailed] Error Message: " + e.Data);
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
-
-        // Keep the login of an earlier guest, because his password is stored nowhere else.
-        if (DataModels.Get<UserSession>().Login?.Id != loginIdBeforeCreation)
-            EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
+        DataModels.Get<UserSession>().ClearIsLoggedIn();
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
         ShowErrorPopup(e.Data == TooManyAccounts ? "ZEP_TOO_MANY_NEW_AVATARS" : GenericText);
     }

@@ -20,9 +20,11 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
 
     private LoginUsernameScreenPresenter(string? name)
     {
-        currentName = name ?? DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.FirstOrDefault()?.LoginName;
+        currentName = name ?? History.FirstOrDefault()?.LoginName;
         OpenScreen(VIEW_ID);
     }
+
+    private static List<LoginHistoryData> History => DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins;
 
     /// <param name="name">The name with its region, as in "GB|Name". If null, the screen shows the latest login of this machine.</param>
     public static LoginUsernameScreenPresenter Open(string? name) => new(name);
@@ -63,7 +65,13 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
             return;
 
         hasContinued = true;
-        CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(LoginBase.JoinRegionAndName(flag.Country.Region, name))));
+        var loginName = LoginBase.JoinRegionAndName(flag.Country.Region, name);
+
+        // A guest has no password that he could type.
+        if (History.Find(known => known.IsGuest && string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) is { } guest)
+            CloseAndPublish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = guest }));
+        else
+            CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName)));
     }
 
     private void CreateNew() => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_CREATE_NEW_USER));
