@@ -88,6 +88,8 @@ public sealed class RegistrationPlays : IDisposable
 
         WantsToLogOut(fred).Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").Sees("gone for good").Clicks("No");
         fred.DoesNotSee("gone for good").Clicks("Blocker").Sees("Register now").Clicks("close").Waits(1).DoesNotSee("gone for good");
+
+        WantsToLogOut(fred.Clicks("Blocker").Sees("Register now")).Waits(1).DoesNotSee("gone for good").Clicks("close").Sees("gone for good");
     }
 
     [Fact]

@@ -13,12 +13,20 @@ public sealed class PreRegistrationPopup : UILoadable
     private const string FeatureKey = "FEATURE_KEY";
     private const string TitleKey = "TITLE_KEY";
 
-    private bool closedByClickingRegisterButton;
+    /// <summary>Whether the guest registers, or has been invited again. Otherwise the end of this popup means that he has declined.</summary>
+    private bool hasGoneOn;
 
     /// <param name="feature">The text key of the reason why he is asked now.</param>
     /// <param name="title">The text key of the headline.</param>
     public static Dictionary<string, object?> CreateParametersObject(string? feature, string title) =>
         new() { [FeatureKey] = feature, [TitleKey] = title };
+
+    /// <summary>Closes the popup because another invitation takes its place.</summary>
+    public void GiveWay()
+    {
+        hasGoneOn = true;
+        Close();
+    }
 
     protected override void OnAwake()
     {
@@ -44,7 +52,7 @@ public sealed class PreRegistrationPopup : UILoadable
 
     protected override void OnDisposed()
     {
-        if (!closedByClickingRegisterButton)
+        if (!hasGoneOn)
             Controllers.Get<RegistrationFlowController>().OnCancelled();
         base.OnDisposed();
     }
@@ -75,10 +83,10 @@ public sealed class PreRegistrationPopup : UILoadable
 
     private async Task RegisterNow()
     {
-        if (closedByClickingRegisterButton)
+        if (hasGoneOn)
             return;
 
-        closedByClickingRegisterButton = true;
+        hasGoneOn = true;
         var isRegistered = false;
         try
         {

@@ -64,7 +64,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     private static void Offer(PreRegistrationPayload reason)
     {
         var headline = string.IsNullOrEmpty(reason.Title) ? DefaultHeadline : reason.Title;
-        Managers.UIManager.CloseAll<PreRegistrationPopup>(keepPersistent: true);
+        App.Scenes.FindAll<PreRegistrationPopup>().ForEach(former => former.GiveWay());
         Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline));
     }
 
