@@ -16,7 +16,7 @@ public sealed class LogOutUserWhenSomethingGoesWrongViewModel : GenericPopupView
 
     public override void AcceptAction()
     {
-        eventBus.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        eventBus.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
         eventBus.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
         Close();
     }
