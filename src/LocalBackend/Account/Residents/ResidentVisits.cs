@@ -77,7 +77,7 @@ internal sealed class ResidentVisits(Backend backend)
     /// <summary>The next visit to a player's works. The newest work comes first; older ones get visits when it needs none.</summary>
     private (string Work, Resident Visitor, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
     {
-        var neighbours = backend.Residents.NeighboursOf(db, owner).Where(neighbour => !Friendships.IsBlocked(db, owner, neighbour.ProfileId)).ToList();
+        var neighbours = backend.Residents.NeighboursOf(db, owner);
         var friends = Friendships.FriendsOf(db, owner).Intersect(neighbours.Select(neighbour => neighbour.ProfileId)).ToHashSet();
         foreach (var work in WorksOf(db, owner))
         {

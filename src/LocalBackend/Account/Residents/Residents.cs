@@ -1,5 +1,6 @@
 using LocalBackend.Core;
 using LocalBackend.Rewards;
+using LocalBackend.Social;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
@@ -53,10 +54,11 @@ internal sealed class Residents
     /// <summary>Number of days since the first residents moved in, counting from 1; 0 if there are none.</summary>
     public static int DayOfTown(Transaction db, DateTimeOffset now) => FirstDay(db) is { } first ? (now - first).Days + 1 : 0;
 
-    /// <summary>The residents of a player's country.</summary>
+    /// <summary>The residents of a player's country, without those whom he has blocked.</summary>
     public IReadOnlyList<Resident> NeighboursOf(Transaction db, string profileId)
     {
-        var ids = IdsIn(db, Profiles.Get(db, profileId).Culture);
+        var shunned = Friendships.ShunnedBy(db, profileId);
+        var ids = IdsIn(db, Profiles.Get(db, profileId).Culture).Where(resident => !shunned.Contains(resident.Value)).ToDictionary();
         return [.. seed.Where(entry => ids.ContainsKey((string)entry["name"]!)).Select(entry => Read(entry, ids[(string)entry["name"]!]))];
     }
 
