@@ -46,6 +46,9 @@ internal static class CommandLine
                 case "--free":
                     order = HostOrder.Free(value);
                     break;
+                case "--password":
+                    order = HostOrder.Password(value);
+                    break;
                 case "--minutes" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var minutes) && minutes > 0:
                     time = TimeSpan.FromMinutes(minutes);
                     break;

@@ -14,13 +14,13 @@ if (!CommandLine.TryParse(args, out var options, out var order, out var problem)
 {
     Console.Error.WriteLine(problem);
     Console.Error.WriteLine("Use: --port NUMBER (default 7700) --data FOLDER (default: a folder of the user) --developer (lets players fill their own wallets)");
-    Console.Error.WriteLine("Or, for a player of a backend with that --data: --lock NAME, --mute NAME or --free NAME, and then --minutes NUMBER");
+    Console.Error.WriteLine("Or, for a player of a backend with that --data: --lock NAME, --mute NAME or --free NAME, and then --minutes NUMBER, or --password NAME for a new one");
     return 2;
 }
 
 if (order is not null)
 {
-    var isDone = order.TryCarryOut(options.DataFolder!, out var answer);
+    var isDone = order.TryCarryOut(options, out var answer);
     Console.WriteLine(answer);
     return isDone ? 0 : 1;
 }

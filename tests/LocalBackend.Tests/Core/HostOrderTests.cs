@@ -7,7 +7,7 @@ namespace LocalBackend.Tests.Core;
 public sealed class HostOrderTests
 {
     [Fact]
-    public async Task Who_runs_a_backend_locks_a_player_out_and_lets_him_in_again_while_others_play()
+    public async Task Who_runs_a_backend_locks_a_player_out_lets_him_in_again_and_helps_him_to_a_new_password_while_others_play()
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-host-").FullName;
         await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
@@ -47,6 +47,14 @@ public sealed class HostOrderTests
             await anna.SignUp("anna", "secret", region: "US");
             Assert.Equal((false, true), (Order("--mute", "anna").IsDone, Order("--mute", "US|anna").IsDone));
             Assert.Equal((true, "US|anna cannot play for 100000 min."), Order("--minutes", "100000", "--lock", "US|anna"));
+
+            Assert.Equal((false, "GB|anna is a guest and has no password."), Order("--password", "GB|anna"));
+            await Visitor.Register(server, anna, "anna");
+            var (isOffered, offer) = Order("--password", "GB|anna", "--port", $"{new Uri(server.Address).Port}");
+            using var browser = new HttpClient();
+            using var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["password"] = "new2026", ["repeated"] = "new2026" });
+            Assert.True(isOffered && (await browser.PostAsync(offer[offer.IndexOf("http", StringComparison.Ordinal)..], form)).IsSuccessStatusCode);
+            Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "new2026")).Status);
         }
 
         Directory.Delete(folder, recursive: true);
@@ -54,7 +62,7 @@ public sealed class HostOrderTests
         (bool IsDone, string Answer) Order(params string[] words)
         {
             Assert.True(CommandLine.TryParse([.. words, "--data", folder], out var options, out var order, out _));
-            return (order!.TryCarryOut(options.DataFolder!, out var answer), answer);
+            return (order!.TryCarryOut(options, out var answer), answer);
         }
 
         static async Task<int> Balance(PlayerClient player) => (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Status;

@@ -40,16 +40,16 @@ internal sealed class HelpCentre : IService
             """)),
         new("articles/5209369977490", "VIP", Html.Of($"""
             <p>VIPs get coins and diamonds with each payment, may buy what is kept for them, and can publish more in a day.</p>
-            <p>A subscription is paid again when its time is over. You end it under Options, My account, My VIP; the days that you have paid for stay.
+            <p>A subscription is paid again when its time is over. You end it under Settings, My account, My VIP; the days that you have paid for stay.
             To change to another plan, end the one that you have, and then choose the new one in the VIP shop.</p>
             <p>Deleting your account ends the subscription too.</p>
-            <p>Is something missing that you have paid for? Clothes and pets wait under Rewards until you claim them. VIP days begin at once.</p>
+            <p>Is something missing that you have paid for? Clothes and pets wait under "Your rewards" until you claim them. VIP days begin at once.</p>
             """)),
         new("articles/4592219379090", "Forgot your password?", Html.Of($"""
             <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed,
             or that of the parents who have allowed you to chat.
             The flag must show your avatar's country. The link in the mail works once, for an hour.</p>
-            <p>Without such an address a password cannot be reset.</p>
+            <p>Without such an address, ask the person who runs this backend.</p>
             {WhereMailsGo}
             """)),
         new("requests/new", "Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
