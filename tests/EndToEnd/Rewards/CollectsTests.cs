@@ -58,7 +58,7 @@ public sealed class CollectsTests : IDisposable
 
         Assert.True(Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
 
-        Assert.Equal((11, 22, 22), (group.XpReward, group.SoftCurrencyReward, group.BaseCurrencyRewards[0].Amount));
+        Assert.Equal((11, 11, 22, 22), (group.ChildCount, group.XpReward, group.SoftCurrencyReward, group.BaseCurrencyRewards[0].Amount));
         Assert.Equal(2, Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default))!.Count);
         Assert.Null(Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default)));
         Assert.Equal(11, group.Children.DistinctBy(each => each.Guid).Count());

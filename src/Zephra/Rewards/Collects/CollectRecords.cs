@@ -31,6 +31,7 @@ internal static class CollectRecords
         ChildrenPaginationToken = entry.PaginationToken,
         ChildGroupId = entry.ChildGroupId,
         BaseCurrencyRewards = Of(entry.CurrencyRewards),
+        ChildCount = entry.Count,
         Children = [.. (entry.ChildCollects ?? []).Select(child => Of(child, entry.CollectType))],
     };
 

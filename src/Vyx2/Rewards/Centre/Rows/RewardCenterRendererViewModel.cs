@@ -54,7 +54,7 @@ public sealed class RewardCenterRendererViewModel : ViewModel
     {
         CollectCategory = CollectCategory.Progressions;
         CollectType = collect.CollectType;
-        ChildCount = collect.Children?.Count ?? 0;
+        ChildCount = collect.ChildCount;
         Look = look;
         XpReward = collect.XpReward;
         SoftCurrencyReward = collect.SoftCurrencyReward;

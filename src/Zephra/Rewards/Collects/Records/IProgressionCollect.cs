@@ -12,5 +12,8 @@ public interface IProgressionCollect : ICollect
     /// <summary>The single grants, as far as their pages have been loaded.</summary>
     List<IProgressionChildren> Children { get; }
 
+    /// <summary>The number of all single grants, including those whose pages have not been loaded.</summary>
+    int ChildCount { get; }
+
     string? ChildGroupId { get; }
 }

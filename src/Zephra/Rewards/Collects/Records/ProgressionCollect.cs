@@ -10,6 +10,8 @@ public sealed class ProgressionCollect : ObservableObject, IProgressionCollect
 
     public List<IProgressionChildren> Children { get; set => SetField(ref field, value); } = [];
 
+    public int ChildCount { get; set => SetField(ref field, value); }
+
     public string? CollectType { get; set => SetField(ref field, value); }
 
     /// <summary>The value that asks for the next page of grants; empty after the last page.</summary>
@@ -20,9 +22,10 @@ public sealed class ProgressionCollect : ObservableObject, IProgressionCollect
     /// <summary>The sums of all currencies, including the soft and the hard one.</summary>
     public List<CurrencyReward> BaseCurrencyRewards { get; set; } = [];
 
-    /// <summary>Subtracts a claimed grant from the sums.</summary>
+    /// <summary>Subtracts a claimed grant from the sums and the number of grants.</summary>
     internal void Subtract(IProgressionChildren claimed)
     {
+        ChildCount--;
         XpReward -= claimed.XpReward;
         SoftCurrencyReward -= claimed.SoftCurrencyReward;
         HardCurrencyReward -= claimed.HardCurrencyReward;
