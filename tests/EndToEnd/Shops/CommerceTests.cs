@@ -155,17 +155,20 @@ public sealed class CommerceTests : IDisposable
         Assert.Equal(2u, Assert.Single(Owned()).InventoryRelation!.Count);
     }
 
-    [Fact]
-    public void The_player_hears_nothing_more_of_a_late_hoodie_that_he_has_got_by_clicking_again()
+    [Theory]
+    [InlineData(Hoodie, Clothes)]
+    [InlineData(IceCream, "shop_vyx2_icecream")]
+    public void A_late_purchase_that_he_gets_by_clicking_again_is_neither_paid_twice_nor_announced(string id, string shop)
     {
         var told = 0;
         EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(_ => told++);
-        var hoodie = Listed(Hoodie);
+        var thing = Listed(id, shop);
         player.Backend.Control.Fail("purchase");
-        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(hoodie)));
-        player.Backend.Control.GrantItem(Me, Hoodie);
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(thing)));
+        player.Backend.Control.GrantItem(Me, id);
 
-        Assert.Single(Finish(Buy(hoodie)));
+        Assert.Single(Finish(Buy(thing)));
+        Assert.Equal(500, Coins());
         DataModels.Get<Wallet>().SetAmount("soft", 489);
         Finish(App.Loop.Seconds(1));
 

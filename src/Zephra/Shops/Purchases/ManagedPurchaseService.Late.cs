@@ -20,6 +20,20 @@ public sealed partial class ManagedPurchaseService
         missing.Add(purchase);
     }
 
+    /// <summary>
+    /// Finds a missing purchase of the same items that has arrived. The player gets these items when he buys again, so that he does not pay twice.
+    /// </summary>
+    private IReadOnlyList<IItemRelation>? TakeArrived(string profileId, IItemRelation[] wanted, IReadOnlyList<IItemRelation> owned)
+    {
+        var ids = wanted.Select(item => item.Item.Id).Order().ToArray();
+        if (missing.Find(purchase => purchase.ProfileId == profileId && purchase.Wanted.Select(item => item.Item.Id).Order().SequenceEqual(ids) &&
+            HasArrived(purchase.Wanted, purchase.OwnedBefore, Amounts(owned))) is not { } arrived)
+            return null;
+
+        Strike(arrived);
+        return Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id));
+    }
+
     /// <summary>Strikes off the missing purchases that have arrived and of which the player now gets something by buying it again.</summary>
     private void StrikeArrived(string profileId, IItemRelation[] had, Dictionary<string, long> owned)
     {

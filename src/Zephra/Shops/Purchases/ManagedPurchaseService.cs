@@ -59,8 +59,11 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
         if (missing.Count > 0)
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
 
-        // Meanwhile the player may have received a unique item in a package or as a gift; it must not be bought again.
         var present = await Owned(profileId, gameId);
+        if (TakeArrived(profileId, wanted, present) is { } late)
+            return late;
+
+        // Meanwhile the player may have received a unique item in a package or as a gift; it must not be bought again.
         var arrived = Array.ConvertAll(wanted, item => item.Item.SinglePurchase ? present.FirstOrDefault(owned => owned.Item.Id == item.Item.Id) : null);
         var had = arrived.OfType<IItemRelation>().ToArray();
         StrikeArrived(profileId, had, Amounts(present));
