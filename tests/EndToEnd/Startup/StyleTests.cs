@@ -21,7 +21,7 @@ public sealed partial class StyleTests
     /// <summary>Components and screens use Listen. Lower the number when a subscription that ends by hand is gone.</summary>
     [Fact]
     public void No_more_subscriptions_end_by_hand() =>
-        Assert.Equal(68, Repository.SourceFiles().Sum(code => code.Source.Split(".UnbindFromEvent<").Length - 1));
+        Assert.Equal(65, Repository.SourceFiles().Sum(code => code.Source.Split(".UnbindFromEvent<").Length - 1));
 
     /// <summary>Somebody who has not read the code below must know what a comment speaks of.</summary>
     [Fact]

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using LocalBackend;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
@@ -29,10 +30,17 @@ public sealed class SeasonTrackPlays : IDisposable
         town.Backend.Reward(anna.ProfileId, pompoms: 19);
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Season bar").Sees("Pompoms found: 20")
             .Finds(() => App.Scenes.FindAll<SnapshotController>().Count(thing => thing.Name == "Thing") == 4).SeesNothingCutOff().Picture("season-track");
-        anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
+
+        // The track closes before the answer has come.
+        anna.PointsAt("Take gift").Does(() =>
+        {
+            App.Events.Submit(App.Scenes.FindAll<Button>().First(button => button.Name == "Take gift").SceneObject);
+            App.Scenes.Find<SeasonalCurrencyProgressView>()!.Close();
+            return Task.CompletedTask;
+        }).Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
         anna.Until(() => anna.Has("headwear_bobble") ? null : "has no hat");
 
-        anna.Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
+        anna.Clicks("Season bar").Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
 
         anna.Clicks("Back").DoesNotSee("The Woolliest Players").Clicks("Back").DoesNotSee("The Night Knitter").Does(() =>
         {

@@ -2,6 +2,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Rewards;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
@@ -11,8 +12,6 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>A reward on the season's reward track. When the player has collected enough currency, he can claim it with a click.</summary>
 public sealed class CollectedCurrencyEventGift : Component
 {
-    private IQuest? quest;
-
     [Authored]
     private Button ClaimButton { get; set; } = null!;
 
@@ -43,11 +42,8 @@ public sealed class CollectedCurrencyEventGift : Component
     [Authored]
     private SnapshotController? Thing { get; set; }
 
-    private string CollectKey => quest!.DefinitionId + CollectTypeConstants.QuestPostFixKey;
-
-    public void Initialize(IQuest? newQuest)
+    public void Initialize(IQuest? quest)
     {
-        quest = newQuest;
         Show(Locked);
         if (quest is null)
             return;
@@ -75,11 +71,7 @@ public sealed class CollectedCurrencyEventGift : Component
         place.AnchoredPosition = place.AnchoredPosition with { X = x };
     }
 
-    protected override void OnRemoved()
-    {
-        ClaimButton.OrNull()?.Clicked.RemoveAll();
-        EventBus.Instance?.UnbindFromEvent<RewardEvent>(OnReward);
-    }
+    protected override void OnRemoved() => ClaimButton.OrNull()?.Clicked.RemoveAll();
 
     private void Show(SceneObject state)
     {
@@ -93,30 +85,24 @@ public sealed class CollectedCurrencyEventGift : Component
             Thing.OrNull()?.LoadSnapshot(first);
     }
 
+    /// <summary>Claims the reward and shows its items, even if the player has closed the track in the meantime.</summary>
     private async Task Claim(IQuest claimed)
     {
         Show(Claimed);
-        EventBus.Instance.BindToEvent<RewardEvent>(OnReward);
         try
         {
-            await ServiceLocator.GetInstance<IQuestController>().ChangeQuestState(claimed, QuestState.Complete, Lifetime);
+            await ServiceLocator.GetInstance<IQuestController>().ChangeQuestState(claimed, QuestState.Complete, DataModels.Get<UserSession>().CancellationToken);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            EventBus.Instance.UnbindFromEvent<RewardEvent>(OnReward);
-            Show(Claimable);
+            if (this.IsAlive())
+                Show(Claimable);
             if (e is not ServiceException)
                 throw;
-        }
-    }
-
-    /// <summary>Shows the items of this reward. If the player claims several rewards quickly, each one reacts only to its own items.</summary>
-    private void OnReward(RewardEvent e)
-    {
-        if (e.Payload.GetRewardPayload().RewardId != CollectKey)
             return;
+        }
 
-        EventBus.Instance.UnbindFromEvent<RewardEvent>(OnReward);
-        new QuestItemCollectsHandler(CollectKey).GetCollects(forceUpdate: true);
+        if (claimed.ItemRewards.Length > 0)
+            new QuestItemCollectsHandler(claimed.DefinitionId + CollectTypeConstants.QuestPostFixKey).GetCollects(forceUpdate: true);
     }
 }
