@@ -72,6 +72,10 @@ public sealed class HudPlays : IDisposable
         var anna = town.Registered("Anna").Clicks("World Map").Clicks("My home").Sees("at level 4").Clicks("OK").Clicks("CloseButton");
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Sees("Level up!").Clicks("OK").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).Clicks("World Map").Clicks("My home", skip: 1).Sees("Cosy");
+
+        // The last level is celebrated as well.
+        town.Backend.RaiseTo(anna.ProfileId, level: 30);
+        anna.Presses(Key.Escape).DoesNotSee("Cosy").Sees("Level up!");
     }
 
     [Fact]

@@ -81,9 +81,10 @@ public sealed class FameBar
 
         Current.Profile?.Level = data.Level;
         App.Tweens.Kill(fill);
-        if (data.Level >= Schema.Count)
+
+        // The levels arrive a little later than the player's own.
+        if (Schema.Count == 0)
         {
-            EndLevelUp();
             Show(data.Level, 1f);
             return;
         }
@@ -125,8 +126,10 @@ public sealed class FameBar
         celebratedLevel = None;
     }
 
-    private static float TargetFill(ExperienceData data) =>
-        EmptyFill + (1f - EmptyFill) * (data.Xp - data.CurrentLevelXpMin) / Math.Max(data.CurrentLevelXpMax - data.CurrentLevelXpMin, 1);
+    /// <summary>How far the bar is filled. After the last level it stays full.</summary>
+    private static float TargetFill(ExperienceData data) => data.Level >= Schema.Count
+        ? 1f
+        : EmptyFill + (1f - EmptyFill) * (data.Xp - data.CurrentLevelXpMin) / Math.Max(data.CurrentLevelXpMax - data.CurrentLevelXpMin, 1);
 
     private void Show(int level, float amount)
     {
