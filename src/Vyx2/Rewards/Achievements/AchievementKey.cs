@@ -13,4 +13,5 @@ public enum AchievementKey
     Season_LostEcho = 7,
     Season_LittleNo = 8,
     Season_BigTrunk = 9,
+    Season_NightKnitter = 10,
 }

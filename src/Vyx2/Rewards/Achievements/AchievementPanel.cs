@@ -11,6 +11,7 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
         [AchievementKey.Season_BigTrunk],
         [AchievementKey.Season_LittleNo],
         [AchievementKey.Season_LostEcho],
+        [AchievementKey.Season_NightKnitter],
         [AchievementKey.Easter2025_Egg],
         [AchievementKey.Xmas2024_Gingerbread],
         [AchievementKey.Superstar_Diamond, AchievementKey.Superstar_Gold, AchievementKey.Superstar_Silver, AchievementKey.Superstar_Bronze],
