@@ -117,8 +117,8 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
     private void ShowSale(Sale sale, Contents contents)
     {
         var bringsMore = sale.SaleType.HasFlag(SaleType.ResourcesSale);
-        ShowPrevious(PreviousAmountSoft, bringsMore && sale.OriginalSoftCurrency != contents.SoftCurrency, sale.OriginalSoftCurrency);
-        ShowPrevious(PreviousAmountHard, bringsMore && sale.OriginalHardCurrency != contents.HardCurrency, sale.OriginalHardCurrency);
+        ShowPrevious(PreviousAmountSoft, bringsMore && sale.OriginalSoftCurrency != contents.SoftCurrency, FormattingUtility.GetFormattedNumber(sale.OriginalSoftCurrency));
+        ShowPrevious(PreviousAmountHard, bringsMore && sale.OriginalHardCurrency != contents.HardCurrency, FormattingUtility.GetFormattedNumber(sale.OriginalHardCurrency));
         ResourceSalesBadge?.SetSale(bringsMore);
 
         var costsLess = sale.SaleType.HasFlag(SaleType.PriceSale);
