@@ -8,20 +8,19 @@ namespace Vyx2.Quests;
 public static class QuestsHelper
 {
     private static readonly StaticState<SceneObject?> IntroFlow = new(() => null);
-    private static readonly StaticState<Task<bool>?> Loading = new(() => null);
+    private static readonly StaticState<Task?> Loading = new(() => null);
 
     public static SceneObject? ActiveQuestFlowSceneObject => IntroFlow.Value.OrNull();
 
-    /// <summary>Starts the flow graphs. Returns false if they are already running or could not be loaded.</summary>
-    public static async Task<bool> LoadIntroQuestFlowMachine()
+    /// <summary>Starts the flow graphs unless they are already running, and waits until they do.</summary>
+    public static async Task LoadIntroQuestFlowMachine()
     {
-        if (ActiveQuestFlowSceneObject is not null || Loading.Value is not null)
-            return false;
+        if (ActiveQuestFlowSceneObject is not null)
+            return;
 
         try
         {
-            Loading.Value = Load("IntroQuestFlowMachine");
-            return await Loading.Value;
+            await (Loading.Value ??= Load("IntroQuestFlowMachine"));
         }
         finally
         {
@@ -36,21 +35,20 @@ public static class QuestsHelper
         IntroFlow.Value = null;
     }
 
-    private static async Task<bool> Load(string key)
+    private static async Task Load(string key)
     {
         var session = DataModels.Get<UserSession>().CancellationToken;
         using var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(key);
         if (await loader is not { } template)
         {
             Report.Error($"Failed to load {key}, assetLoader status: {loader.Status}");
-            return false;
+            return;
         }
 
         if (session.IsCancellationRequested)
-            return false;
+            return;
 
         IntroFlow.Value = template.Instantiate();
         App.Scenes.Keep(IntroFlow.Value);
-        return true;
     }
 }

@@ -48,6 +48,19 @@ public sealed class SeasonQuestTests : FlowFixture
     }
 
     [Fact]
+    public void An_answer_about_the_last_season_is_not_kept_for_the_next_one()
+    {
+        quests.GetQuests(CancellationToken.None);
+        RunFrames(1);
+        ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
+        Servers.Sent[0].Answer(200, Definitions);
+        Servers.Sent[1].Answer(200, """{ "quests": [{ "definitionId": "feast", "state": "Active" }] }""");
+        RunFrames(3);
+
+        Assert.Equal(QuestPhase.Inactive, Get("feast", """{ "quests": [{ "definitionId": "feast", "state": "Inactive" }] }""").Phase);
+    }
+
+    [Fact]
     public void A_quest_of_the_season_shows_what_was_counted_while_the_line_was_down()
     {
         var feast = Get("feast", """{ "quests": [{ "definitionId": "feast", "state": "Active", "progress": 1 }] }""");

@@ -34,18 +34,24 @@ public sealed class QuestRepository : IQuestRepository
     {
         cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
         questService.ClearCache();
+        Forget(CancellationToken.None).Detach("The game may keep the quests of a season that is over");
     }
 
-    /// <summary>Loads the quests again. An answer that is still on its way may be too old, so it is awaited first and then forgotten.</summary>
+    /// <summary>Clears the cache. An answer that is still on its way may be too old, so it is awaited first and then forgotten too.</summary>
+    private async Task Forget(CancellationToken token)
+    {
+        using var only = await questLock.Hold(token);
+        cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
+    }
+
+    /// <summary>Loads the quests again.</summary>
     private async Task CatchUp(CancellationToken session)
     {
         // The next room begins another season and loads its quests. An answer about the old one must not come in between.
         if (RunningSeason.IsOver)
             return;
 
-        using (await questLock.Hold(session))
-            cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
-
+        await Forget(session);
         try
         {
             await GetQuests(session);
