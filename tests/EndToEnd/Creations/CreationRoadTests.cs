@@ -223,7 +223,7 @@ public sealed class CreationRoadTests : IDisposable
         Finish(viewer.CreateElement(new QuadElementModel(), default));
         viewer.Saving += () => viewer.SaveLocally(Books);
         anna.Backend.Control.LoseAnswers("content");
-        Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
+        Assert.Throws<ServiceUnreachableException>(() => Finish(viewer.Save(default)));
 
         var next = CreationPage.AddViewer();
         Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Id, Books)!, default));
@@ -245,7 +245,7 @@ public sealed class CreationRoadTests : IDisposable
         Finish(viewer.SetModel(new UGCModel(), default));
         Finish(viewer.CreateElement(new QuadElementModel(), default));
         anna.Backend.Control.LoseAnswers("content");
-        Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
+        Assert.Throws<ServiceUnreachableException>(() => Finish(viewer.Save(default)));
 
         (viewer.Title, viewer.Privacy) = ("Diary", PrivacyStatusStrings.Private);
         var saving = viewer.Save(default);

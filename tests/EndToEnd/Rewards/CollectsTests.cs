@@ -98,7 +98,7 @@ public sealed class CollectsTests : IDisposable
         AddGreetings(1);
         Assert.Single(Groups);
         anna.Backend.Control.LoseAnswers("/collects/claim");
-        Assert.Throws<ServiceException>(() => Finish(service.Claim([Greetings], default)));
+        Assert.Throws<ServiceUnreachableException>(() => Finish(service.Claim([Greetings], default)));
 
         Assert.Throws<NotFoundException>(() => Finish(service.Claim([Greetings], default)));
 
