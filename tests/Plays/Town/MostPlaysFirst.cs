@@ -15,8 +15,8 @@ public sealed class MostPlaysFirst : ITestCollectionOrderer
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> testCollections) =>
         testCollections.OrderByDescending(collection => collection.DisplayName.Split(' ').Max(word => Plays.GetValueOrDefault(word)));
 
-    // A whole story lasts as long as several other plays.
-    private static int CountPlays(Type type) => type == typeof(SeasonStoryPlays)
+    // A whole story, or a tour with all its detours, lasts as long as several other plays.
+    private static int CountPlays(Type type) => type == typeof(SeasonStoryPlays) || type == typeof(TourDetourPlays)
         ? int.MaxValue
         : type.GetMethods().Where(method => method.IsDefined(typeof(FactAttribute), inherit: false)).Sum(method => Math.Max(1, method.GetCustomAttributes<DataAttribute>().Count()));
 }
