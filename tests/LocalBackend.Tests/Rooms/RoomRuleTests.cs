@@ -195,6 +195,9 @@ public sealed class RoomRuleTests : IAsyncLifetime
         Assert.Equal((1, 5, 9, "happy"), ((int)walker["state"]!, (int)walker["position"]!["x"]!, (int)walker["destination"]!["x"]!, (string?)walker["mood"]));
         var seat = Assert.Single((await carl.Ask("rit:getall"))["itemsInUse"]!);
         Assert.Equal((6, bert.SessionId), ((int)seat["itemId"]!, (int)seat["sessionIds"]![0]!));
+        await bert.Send("avt:lvlup");
+        await bert.Heard();
+        Assert.Empty((await carl.Ask("rit:getall"))["itemsInUse"]!);
         Assert.Equal("rose", (string?)Assert.Single((await carl.Ask("ca:info"))["carriables"]!)["equippedCarriable"]!["graphicsResourceId"]);
         Assert.Equal(7, (int)Assert.Single((await carl.Ask("pet:pets"))["pets"]!)["position"]!["x"]!);
 

@@ -19,6 +19,11 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         Express(RoomMessage.SetEmote, Emote, shown: "emote");
         messages.OnAside(RoomMessage.SetEmote, call => Change.Run(backend, change => backend.Quests.Count(change, call.User.ProfileId, "emote " + call.Name("emote"))));
         messages.On(RoomMessage.ResetState, OfAvatar(Stop));
+
+        // An avatar gets off its seat to celebrate.
+        messages.On(RoomMessage.LevelUp, OfAvatar(static (_, avatar) => avatar.Rest()));
+        messages.On(RoomMessage.BecameVip, OfAvatar(static (_, avatar) => avatar.Rest()));
+
         Express(RoomMessage.UseProp, UseProp);
         messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));
         messages.On(RoomMessage.CancelPropUse, OfAvatar(CancelPropUse));
