@@ -211,7 +211,8 @@ public sealed class MailTests
 
     [Theory]
     [InlineData("/hc", "Staying safe")]
-    [InlineData("/hc/de/", "Staying safe")]
+    [InlineData("/hc/de/", "Sicher bleiben")]
+    [InlineData("/hc/da/articles/213892145", "Rigtige navne")]
     [InlineData("/hc/en-us/articles/4592219379090", "outbox")]
     [InlineData("/hc/en-us/requests/new", "no support desk")]
     [InlineData("/space", "For parents")]

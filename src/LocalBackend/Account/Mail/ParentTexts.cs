@@ -73,6 +73,8 @@ internal sealed record ParentTexts(
             $"<p><b>{name}</b> can go on playing, but not write to others. It is a good idea to talk about it. Your child can ask you again later.</p>"),
     };
 
+    public static Html List(string[] points) => Html.Of($"<ul>{Html.Join(points.Select(point => Html.Of($"<li>{point}</li>")))}</ul>");
+
     public Reply AskPage() => Html.Page(Question, Html.Of($"""
         <form method="post">
         {Html.Of(PlaysAs)}
@@ -87,6 +89,4 @@ internal sealed record ParentTexts(
         """), language: Language);
 
     public Reply AnsweredPage(bool isYes) => Html.Page(Thanks, Html.Of(isYes ? AfterYes : AfterNo), language: Language);
-
-    private static Html List(string[] points) => Html.Of($"<ul>{Html.Join(points.Select(point => Html.Of($"<li>{point}</li>")))}</ul>");
 }
