@@ -1,5 +1,6 @@
 using Vyx2.Rewards;
 using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;
@@ -50,6 +51,16 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
         Assert.Equal(["Competition"], shown[2..]);
     }
 
+    [Fact]
+    public void What_waits_for_a_player_who_signs_out_is_not_shown_to_the_next()
+    {
+        items.Add(new ItemCollect { CollectType = CollectTypeConstants.CompetitionCollectKey });
+        new CompetitionCollectsHandler().GetCollects(forceUpdate: false);
+        DataModels.Get<UserSession>().ClearIsLoggedIn();
+        RunFrames(3);
+        Assert.Empty(shown);
+    }
+
     Task<List<IItemCollect>> ICollectsController.GetItemCollects(bool forceFetch, CancellationToken token) => Task.FromResult(items);
 
     Task<List<IProgressionCollect>> ICollectsController.GetProgressionCollects(bool forceFetch, CancellationToken token) =>
@@ -66,8 +77,11 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
 
     Task<List<IItemCollect>> ICollectsController.GetMoreItemCollectsByType(string? type, CancellationToken token) => throw new NotSupportedException();
 
-    Task<List<IItemCollect>> ICollectsController.GetItemCollectsByType(string? type, bool force, CancellationToken token) =>
-        Task.FromResult(items.FindAll(item => item.CollectType == type));
+    async Task<List<IItemCollect>> ICollectsController.GetItemCollectsByType(string? type, bool force, CancellationToken token)
+    {
+        await App.Loop.NextFrame(token);
+        return items.FindAll(item => item.CollectType == type);
+    }
 
     Task<List<IProgressionCollect>> ICollectsController.Claim(string[] types, CancellationToken token) => throw new NotSupportedException();
 

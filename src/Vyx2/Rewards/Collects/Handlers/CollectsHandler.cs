@@ -13,6 +13,9 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
 
     protected static ICollectsController Collects => ServiceLocator.GetInstance<ICollectsController>();
 
+    /// <summary>Ends with the player's visit, so that the next player is not shown what waits for him.</summary>
+    protected static CancellationToken Session => DataModels.Get<UserSession>().CancellationToken;
+
     protected static IGenericRewardPopups Popups => ServiceLocator.GetInstance<IGenericRewardPopups>();
 
     public virtual void ClaimProgressionCollects(string collectsType) => ClaimProgression(collectsType).Detach("A reward was not claimed");
@@ -40,10 +43,10 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
     }
 
     protected void RequestItemCollects(bool forceUpdate) =>
-        Fetch(Collects.GetItemCollectsByType(GetCollectsKey(), forceUpdate, CancellationToken.None), ReceiveItems).Detach(NotShown);
+        Fetch(Collects.GetItemCollectsByType(GetCollectsKey(), forceUpdate, Session), ReceiveItems).Detach(NotShown);
 
     protected void RequestProgressionCollects() => Fetch(
-        Collects.GetProgressionCollects(forceFetch: false, CancellationToken.None),
+        Collects.GetProgressionCollects(forceFetch: false, Session),
         all => ProgressionCollectsReceived(all.FindAll(collect => collect.CollectType == GetCollectsKey()))).Detach(NotShown);
 
     protected void ReceiveItems(List<IItemCollect> collects)

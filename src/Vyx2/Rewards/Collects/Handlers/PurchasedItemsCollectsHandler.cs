@@ -16,5 +16,5 @@ public sealed class PurchasedItemsCollectsHandler() : CollectsHandler(CollectTyp
 
     protected override void ItemCollectsReceived(List<IItemCollect> collects) => OpenItemPopup(FirstDelivery(collects), headerLocalKey);
 
-    private async Task ShowNextPage() => ReceiveItems(await Collects.GetMoreItemCollectsByType(GetCollectsKey(), CancellationToken.None));
+    private async Task ShowNextPage() => ReceiveItems(await Collects.GetMoreItemCollectsByType(GetCollectsKey(), Session));
 }
