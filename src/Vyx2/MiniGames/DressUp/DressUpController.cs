@@ -208,16 +208,16 @@ public sealed class DressUpController : MiniGameController
                 userProfiles[id] = profile;
             }
 
+            var score = values.PlayerScores.Find(entry => entry.ProfileId == id);
+            values.PlayerScores.Remove(score!);
             if (id == myProfileId)
             {
                 var model = await loadAvatarTask;
                 token.ThrowIfCancellationRequested();
-                Contestants.AddContestantMe(user, profile, model);
+                Contestants.AddContestantMe(user, profile, score?.Score ?? 0, model);
                 return;
             }
 
-            var score = values.PlayerScores.Find(entry => entry.ProfileId == id);
-            values.PlayerScores.Remove(score!);
             await Contestants.AddContestant(user, profile, score?.Score ?? 0, token);
             userLoadingTokens.Remove(user.MultiplayerSessionId);
             source.Dispose();

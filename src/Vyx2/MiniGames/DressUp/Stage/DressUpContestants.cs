@@ -41,10 +41,10 @@ public sealed class DressUpContestants : ZephraBehaviour
 
     public void Init(DressUpGameValue values) => gameValues = values;
 
-    public void AddContestantMe(MiniGameUser user, Profile profile, VyxAvatarModel avatarModel)
+    public void AddContestantMe(MiniGameUser user, Profile profile, int initialScore, VyxAvatarModel avatarModel)
     {
         UpdateContestant(user, profile, MyProfilePodiumId);
-        MyPodium.AddContestantMe(profile, avatarModel);
+        MyPodium.AddContestantMe(profile, initialScore, avatarModel);
     }
 
     public async Task AddContestant(MiniGameUser user, Profile profile, int initialScore, CancellationToken token)

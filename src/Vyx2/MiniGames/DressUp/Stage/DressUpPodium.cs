@@ -90,13 +90,13 @@ public sealed class DressUpPodium : StagePodium
         ShowDefaultRating();
     }
 
-    public void AddContestantMe(Profile newProfile, VyxAvatarModel avatarModel)
+    public void AddContestantMe(Profile newProfile, int initialScore, VyxAvatarModel avatarModel)
     {
         IsMyProfile = true;
         Player = newProfile;
         AvatarModel = avatarModel;
         CreateRenderer(avatarModel);
-        SetInitialValues(newProfile, 0);
+        SetInitialValues(newProfile, initialScore);
         Animator.SetBool(IsSelf, true);
     }
 
