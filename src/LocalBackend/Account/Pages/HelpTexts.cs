@@ -3,14 +3,24 @@ namespace LocalBackend.Account;
 /// <summary>The help pages in one language.</summary>
 internal sealed record HelpTexts(
     string Language, string Title, string All, HelpTexts.Page Terms, HelpTexts.Page Privacy, HelpTexts.Page Safety, HelpTexts.Page Competitions,
-    HelpTexts.Page Vip, HelpTexts.Page Password, HelpTexts.Page Contact)
+    HelpTexts.Page Vip, HelpTexts.Page Password, HelpTexts.Page Contact, HelpTexts.Page Parents)
 {
-    public static readonly Html WhereMailsGo = Html.Of($"""
+    private static readonly Html MailsInEnglish = Html.Of($"""
         <p>This is a local backend, which sends no mail. It writes each mail as a file into the folder <b>outbox</b> in its data folder.
         Open the newest file there while the game is running.</p>
         """);
 
-    public static readonly HelpTexts English = new(
+    private static readonly Html MailsInGerman = Html.Of($"""
+        <p>Dieses lokale Backend verschickt keine Mails. Es legt jede als Datei in den Ordner <b>outbox</b> in seinem Datenordner.
+        Die neueste Datei dort führt weiter, solange das Spiel läuft.</p>
+        """);
+
+    private static readonly Html MailsInDanish = Html.Of($"""
+        <p>Denne lokale backend sender ingen mails. Den lægger hver mail som en fil i mappen <b>outbox</b> i sin datamappe.
+        Åbn den nyeste fil der, mens spillet kører.</p>
+        """);
+
+    private static readonly HelpTexts English = new(
         "en", "Help", "All help pages",
         new("Terms and conditions", Rules("GB", "A child may chat only after a parent has agreed.")),
         new("Privacy", Html.Of($"""
@@ -40,9 +50,14 @@ internal sealed record HelpTexts(
             or that of the parents who have allowed you to chat.
             The flag must show your avatar's country. The link in the mail works once, for an hour.</p>
             <p>Without such an address, ask the person who runs this backend.</p>
-            {WhereMailsGo}
+            {MailsInEnglish}
             """)),
-        new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")));
+        new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
+        new("For parents", Html.Of($"""
+            <p>Your child can chat only after you have agreed through the link in our mail. Chat is filtered for bad words.</p>
+            <p>There is nothing to set on this page. To take back your consent, delete the account in the game: Settings, My account, More.</p>
+            {MailsInEnglish}
+            """)));
 
     private static readonly HelpTexts German = new(
         "de", "Hilfe", "Alle Hilfeseiten",
@@ -74,10 +89,14 @@ internal sealed record HelpTexts(
             oder die deiner Eltern, die dir das Chatten erlaubt haben.
             Die Flagge muss das Land deines Avatars zeigen. Der Link in der Mail geht einmal und eine Stunde lang.</p>
             <p>Wenn du keine solche Adresse hast, frag die Person, die dieses Backend betreibt.</p>
-            <p>Dieses lokale Backend verschickt keine Mails. Es legt jede als Datei in den Ordner <b>outbox</b> in seinem Datenordner.
-            Öffne dort die neueste Datei, während das Spiel läuft.</p>
+            {MailsInGerman}
             """)),
-        new("Kontakt", Html.Of($"<p>Dieses lokale Backend hat keinen Kundendienst. Frag die Person, die es betreibt.</p>")));
+        new("Kontakt", Html.Of($"<p>Dieses lokale Backend hat keinen Kundendienst. Frag die Person, die es betreibt.</p>")),
+        new("Für Eltern", Html.Of($"""
+            <p>Ihr Kind kann erst chatten, wenn Sie über den Link in unserer Mail zugestimmt haben. Schimpfwörter werden herausgefiltert.</p>
+            <p>Auf dieser Seite gibt es nichts einzustellen. Um Ihre Zustimmung zurückzunehmen, löschen Sie das Konto im Spiel: Einstellungen, Mein Konto, Mehr.</p>
+            {MailsInGerman}
+            """)));
 
     private static readonly HelpTexts Danish = new(
         "da", "Hjælp", "Alle hjælpesider",
@@ -109,10 +128,14 @@ internal sealed record HelpTexts(
             eller dine forældres, hvis de har givet dig lov til at chatte.
             Flaget skal vise din avatars land. Linket i mailen virker én gang og i en time.</p>
             <p>Har du ikke sådan en adresse, så spørg den, der driver denne backend.</p>
-            <p>Denne lokale backend sender ingen mails. Den lægger hver mail som en fil i mappen <b>outbox</b> i sin datamappe.
-            Åbn den nyeste fil der, mens spillet kører.</p>
+            {MailsInDanish}
             """)),
-        new("Kontakt", Html.Of($"<p>Denne lokale backend har ingen kundeservice. Spørg den, der driver den.</p>")));
+        new("Kontakt", Html.Of($"<p>Denne lokale backend har ingen kundeservice. Spørg den, der driver den.</p>")),
+        new("Til forældre", Html.Of($"""
+            <p>Dit barn kan først chatte, når du har sagt ja gennem linket i vores mail. Grimme ord bliver fjernet.</p>
+            <p>Der er ikke noget at indstille på denne side. Vil du tage dit ja tilbage, så slet kontoen i spillet: Indstillinger, Min konto, Mere.</p>
+            {MailsInDanish}
+            """)));
 
     /// <summary>The pages by the ends of their addresses, to which the game links.</summary>
     public IReadOnlyDictionary<string, Page> Pages { get; } = new Dictionary<string, Page>
@@ -126,8 +149,8 @@ internal sealed record HelpTexts(
         ["requests/new"] = Contact,
     };
 
-    /// <param name="language">The language part of a page's address, such as "de" or "en-gb".</param>
-    public static HelpTexts In(string language) => language switch
+    /// <param name="languages">The language part of a page's address, such as "de" or "en-gb", or what a browser asks for, such as "de-DE,en;q=0.5".</param>
+    public static HelpTexts In(string languages) => languages.Split('-', ',')[0] switch
     {
         "de" => German,
         "da" => Danish,
