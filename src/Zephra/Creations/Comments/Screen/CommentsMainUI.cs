@@ -114,7 +114,9 @@ public sealed class CommentsMainUI : UILoadable
                 List.UpdateModel(known);
         }
 
-        if (latest.FindAll(comment => !shown.Contains(comment.CommentId)) is not { Count: > 0 } added)
+        // If a comment disappears, for example because its author blocks the player, an older one moves up into the newest page. That one is not new.
+        var oldestShown = Math.Max(latest.FindIndex(comment => shown.Contains(comment.CommentId)), 0);
+        if (latest[oldestShown..].FindAll(comment => !shown.Contains(comment.CommentId)) is not { Count: > 0 } added)
             return;
 
         var wasAtEnd = List.IsAtEnd;
