@@ -57,6 +57,17 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_outlasts_its_component_learns_that_from_the_component()
+    {
+        var maker = new SceneObject("maker").AddComponent<Maker>();
+        Assert.False(maker.Lifetime.IsCancellationRequested);
+
+        maker.SceneObject.Destroy();
+        runtime.Loop.Step(0.001);
+        Assert.True(maker.Lifetime.IsCancellationRequested);
+    }
+
+    [Fact]
     public void An_object_made_during_the_frame_starts_before_its_late_call_and_waits_a_frame_for_its_first()
     {
         var maker = new SceneObject("maker").AddComponent<Maker>();

@@ -69,8 +69,8 @@ public abstract class Component : EngineObject
 
     public bool IsActiveAndEnabled => isOn;
 
-    /// <summary>A token that is cancelled when the object is destroyed.</summary>
-    public CancellationToken Lifetime => SceneObject.Lifetime;
+    /// <summary>A token that is cancelled when the object is destroyed. It can be asked for even after that.</summary>
+    public CancellationToken Lifetime => IsDestroyed ? new CancellationToken(canceled: true) : SceneObject.Lifetime;
 
     internal ComponentHooks Hooks => hooks;
 
