@@ -1,8 +1,11 @@
 using Engine;
 using Engine.Input;
+using Engine.Testing;
+using Engine.Text;
 using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.UI;
 
 namespace Plays.Quests;
 
@@ -45,9 +48,20 @@ public sealed class TourPlays : IDisposable
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
 
         anna.Clicks("OK").Clicks("Let's go!").Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home");
-        anna.Sees("Choose a house").Clicks("Cosy").Clicks("Move in").Sees("Pick your first furniture").Clicks("Done");
+        anna.Sees("Choose a house").Finds(() => Leaves("You have a home!", said: "Choose a house")).Shows("tour-house").Clicks("Cosy").Clicks("Move in");
+        anna.Sees("Pick your first furniture").Finds(() => Leaves("Pick one piece", said: "Pick your first furniture")).Shows("tour-furniture").Clicks("Done");
         anna.Sees("Click a piece").Places("bed_cat").Sees("Pull it into place").PointsAtFurniture("bed_cat").DragsBy(-60, 40);
         anna.Sees("Save it here").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
+    }
+
+    /// <summary>Whether the host's bubble leaves the words of the screen free that it explains.</summary>
+    private static bool Leaves(string words, string said)
+    {
+        var (text, bubble) = (Find(words), Find(said).Transform.Parent!.Get<UIBase>()!);
+        var hidden = Eye.AreaOf(text).Intersect(Eye.AreaOf(bubble));
+        return hidden.Width * hidden.Height == 0f;
+
+        static TextGraphic Find(string words) => Eye.Texts.First(text => Eye.WordsOf(text).StartsWith(words, StringComparison.Ordinal));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ internal static class BubblePlace
                 texts.AddRange(ScreenOf(control).GetAllInChildren<Button>().ConvertAll(button => AreaOf((RectTransform)button.Transform, window)));
             var (side, top) = (area.Width / 2f - SideBar - bubble.Width / 2f, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars) - bubble.Height / 2f);
             Vector2[] edges = target.Height < area.Height
-                ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max]
+                ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max, new(area.XMax, area.YMin), area.Min, new(area.XMin, area.YMax)]
                 : [new(area.Center.X + side, top), new(area.Center.X - side, top)];
             wanted = edges.MinBy(edge => HiddenText(Inside(edge)));
         }
