@@ -57,8 +57,9 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private async Task FindQuest()
     {
+        var lifetime = Lifetime;
         quest = await QuestManager.TryGetQuest(QUEST_ID);
-        Lifetime.ThrowIfCancellationRequested();
+        lifetime.ThrowIfCancellationRequested();
         if (quest is { IsActive: true })
             await OpenSlider();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
@@ -138,8 +139,9 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private async Task OpenSlider()
     {
+        var lifetime = Lifetime;
         await Explanation.Value;
-        Lifetime.ThrowIfCancellationRequested();
+        lifetime.ThrowIfCancellationRequested();
         eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
     }
 }
