@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Creations;
-using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
 

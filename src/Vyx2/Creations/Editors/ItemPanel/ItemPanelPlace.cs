@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Places an editor's panel below or above the selection frame, but always inside the page. It is hidden during a drag.</summary>
+/// <summary>Places an editor's panel below or above the selection frame, but always inside the visible part of the page. It is hidden during a drag.</summary>
 internal sealed class ItemPanelPlace
 {
     /// <summary>This and the following sizes are in units of the panel's canvas.</summary>
@@ -49,7 +49,8 @@ internal sealed class ItemPanelPlace
 
         var selection = editor.Selection;
         content.Visible = !selection.IsElementMoving && editor.Manipulator.CurrentDrag <= ElementDrag.MovementHandle;
-        var page = OnCanvas(selection.Page, 0f);
+        var window = ((RectTransform)panel.Transform.Parent!).Size;
+        var page = OnCanvas(selection.Page, 0f).Intersect(new Rect(-window.X / 2f, -window.Y / 2f, window.X, window.Y));
         var half = buttons.GetRectTransform().Size / 2f;
         if (selection.GetSelectedElement() != element)
         {

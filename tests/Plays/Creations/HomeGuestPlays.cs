@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Vyx2.Account;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
+using static Plays.Creations.HomePlays;
+
+namespace Plays.Creations;
+
+public sealed class HomeGuestPlays : IDisposable
+{
+    private const int DoorId = 10;
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Ben_walks_about_in_the_home_that_Anna_has_furnished_and_loves_it()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+
+        anna.MovesIn("Cosy").Sees("Done").Shows("home-first-furniture").Clicks("Done").Places("bed_cat").Shows("home-editor");
+        anna.PointsAt("rug_heart").DragsBy(-600, 150).Finds(() => CountOfFurniture() == 2);
+        anna.SavesHome("A little house for a hundred sleepy cats").StandsAtHome().Sees("hundred sleepy cats").Waits(1).Shows("home");
+        anna.Clicks("World Map").Finds(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()?.GetComponentById("map-home") is { Visible: true }).Shows("home-on-map").Clicks("CloseButton").DoesNotSee("Where to?");
+
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
+        ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
+        ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
+
+        anna.Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
+
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ExpectsErrors("roomNotFound");
+        town.Backend.Block(anna.ProfileId, ben.ProfileId);
+        ben.StandsIn().Sees("The visit is over").Shows("home-closed").Clicks("OK");
+        Assert.Single(ben.Log, line => line.Contains("roomNotFound", StringComparison.Ordinal));
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
+    }
+
+    [Fact]
+    public void Anna_and_Ben_sit_side_by_side_on_her_sofa_and_she_can_still_move_it()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.GrantItem(anna.ProfileId, "sofa_cloud");
+        anna.Restarts().StandsIn().MovesIn("Cosy").Clicks("Done").Places("sofa_cloud").SavesHome("Cloud house").StandsAtHome().ClicksFurniture("sofa_cloud").SeesPlaying(anna, "sit");
+
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().SeesPlaying(anna, "sit").Finds(() => FreeSeat() != null).ClicksProp(ben.Ask(FreeSeat)!.Value).SeesPlaying(ben, "sit").Waits(1).Shows("home-sofa");
+        anna.SeesPlaying(ben, "sit").SeesStanding(ben, ben.Place.X, ben.Place.Z);
+        Assert.InRange(Vector3.Distance(anna.Place, ben.Place), 0.7f, 0.9f);
+
+        anna.Clicks("Furnish").Sees("Tea table").ClicksFurniture("sofa_cloud").Finds(() => SelectedFurniture() != null);
+    }
+
+    private static int? FreeSeat() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == "sofa_cloud")?.GetAllInChildren<RoomProp>().Find(seat => seat is { IsInteractive: true, IsUsable: true })?.Id;
+
+    [Fact]
+    public void Guests_hear_nothing_of_a_home_that_is_saved_as_it_was()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var visited = ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").Ask(() => LastChatRoomRequest.Value!.ResourceName);
+
+        anna.Clicks("Furnish").Clicks("Save").Clicks("Publish").StandsAtHome();
+        Assert.Equal(visited, ben.Waits(4).Ask(() => LastChatRoomRequest.Value!.ResourceName));
+    }
+
+    [Fact]
+    public void A_guest_finishes_his_comment_before_the_furnished_home_loads()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat");
+        ben.OpensProfileOf(anna.ProfileId).Waits(2).Clicks("Home").StandsAtHome().Sees("By Anna");
+        anna.SavesHome("Cat house").StandsAtHome();
+        ben.Sees("Cat house").StandsAtHome().Clicks("Comments").Types("Where did you buy", into: "Write something nice");
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetModel<RoomModel>() is { Elements.Count: 2 });
+    }
+
+    [Fact]
+    public void Ben_comes_back_from_his_page_into_the_home_that_Anna_has_furnished_meanwhile()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().BeginsAPage();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+
+        ben.Clicks("Back").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
+    public void A_forged_home_costs_at_most_itself()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.ExpectsErrors("that is not his").Does(ForgeAHome);
+        town.Backend.ShowUnchecked(town.Backend.CreationsOf(anna.ProfileId)[^1].Id);
+
+        ben.ExpectsErrors("Failed to load prop", "MyHomeViewer", "PGCDownloadingInfoBase", "TryGetUgcSnapshot").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("Mine!");
+        ben.Finds(() => RoomViewer.Instance!.RoomScene!.Name == "home_cosy" && CountOfFurniture() > 1000 && RoomViewer.Instance.GetAllProps().Count < 250 && RoomViewer.Instance.GetAllProps().All(IsAtHome)).Waits(1).Shows("home-forged");
+        ben.ClicksProp(DoorId).StandsIn();
+
+        anna.Does(() => StoreAHome([1, 2, 3]));
+        town.Backend.ShowUnchecked(town.Backend.CreationsOf(anna.ProfileId)[^1].Id);
+        ben.ExpectsErrors("parsing failed", "ChatRoomManager").OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Try again").StandsIn();
+    }
+
+    private static Task ForgeAHome()
+    {
+        string[] assets = ["bench", "vyx2_my_home_shop", "spinner_fullscreen", "no such thing", "../seed/wallet"];
+        var forged = new RoomModel { Name = "x", Template = "basic_vip_club", Elements = [] };
+        for (var i = 0; i < 2000; i++)
+        {
+            forged.Elements.Add(new PropModel
+            {
+                AssetName = assets[i % assets.Length], InventoryId = $"{i}", Id = i % 7, Position = new(float.NaN, 1e30f, i), Scale = new(1e20f), Colors = ["red", ""],
+                InteractionOptions = [new InteractionOption { Actions = [new GoToRoomAction { Name = "basic_beach" }] }], DefaultInteractionOption = 99, MaxUsers = -5, Animation = "no",
+            });
+        }
+
+        return StoreAHome(new RoomModelSerializerV3().SerializeModel(forged));
+    }
+
+    private static async Task StoreAHome(byte[] content)
+    {
+        var record = new PgcData { Content = content, Texts = [], InternalDataType = UGCViewer.PgcIdentifier, Version = 3 };
+        List<PgcUploadingResource> files = [new(record.ToBson(), "", UGCViewer.PgcIdentifier)];
+        var stored = await Services.UgcService!.CreateUgcAsync(Current.Profile!.Id!, "MyHome", "Mine!", "Private", null, "snapshot", files, default);
+        MyProfile.Instance.Attributes!.SetDefaultMyHome(stored!.Id);
+        await MyProfile.Instance.SaveAttributesAdditionalData(default);
+    }
+
+    private static bool IsAtHome(RoomProp prop) => prop.GetBounds().Size.Length() < 20f && prop.Transform.Position.Length() < 20f;
+}

@@ -1,0 +1,156 @@
+using Engine;
+using Engine.Input;
+using Vyx2.Account;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+using static Plays.Creations.HomePlays;
+
+namespace Plays.Creations;
+
+public sealed class HomeSavePlays : IDisposable
+{
+    private const int DoorId = 10;
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Furnishing_that_was_not_saved_goes_on_after_the_program_was_killed_and_what_is_tried_on_is_paid_before_it_stays()
+    {
+        var anna = town.Registered("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
+
+        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
+
+        anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
+        anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
+        town.Backend.LoseAnswerOnce("/content");
+        anna.Clicks("Publish").StandsAtHome().HasCoins(450);
+        Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
+    }
+
+    [Fact]
+    public void A_home_whose_changes_were_stored_without_an_answer_can_still_be_entered()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("UpdateUGCRequest", "ordered").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Restarts().StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?");
+        town.Backend.LoseAnswers("/content");
+        anna.Clicks("Publish").Sees("There is no connection right now").Clicks("OK").Clicks("Back").Clicks("Leave").StandsAtHome();
+        town.Backend.CancelOrderedFailures();
+
+        // The store has the table that she has given up. What she sees when she saves is what counts.
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 1);
+        anna.Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
+    }
+
+    [Fact]
+    public void Who_leaves_his_furnishing_for_a_game_is_asked_and_goes_on_where_his_session_ended()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Sees("Play games").Clicks("Go").Clicks("Breakfast Quiz").Sees("Leave without saving?").Shows("home-leave-for-game");
+        anna.Presses(Key.Escape).DoesNotSee("Leave without saving?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Does(() => ReturnsWithoutHisEditor()).StandsAtHome();
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+    }
+
+    /// <summary>As after a session that has ended.</summary>
+    private static async Task ReturnsWithoutHisEditor()
+    {
+        CurrentMyHomeEditor.Value!.Destroy();
+        await App.Loop.NextFrame();
+        await new RoomJoiner().Return();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_home_that_was_saved_stays_saved_after_a_restart(bool furnished)
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done");
+        if (furnished)
+            anna.Places("bed_cat");
+
+        anna.SavesHome("Cat house").StandsAtHome().ClicksProp(DoorId).StandsIn();
+        Assert.Null(anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome")));
+        anna.Restarts().StandsIn().DoesNotSee("Save");
+    }
+
+    [Fact]
+    public void A_home_is_entered_as_it_was_saved_though_the_store_does_not_describe_it()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?").ExpectsErrors("GetUGCInfoFederationRequest");
+        town.Backend.FailOnce("federationgateway", 400);
+        anna.Clicks("Publish").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+    }
+
+    [Fact]
+    public void Who_was_at_home_last_comes_home_again_once_his_home_answers()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var home = town.Backend.CreationsOf(anna.ProfileId).Single(creation => creation.Type == "MyHome").Id;
+        anna.ClosesTheGame();
+
+        town.Backend.Fail($"/content/{home}");
+        anna.ExpectsErrors("GetUGCInfoRequest").StartsTheGame().Sees("Something went wrong").Clicks("Try again").StandsAtHome();
+    }
+
+    [Fact]
+    public void A_home_gets_its_new_name_at_the_second_try()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish");
+
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("UpdateUGCRequest", "400").Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Publish").Clicks("OK").Clicks("Save").Clicks("Publish").StandsAtHome();
+        anna.Restarts().StandsAtHome().Sees("Dog house");
+    }
+
+    [Fact]
+    public void Who_leaves_her_furnishing_without_a_line_is_told_and_at_home_again_once_there_is_one()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Sees("Another style");
+
+        town.StopBackend();
+        anna.Clicks("Back").Sees("No connection");
+        town.StartBackend();
+
+        anna.StandsAtHome().DoesNotSee("No connection").ClicksFloor(0, 0).SeesStanding(anna, 0, 0, within: 0.5f);
+    }
+
+    [Fact]
+    public void What_was_dyed_and_a_song_that_was_bought_are_after_a_restart_as_before()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Does(() => DyesIt()).Clicks("tag_music").Clicks("song_rain").Waits(1).Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Waits(6).Restarts();
+        anna.Sees("Save").Finds(() => CountOfFurniture() == 3).Waits(1).Clicks("Save").Clicks("Show me").Clicks("Buy all").Clicks("Publish").StandsAtHome();
+        Assert.True(anna.WaitsFor(anna.Ask(() => HasABlueChair())));
+
+        anna.Restarts().StandsAtHome().Clicks("Furnish").Waits(2).Clicks("Back").DoesNotSee("Leave without saving?").StandsAtHome();
+    }
+
+    /// <summary>One of those that everybody can pick.</summary>
+    private static Color Blue => Color.FromBytes(0x72, 0x9F, 0xE9);
+
+    private static Task DyesIt()
+    {
+        var chair = CurrentMyHomeEditor.Value!.GetSelectedProp()!.Model!.ItemRelation!;
+        chair.Colors = [Blue];
+        return Task.CompletedTask;
+    }
+
+    private static async Task<bool> HasABlueChair() =>
+        (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, default))
+            .OfType<VYXItemRelation>().Any(item => item.ItemId == "chair_toast" && item.Colors is [var color] && color == Blue);
+}
