@@ -1,4 +1,5 @@
 using Engine.Input;
+using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
 
@@ -14,6 +15,7 @@ public sealed class RegistrationPlays : IDisposable
     public void A_guest_registers_on_her_way_out_under_a_new_name_and_comes_back_with_her_password()
     {
         var (anna, benny) = (Guest("Anna"), town.Registered("Benny").Sees("Anna"));
+        benny.OpensProfileOf(anna.ProfileId);
 
         WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
         anna.Clicks("change name").Types("Anna!", into: "name").Sees("letters, digits, spaces").SeesNothingCutOff().Shows("refused-letter").Clicks("refused name");
@@ -25,7 +27,7 @@ public sealed class RegistrationPlays : IDisposable
         Assert.False(MayChat(anna));
 
         anna.Clicks("Accept").Sees("Do you want to log out?");
-        benny.Sees("Annabel");
+        benny.Finds(() => ProfilePopup.Instance!.ProfileNameText.Text == "Annabel").Clicks("Close profile").Sees("Annabel");
         Assert.True(MayChat(anna));
 
         anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").DoesNotSee("What is your avatar called");

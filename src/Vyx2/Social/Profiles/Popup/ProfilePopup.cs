@@ -116,7 +116,8 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         VipBadgeContainer.SetActive(false);
         ProfilePopupGiftingHandler.Setup(this, token);
         FriendsPanel.SetupAsync(profile, token);
-        ProfileNameText.Text = profile.Name ?? "";
+        ShowName(profile.Name);
+        profile.ProfileNameChanged += ShowName;
         EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
         EventBus.Instance.BindToEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.BindToEvent<ExperienceEvent>(OnExperience);
@@ -174,6 +175,8 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         Report.Error($"[ProfilePopup]:: Error while initializing the profile with id {profile.Id}." +
             (cause is null ? "" : $"\n {cause.GetType().Name}: {cause.Message} \n {cause.StackTrace}"));
     }
+
+    private void ShowName(string? name) => ProfileNameText.Text = name ?? "";
 
     private void UpdateProfile() => ShowProfile(Token).Detach("[ProfilePopup]:: Error while Updating Profile");
 
@@ -286,6 +289,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         MyHomeButton.TearDown();
         FriendsPanel.TearDown();
         profile.OnProfileUpdated -= OnProfileChanged;
+        profile.ProfileNameChanged -= ShowName;
         ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
         EventBus.Instance.UnbindFromEvent<ExperienceEvent>(OnExperience);
         EventBus.Instance.UnbindFromEvent<ReportProfileFeedbackEvent>(OnReport);
