@@ -10,6 +10,7 @@ public sealed class PropPlays : IDisposable
     private const int RulesBoard = 110;
     private const int Statue = 120;
     private const int Seat = 131;
+    private const int SeatBeside = 132;
     private const int Parasol = 190;
     private const float Near = -1.75f;
     private const float Far = 1f;
@@ -58,15 +59,14 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void Two_who_click_the_same_seat_in_the_same_moment_sit_beside_each_other()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
-        anna.SeesStanding(benny, benny.Place.X, benny.Place.Z);
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-5, 4.4f), town.Registered("Benny").WalksTo(-4.3f, 4.75f));
 
-        // Until the moment is over, neither game can hear of the other click.
+        // Both games stand still until the moment, so that neither can hear of the other click before its own.
         var moment = Environment.TickCount64 + 500;
         Parallel.ForEach([anna, benny], player => player.Ask(() => ClickAt(moment)));
 
         foreach (var player in (Player[])[anna, benny])
-            player.SeesPlaying(anna, "sit").SeesPlaying(benny, "sit").Waits(1);
+            player.SeesPlaying(anna, "sit").SeesPlaying(benny, "sit").Waits(1).DoesNotSee("in the way");
         Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 1.5f);
         anna.SeesStanding(benny, benny.Place.X, benny.Place.Z);
         benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
@@ -74,9 +74,7 @@ public sealed class PropPlays : IDisposable
         static bool ClickAt(long moment)
         {
             SpinWait.SpinUntil(() => Environment.TickCount64 >= moment);
-            var hasClicked = Room.TryInteractWithRoomObject(Room.GetRoomObjectById(Seat)!);
-            SpinWait.SpinUntil(() => Environment.TickCount64 >= moment + 300);
-            return hasClicked;
+            return Room.TryInteractWithRoomObject(Room.GetRoomObjectById(SeatBeside)!);
         }
     }
 

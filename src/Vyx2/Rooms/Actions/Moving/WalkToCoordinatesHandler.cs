@@ -29,6 +29,8 @@ public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAc
 
     protected override void Act()
     {
+        // The next walk ends this one at once, and must not look like its failure.
+        StopWithAvatarActions();
         if (!HasPlaceToHimself())
             Destination = StandingPlace.BesideOthers(roomViewer, Destination, avatarId);
         roomViewer.Get<AvatarMover>()!.WalkTo(avatarId, Destination, OnDestinationReached);

@@ -142,11 +142,15 @@ public sealed partial class ChatRoomController
     private void MakeWay(RoomProp seat)
     {
         if (!roomViewer.TryUseSeatBeside(seat) && seat.FindWalkingAction(out var walk))
-            WalkTo(StandingPlace.BesideOthers(roomViewer, walk.SpotFor(seat, myAvatarId), myAvatarId));
+            WalkTo(StandingPlace.ClearOfOthers(roomViewer, walk.SpotFor(seat, myAvatarId)));
     }
 
     private void RunInteraction(int avatarId, int objectId, int interactionOption)
     {
+        // Until a guest comes in anew, he may use furniture that the owner of the home has taken away.
+        if (avatarId != myAvatarId && roomViewer is { RoomLoaded: true } && roomViewer.GetRoomObjectById(objectId) is null)
+            return;
+
         PetController.StartFollow(avatarId);
 
         // If the pet does not have this option, the interaction would never end and the pet would never be released.
