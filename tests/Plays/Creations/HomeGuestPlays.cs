@@ -77,10 +77,11 @@ public sealed class HomeGuestPlays : IDisposable
         anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat");
         ben.OpensProfileOf(anna.ProfileId).Waits(2).Clicks("Home").StandsAtHome().Sees("By Anna");
         anna.SavesHome("Cat house").StandsAtHome();
-        ben.Sees("Cat house").StandsAtHome().Clicks("Comments").Types("Where did you buy", into: "Write something nice");
+        ben.Sees("Cat house").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").Clicks("Comments").Types("Where did you buy", into: "Write something nice");
 
-        anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
-        ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetModel<RoomModel>() is { Elements.Count: 2 });
+        // Ben still sits on the bed that Anna takes away.
+        anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true);
     }
 
     [Fact]

@@ -12,6 +12,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string WrongCredentials = "invalid_username_or_password";
     private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
     private const string TooManyAccounts = "tooManyAccounts";
+
+    /// <summary>Somebody else has taken the name after it was checked.</summary>
+    private const string NameTaken = "nameTaken";
+
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
 
     protected static LoginController LoginController => Controllers.Get<LoginController>();
@@ -127,7 +131,12 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
         DataModels.Get<UserSession>().ClearIsLoggedIn();
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
-        ShowErrorPopup(e.Data == TooManyAccounts ? "ZEP_TOO_MANY_NEW_AVATARS" : GenericText);
+        ShowErrorPopup(e.Data switch
+        {
+            TooManyAccounts => "ZEP_TOO_MANY_NEW_AVATARS",
+            NameTaken => "ZEP_REGISTRATION_USERNAME_IN_USE",
+            _ => GenericText,
+        });
     }
 
     protected virtual void HandleLoginWithHistoryData(LoginEvent e) =>
