@@ -57,9 +57,8 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private async Task FindQuest()
     {
-        var lifetime = Lifetime;
         quest = await QuestManager.TryGetQuest(QUEST_ID);
-        lifetime.ThrowIfCancellationRequested();
+        Lifetime.ThrowIfCancellationRequested();
         if (quest is { IsActive: true })
             await OpenSlider();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
@@ -139,9 +138,8 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private async Task OpenSlider()
     {
-        var lifetime = Lifetime;
         await Explanation.Value;
-        lifetime.ThrowIfCancellationRequested();
+        Lifetime.ThrowIfCancellationRequested();
         eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
     }
 }
