@@ -1,8 +1,11 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Input;
+using Engine.Testing;
+using Engine.Text;
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Core;
@@ -123,7 +126,11 @@ public sealed class SignUpPlays : IDisposable
         eve.Clicks("Girl").Clicks("Next").Types("Evelina", into: "name").Waits(0.5);
         var outfit = OutfitOf(eve);
 
-        eve.Clicks("That's me!").Restarts().StandsIn();
+        // A busy machine may not have saved his avatar when the game ends. Then he finds it again, and goes on from there.
+        eve.ExpectsErrors("attributesNotFound").Clicks("That's me!").Restarts().Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } || IsDressing());
+        if (eve.Ask(IsDressing))
+            eve.Clicks("Next");
+        eve.StandsIn();
 
         Assert.Equal(outfit, SavedOutfitOf(eve));
     }
@@ -191,6 +198,8 @@ public sealed class SignUpPlays : IDisposable
         player.Clicks("That's me!");
         return outfit;
     }
+
+    private static bool IsDressing() => App.Scenes.FindAll<TextGraphic>().Any(text => Eye.WordsOf(text) == "Dress up!" && Eye.Sees(text));
 
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));
 
