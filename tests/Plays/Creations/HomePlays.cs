@@ -112,6 +112,9 @@ public sealed class HomePlays : IDisposable
         var anna = town.Registered("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));
 
         anna.Clicks("Done").Waits(1).Does(() => PutsBasket(ShopController.Basket)).Places("bed_cat");
+
+        // The home has no name, since she has not saved it.
+        anna.Clicks("Back").Clicks("Leave").StandsAtHome().Does(SpeakGerman).Clicks("Comments").Sees("Zuhause").Shows("home-without-name").Clicks("Close comments");
     }
 
     [Fact]
@@ -148,6 +151,12 @@ public sealed class HomePlays : IDisposable
     private static Task PutsBasket(BasketModel? basket)
     {
         Managers.GlobalValuesManager.Set<CurrentBasket>(basket);
+        return Task.CompletedTask;
+    }
+
+    private static Task SpeakGerman()
+    {
+        Managers.LocalizationManager.LoadLanguage("de_de");
         return Task.CompletedTask;
     }
 

@@ -8,5 +8,6 @@ public sealed class MyHomeComments(Button commentsButton, RectTransform containe
 {
     protected override bool ShowBackButton => true;
 
-    protected override string GetPreviewText() => base.GetPreviewText() is { Length: > 0 } title ? title : "My Home";
+    /// <summary>A home has no name until its owner saves it for the first time.</summary>
+    protected override string GetPreviewText() => base.GetPreviewText() is { Length: > 0 } title ? title : Managers.LocalizationManager.Translate("VYX2_PROFILE_HOME");
 }
