@@ -93,6 +93,16 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("tag_background").Picks("backdrop_meadow").SeesOnStage("backdrop_meadow mood_happy").Presses(Key.F5).Waits(1).SeesOnStage("backdrop_meadow mood_happy");
         anna.Clicks("Save").DoesNotSee("Save").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy");
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").SeesOnStage("backdrop_meadow mood_happy").DoesNotSee("Save");
+        Assert.False(anna.WaitsFor(anna.Ask(() => SeemsUnsavedWhileItLoads())));
+    }
+
+    private static async Task<bool> SeemsUnsavedWhileItLoads()
+    {
+        var (stage, seemsUnsaved) = (ProfilePopup.Instance!.ProfilePopupDisplayer, false);
+        ProfilePopup.Instance.RefreshProfile();
+        for (; !stage.AvatarEditorScript.EditButton.IsInteractable; await App.Loop.NextFrame())
+            seemsUnsaved |= stage.CustomizationViewer.HasUnsavedChanges();
+        return seemsUnsaved;
     }
 
     [Fact]

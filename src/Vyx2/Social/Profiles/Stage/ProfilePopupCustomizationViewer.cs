@@ -47,7 +47,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         popup = profilePopupLoadable;
         this.shopContainer = shopContainer;
         this.token = token;
-        Id = null;
+        (Id, IsEdited) = (null, false);
         SkeletalRenderer.SceneObject.SetActive(false);
         BackgroundImage.SceneObject.SetActive(false);
         await SetModel(new UGCModel { Elements = [] }, token);
