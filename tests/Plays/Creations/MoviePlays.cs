@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Creations;
@@ -92,6 +93,29 @@ public sealed class MoviePlays : IDisposable
 
         anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
     }
+
+    [Fact]
+    public void What_loads_while_another_clip_is_chosen_comes_into_the_clip_of_the_click_or_nowhere()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2);
+
+        anna.Does(() => PutsASticker("sticker_sun", static () => ((MovieEditor)ArtBookEditor.Instance!).Rewind())).Waits(0.5).Shows("movie-late");
+        Assert.Equal((0, 1), (anna.Ask(() => StickersIn(0)), anna.Ask(() => StickersIn(1))));
+
+        anna.Does(() => PutsASticker("sticker_heart", static () => App.Scenes.Find<TimelineController>()!.OnDeleteClipButtonClicked(Watched()!.Clips[1]))).Has(clips: 1);
+        Assert.Equal(0, anna.Ask(() => StickersIn(0)));
+    }
+
+    /// <param name="meanwhile">What he does while it loads.</param>
+    private static async Task PutsASticker(string sticker, Action meanwhile)
+    {
+        var loading = ArtBookEditor.Instance!.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = sticker });
+        meanwhile();
+        await loading;
+    }
+
+    private static int StickersIn(int clip) =>
+        Watched()!.Clips[clip].Tracks.OfType<VisibilityTrack>().Count(track => track is { Visible: true, Element: SpriteElement { Static: false } });
 
     private static string StatesOfDucks(int clip) =>
         string.Join(' ', Watched()!.Clips[clip].Tracks.OfType<PropAnimationStateTrack>().Select(track => track.GetTypedModel().Value));

@@ -11,9 +11,12 @@ public partial class ArtBookEditor
         ? AvatarCount < ArtbookConfig.MaxAvatars
         : memoryUsageCalculator.CanAddElement(elementModel);
 
+    /// <summary>Remembers the page that is shown now. What is returned shows it again, and gives false if it has been deleted.</summary>
+    public virtual Func<bool> RememberPage() => static () => true;
+
     public virtual async Task<UGCElement?> AddElement(UGCElementModel model)
     {
-        if (await Viewer.CreateWholeElement(model, EditorToken) is not { } element)
+        if (await LoadForThisPage(model, EditorToken) is not { } element)
             return null;
 
         memoryUsageCalculator.ElementAdded(model);
@@ -27,9 +30,11 @@ public partial class ArtBookEditor
     public virtual async Task<UGCElement?> AddBackground(UGCElementModel model)
     {
         using var operation = CreateNewLinkedBackgroundCancellationTokenSource();
-        if (await CreateBackground(model, operation.Token) is not { } element)
+        model.Static = true;
+        if (await LoadForThisPage(model, operation.Token) is not { } element)
             return null;
 
+        CoverPage(element, model);
         if (BackgroundElement is { } former)
             DeleteElement(former);
         Manipulator.AddBackgroundElement(element);
@@ -39,7 +44,7 @@ public partial class ArtBookEditor
     public virtual async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token)
     {
         StopPreview();
-        if (await Viewer.CreateWholeElement(model, token) is not MusicElement element)
+        if (await LoadForThisPage(model, token) is not MusicElement element)
             return null;
 
         element.Active = true;
@@ -50,7 +55,7 @@ public partial class ArtBookEditor
 
     public virtual async Task<EffectElement?> AddEffect(EffectElementModel model, CancellationToken token)
     {
-        if (await Viewer.CreateWholeElement(model, token) is not EffectElement element)
+        if (await LoadForThisPage(model, token) is not EffectElement element)
             return null;
 
         memoryUsageCalculator.ElementAdded(model);
@@ -135,8 +140,7 @@ public partial class ArtBookEditor
         if (await Viewer.CreateWholeElement(model, token) is not { } element)
             return null;
 
-        ResizeBackground(element);
-        memoryUsageCalculator.ElementAdded(model);
+        CoverPage(element, model);
         return element;
     }
 
@@ -163,5 +167,25 @@ public partial class ArtBookEditor
             FitByWidth(element, page.X);
         else
             FitByHeight(element, page.Y);
+    }
+
+    /// <summary>Loads an element for the page that is shown now. Gives null if that page has been deleted meanwhile.</summary>
+    private async Task<UGCElement?> LoadForThisPage(UGCElementModel model, CancellationToken token)
+    {
+        var returnToPage = RememberPage();
+        if (await Viewer.CreateWholeElement(model, token) is not { } element)
+            return null;
+
+        if (returnToPage())
+            return element;
+
+        Viewer.RemoveElement(element);
+        return null;
+    }
+
+    private void CoverPage(UGCElement background, UGCElementModel model)
+    {
+        ResizeBackground(background);
+        memoryUsageCalculator.ElementAdded(model);
     }
 }

@@ -56,7 +56,8 @@ public partial class ArtbookShopController
     public async Task<UGCElement?> CreateAndAddNewUGCElementFromModel(object model, CancellationToken token)
     {
         var factory = Factory.GetElementFactory(model);
-        if (await factory.CreateModel(model, token) is not { } elementModel || !HasSpaceFor(elementModel))
+        var returnToPage = ArtBookEditor.RememberPage();
+        if (await factory.CreateModel(model, token) is not { } elementModel || !returnToPage() || !HasSpaceFor(elementModel))
             return null;
 
         elementModel.Model = model;

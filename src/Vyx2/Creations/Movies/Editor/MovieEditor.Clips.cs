@@ -10,6 +10,23 @@ public sealed partial class MovieEditor
         SetUpTimeline();
     }
 
+    /// <remarks>Each clip is a page.</remarks>
+    public override Func<bool> RememberPage()
+    {
+        var clip = selectedClip;
+        return () =>
+        {
+            if (clip is null || clip == selectedClip)
+                return true;
+            if (!movieViewer.Clips.Contains(clip))
+                return false;
+
+            movieViewer.StopIfPlaying();
+            Show(clip);
+            return true;
+        };
+    }
+
     /// <summary>Adds a clip that continues the last one.</summary>
     public void CreateNewClip() => timelineController!.NewClipAdded(CreateNextClipFrom(movieViewer.Clips.LastOrDefault()));
 
@@ -100,6 +117,12 @@ public sealed partial class MovieEditor
 
     private static IEnumerable<UGCElement> ElementsShownIn(MovieClip clip) =>
         clip.Tracks.OfType<VisibilityTrack>().Where(track => track.Visible).Select(track => track.Element).OfType<UGCElement>().Distinct();
+
+    private void Show(MovieClip clip)
+    {
+        OnClipSelected(clip, isPlayMode: false);
+        timelineController?.SetSelectedClip(clip);
+    }
 
     private void OnClipSelected(MovieClip clip, bool isPlayMode)
     {

@@ -38,8 +38,7 @@ public sealed partial class MovieEditor
 
         if (first == selectedClip)
             ResetClip();
-        OnClipSelected(first, isPlayMode: false);
-        timelineController?.SetSelectedClip(first);
+        Show(first);
     }
 
     /// <summary>Starts the song that was playing before the selected clip, because a song continues through clips that have no music track.</summary>
