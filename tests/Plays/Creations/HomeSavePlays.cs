@@ -117,6 +117,17 @@ public sealed class HomeSavePlays : IDisposable
     }
 
     [Fact]
+    public void A_name_that_was_only_typed_waits_with_the_unsaved_furniture_and_is_given_up_with_it()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+
+        anna.Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Cancel").Clicks("Save").Sees("Dog house").Waits(6).IsKilled().StartsTheGame();
+        anna.Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("Dog house").Clicks("Cancel").Clicks("Back").Clicks("Leave").StandsAtHome();
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Sees("Cat house").Types("Dog house", into: "Cat house").Clicks("Publish").StandsAtHome();
+        anna.Restarts().StandsAtHome().Sees("Dog house");
+    }
+
+    [Fact]
     public void Who_leaves_her_furnishing_without_a_line_is_told_and_at_home_again_once_there_is_one()
     {
         var anna = town.Registered("Anna").ExpectsErrors("").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Sees("Another style");

@@ -67,7 +67,7 @@ public sealed partial class MyHomeEditor
 
             await Home.LoadTemplate(template, token);
             manipulator.ResetGrid();
-            await Save(Viewer.Title, PrivacyStatusStrings.Public, token);
+            await Save(SavedTitle, PrivacyStatusStrings.Public, token);
             EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
         }
         catch (Exception e) when (e is not OperationCanceledException)

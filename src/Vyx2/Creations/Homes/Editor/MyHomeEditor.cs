@@ -11,8 +11,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 {
     private UGCManipulator3D manipulator = null!;
 
-    // After such a save the viewer has a title that the store may not have.
-    private bool hasFailedToSave;
+    /// <summary>Whether the viewer has a title that the store may not have, because it was only typed or a save has failed.</summary>
+    private bool isTitleUnsaved;
 
     public event Action<RoomProp>? PropSelected;
 
@@ -34,6 +34,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     public JoinChatRoomRequest? WayIn => LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
 
     private MyHomeViewer Home => (MyHomeViewer)Viewer;
+
+    private string? SavedTitle => WayIn?.UgcInfo is { } saved ? saved.Title : Viewer.Title;
 
     /// <summary>Adds a piece of furniture; returns null if no free place is large enough.</summary>
     public Task<RoomProp?> AddProp(string assetName, CancellationToken token) => manipulator.AddProp(assetName, token);
@@ -68,22 +70,29 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         manipulator.DeleteProp(roomProp.Id);
     }
 
+    /// <summary>Keeps a title that is being typed with the unsaved work.</summary>
+    public void KeepTitle(string title)
+    {
+        isTitleUnsaved |= title != Viewer.Title;
+        Viewer.Title = title;
+    }
+
     /// <summary>Whether the store already has the home with this title and all its furniture.</summary>
     public bool IsSavedAs(string title)
     {
         Viewer.CheckForChanges();
-        return !hasFailedToSave && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
+        return !isTitleUnsaved && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
     }
 
     /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>
     public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
     {
-        hasFailedToSave = true;
+        isTitleUnsaved = true;
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
         LastSavedUgc = await Viewer.Save(token);
         if (MyProfile.Instance.Attributes!.DefaultMyHome is var former && former != LastSavedUgc.Id)
             await MyProfile.Instance.SaveChange(former, LastSavedUgc.Id, (mine, id) => mine.SetDefaultMyHome(id), CancellationToken.None);
-        hasFailedToSave = false;
+        isTitleUnsaved = false;
         return LastSavedUgc;
     }
 
@@ -91,6 +100,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     {
         ForgetMusic();
         UgcSelection.ClearSelection();
+        Viewer.Title = SavedTitle;
         await Viewer.RestoreToLastSavedVersion(token);
         token.ThrowIfCancellationRequested();
         TakeUpHome();

@@ -77,6 +77,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         var popup = await Managers.UIManager.Open<PublishUgcPopupTitleOnly>(BackLayer, parameters: parameters).WaitUntilLoaded(token);
         popup.OnPublishPressed += (title, privacy) => confirmed = (title, privacy);
         popup.OnCancelPressed += () => publishingCancelled = true;
+        popup.TitleTyped += editor.KeepTitle;
         return popup;
     }
 
