@@ -233,6 +233,21 @@ public sealed class BrowserPlays : IDisposable
     }
 
     [Fact]
+    public void A_page_whose_line_broke_while_it_loaded_is_seen_and_loved_once_the_line_is_back()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny").ExpectsErrors("GetUGCRequest", "GetReactionsRequest", "UGC Binary", "snapshot"));
+        anna.BeginsAPage().PutsASticker().Saves("Sunny").StandsIn();
+
+        ben.Clicks("Studio").Clicks("Pages").Sees("Sunny").Waits(2);
+        town.Backend.Fail("/reactions/");
+        town.Backend.Fail("ugccdn");
+        town.Backend.Fail("ugccdn");
+        ben.Clicks("Open").Sees("By Anna").Clicks("Love").Sees("loves this").Finds(() => PageIsSeen(), "the page").DoesNotSee("is broken").Shows("preview-late");
+    }
+
+    private static bool PageIsSeen() => DataModels.Get<SceneData>().LastViewer is ArtBookViewer && Managers.UIManager.GetInstance<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249")!.Visible;
+
+    [Fact]
     public void A_link_that_leads_nowhere_leaves_Ben_with_the_page_that_he_loves()
     {
         var ben = town.Registered("Benny").ExpectsErrors("GetUGCByIdEdgeRequest", "Could not load UGC Binary");

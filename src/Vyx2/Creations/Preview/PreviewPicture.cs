@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -77,6 +78,31 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
     private async Task Make(UgcInfo creation, List<ResourceGraphData> files, CancellationToken token)
     {
         shownFiles = files;
+        if (await TryMake(creation, files, token))
+            return;
+
+        // The line may have broken meanwhile. Only what fails again although the store answers is damaged.
+        await Insistence.Insist(() => StoreAnswers(creation, token), token);
+        if (files != shownFiles || token.IsCancellationRequested)
+            return;
+
+        Clear(creation);
+        LoadSaved([]);
+        LoadSaved([creation, .. next]);
+        ShowSaved(creation);
+        if (!await TryMake(creation, files, token))
+            Explain("VYX2_UGC_DAMAGED");
+    }
+
+    private static async Task<bool> StoreAnswers(UgcInfo creation, CancellationToken token)
+    {
+        var question = new GetUGCRequest(creation.Resources.FirstOrDefault()?.Id);
+        return await question.TrySend(token) is not null || question.GetResponseCode() is > 0 and < 500;
+    }
+
+    /// <summary>Gives false if the creation should be shown but has no picture at all.</summary>
+    private async Task<bool> TryMake(UgcInfo creation, List<ResourceGraphData> files, CancellationToken token)
+    {
         try
         {
             var texture = await Renderer!.GetTexture(creation.ToDownloadingInfo(), token);
@@ -89,9 +115,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             Report.Exception(e, "UGCPreview failed to LoadPreview");
         }
 
-        // A creation that exists but has no picture is damaged.
-        if (!await HasSaved(creation) && files == shownFiles && !token.IsCancellationRequested)
-            Explain("VYX2_UGC_DAMAGED");
+        return image.Visible || await HasSaved(creation) || files != shownFiles || token.IsCancellationRequested;
     }
 
     private void ShowSaved(UgcInfo creation)

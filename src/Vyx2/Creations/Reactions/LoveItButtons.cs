@@ -4,6 +4,7 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.UI;
 using Zephra.Creations;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -34,12 +35,9 @@ internal sealed class LoveItButtons : IDisposable
 
     public static bool AreOffered(string? ugcId, string? owner) => !string.IsNullOrEmpty(ugcId) && owner != Current.Profile?.Id;
 
-    /// <exception cref="ServiceException">The server did not answer.</exception>
-    public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
-    {
-        var reactions = await new GetReactionsRequest(Source, ugcId ?? "").TrySend(token);
-        return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
-    }
+    /// <summary>Asks until the server answers.</summary>
+    public static Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token) =>
+        Insistence.Insist(() => new GetReactionsRequest(Source, ugcId ?? "").TrySend(token), token);
 
     public void Show(bool hasReacted)
     {
