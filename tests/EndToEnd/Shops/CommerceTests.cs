@@ -176,6 +176,23 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
+    public void Who_chose_another_colour_before_he_gets_a_late_purchase_is_told_that_it_is_the_first_one()
+    {
+        List<string?> told = [];
+        EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(popup => told.Add(popup.BodyKey));
+        var hoodie = Listed(Hoodie);
+        player.Backend.Control.Fail("purchase");
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(hoodie)));
+        player.Backend.Control.GrantItem(Me, Hoodie);
+
+        hoodie.Colors = [Color.Blue];
+        Assert.NotEqual(hoodie.Colors, ((VYXItemRelation)Assert.Single(Finish(Buy(hoodie)))).Colors);
+
+        Assert.Equal(500, Coins());
+        Assert.Equal("ZEP_PURCHASE_CAME_LATE", Assert.Single(told));
+    }
+
+    [Fact]
     public void A_long_inventory_whose_second_page_fails_arrives_whole_after_the_retry()
     {
         var views = new ViewManager();

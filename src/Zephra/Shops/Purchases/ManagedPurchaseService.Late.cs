@@ -22,6 +22,7 @@ public sealed partial class ManagedPurchaseService
 
     /// <summary>
     /// Finds a missing purchase of the same items that has arrived. The player gets these items when he buys again, so that he does not pay twice.
+    /// If he has chosen other colours since, he is told why they come in the first ones.
     /// </summary>
     private IReadOnlyList<IItemRelation>? TakeArrived(string profileId, IItemRelation[] wanted, IReadOnlyList<IItemRelation> owned)
     {
@@ -31,8 +32,17 @@ public sealed partial class ManagedPurchaseService
             return null;
 
         Strike(arrived);
-        return Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id));
+        var late = Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id));
+        if (!late.Zip(wanted).All(pair => HaveSameColours(pair.First, pair.Second)))
+            TellOfLatePurchase();
+        return late;
     }
+
+    private static bool HaveSameColours(IItemRelation one, IItemRelation other) =>
+        one is not IContentWithColors colored || other is not IContentWithColors wanted || colored.Colors.SequenceEqual(wanted.Colors);
+
+    private static void TellOfLatePurchase() =>
+        EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
 
     /// <summary>Strikes off the missing purchases that have arrived and of which the player now gets something by buying it again.</summary>
     private void StrikeArrived(string profileId, IItemRelation[] had, Dictionary<string, long> owned)
@@ -81,7 +91,7 @@ public sealed partial class ManagedPurchaseService
 
             Strike(purchase);
             await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
-            EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
+            TellOfLatePurchase();
         }
 
         StopListeningIfNothingIsMissing();
