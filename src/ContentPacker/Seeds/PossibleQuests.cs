@@ -58,7 +58,7 @@ internal sealed class PossibleQuests
     private int CountSteps(string deed, SourceValue quest, bool isDaily)
     {
         if (deed == "greeting")
-            return greetings;
+            return isDaily || quest["ahead"] is not null ? greetings : 0;
         if (pickups.TryGetValue(deed, out var pickup))
             return pickup["vip"] is not null ? 0 : !isDaily ? quest["ahead"] is null ? 0 : AnyNumber : pickup["recurrence"] is null ? pickup["times"]?.Whole ?? 1 : 0;
 

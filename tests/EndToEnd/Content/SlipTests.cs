@@ -47,6 +47,7 @@ public sealed class SlipTests
     [InlineData("seasons/night-knitter.json", ": \"emote wave\"", ": \"emote waive\"", "There is no deed \"emote waive\". The nearest are emote wave, ")]
     [InlineData("seasons/night-knitter.json", "\"star_gulf_isle\": [", "\"star_gulf_ile\": [", "There is no room \"star_gulf_ile\". ")]
     [InlineData("seasons/night-knitter.json", "\"target\": 1, \"counts\": \"greeting\"", "\"target\": 3, \"counts\": \"greeting\"", "can do this 1 times, but the target is 3.")]
+    [InlineData("seasons/night-knitter.json", "\"counts\": \"greeting\", \"ahead\": true", "\"counts\": \"greeting\"", "needs \"ahead\".")]
     [InlineData("seasons/lost-echo.json", "\"counts\": \"beach_shell\", \"ahead\": true", "\"counts\": \"beach_shell\"", "needs \"ahead\".")]
     [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 4, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 3 times, but the target is 4.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]

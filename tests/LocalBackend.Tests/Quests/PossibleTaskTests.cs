@@ -69,6 +69,24 @@ public sealed class PossibleTaskTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task The_free_greeting_that_a_daily_goal_has_used_up_counts_for_the_story()
+    {
+        town.Control.AdvanceToSeason("night-knitter", day: 27);
+        anna.Dispose();
+        anna = await PlayerClient.Guest(town, "newcomer");
+        town.Control.Count(anna.ProfileId, "greeting");
+
+        await Ask("knitter_thread", "Active");
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            await Ask("knitter_thread_" + part, "Complete");
+        await Ask("knitter_thread", "Complete");
+        await Do("knitter_tourist", "emote wave");
+        await Do("knitter_juice", "buy juice");
+
+        Assert.Equal(("Active", 1), await Ask("knitter_hellos", "Active"));
+    }
+
+    [Fact]
     public async Task Whoever_furnishes_the_home_that_he_has_makes_a_home()
     {
         var home = await Save(HttpMethod.Post, "");
