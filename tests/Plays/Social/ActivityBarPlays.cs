@@ -98,7 +98,7 @@ public sealed class ActivityBarPlays : IDisposable
         anna.Finds(() => App.Scenes.Find<FlyingGreeting>() == null).Sees("20 / 400");
         Assert.Equal(8, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-upsell");
-        anna.Clicks("Close").DoesNotSee("Star Greeting").Clicks("Close profile");
+        anna.Presses(Key.Escape).DoesNotSee("every 15 minutes").Waits(0.5).Sees("Star Greeting").Clicks("Close").DoesNotSee("Star Greeting").Clicks("Close profile");
 
         OpensCard(benny.Sees("25 / 400"), "GreetingReceived").Sees("Anna has sent you a Star Greeting").Sees("Greet back").Shows("greeting-card");
         benny.Clicks("Greet back").Sees("Anna can get Party Greetings from level 3").Shows("greetings-phone").Clicks("Send greeting");
