@@ -51,7 +51,10 @@ public sealed class TourPlays : IDisposable
         anna.Sees("Choose a house").Finds(() => Leaves("You have a home!", said: "Choose a house")).Shows("tour-house").Clicks("Cosy").Clicks("Move in");
         anna.Sees("Pick your first furniture").Finds(() => Leaves("Pick one piece", said: "Pick your first furniture")).Shows("tour-furniture").Clicks("Done");
         anna.Sees("Click a piece").Places("bed_cat").Sees("Pull it into place").PointsAtFurniture("bed_cat").DragsBy(-60, 40);
-        anna.Sees("Save it here").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
+
+        // She wants to furnish all of it first.
+        anna.Sees("Save it here").Places("table_tea").PointsAtFurniture("table_tea").DragsBy(-60, 40).DoesNotSee("Shall we stop here?");
+        anna.Sees("Save it here").Shows("tour-save-home").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
     }
 
     /// <summary>Whether the host's bubble leaves the words of the screen free that it explains.</summary>
@@ -127,7 +130,8 @@ public sealed class TourPlays : IDisposable
     {
         using var quietTown = new Town();
         var (anna, benny) = (quietTown.Registered("Anna"), quietTown.Registered("Benny"));
-        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!").Sees("Click here to chat").Clicks("Say something nice").Sees("Type a hello").Types("Hello").Presses(Key.Enter).Sees("Click a player");
+        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!").Sees("Click here to chat").Clicks("Say something nice").Sees("Type a hello").Types("Hello").Presses(Key.Enter);
+        Assert.Contains("Click a player", string.Join(' ', anna.Waits(3).Shows("tour-click-player").Texts), StringComparison.Ordinal);
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
         anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");

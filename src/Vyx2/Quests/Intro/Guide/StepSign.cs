@@ -38,7 +38,7 @@ internal sealed class StepSign(string conversationId)
             return;
 
         ShieldManager.Instance.ResetShields();
-        ShieldManager.Instance.PunchHole(FindControl(step) is { } shown && IsInWorld(shown) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
+        ShieldManager.Instance.PunchHole(step.IsFree || (FindControl(step) is { } shown && IsInWorld(shown)) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
 
         // Buttons that close a screen stay open, so that the player can leave a screen that he has opened by himself.
         foreach (var wayOut in App.Events.FindWaysOut())

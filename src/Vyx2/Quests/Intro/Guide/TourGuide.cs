@@ -127,10 +127,10 @@ public sealed class TourGuide
         {
             await LetGo(step);
         }
-        else if (shown is null || Writing.IsGoingOn)
+        else if (shown is null || Writing.IsUnfinished)
         {
             sign.Remove();
-            await Until(() => IsDone(step) || FindWay(step) is var way && (HasLeft(way) || (way is not null && !Writing.IsGoingOn)));
+            await Until(() => IsDone(step) || FindWay(step) is var way && (HasLeft(way) || (way is not null && !Writing.IsUnfinished)));
         }
         else if (shown == step || shown.In != step.In || await IsStill(shown, step))
         {

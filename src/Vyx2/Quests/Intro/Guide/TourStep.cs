@@ -19,4 +19,7 @@ public sealed class TourStep
 
     /// <summary>Whether the step is never required, but only shows the way to the steps after it.</summary>
     public bool IsWay { get; set; }
+
+    /// <summary>Whether everything else stays open as well, because the player may want to go on with something before he does the step.</summary>
+    public bool IsFree { get; set; }
 }
