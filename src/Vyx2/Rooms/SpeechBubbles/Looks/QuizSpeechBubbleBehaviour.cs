@@ -57,7 +57,9 @@ public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
     private void Fit()
     {
         var area = Textfield.RectTransform;
-        HeightPivot.SetSize(1, Textfield.GetPreferredSize(area.Width, float.MaxValue).Y);
+        var height = Textfield.GetPreferredSize(area.Width, float.MaxValue).Y;
+        HeightPivot.SetSize(1, height);
+        area.SetSize(1, height);
         area.AnchoredPosition = area.AnchoredPosition with { X = 0f };
         Textfield.ForceRebuild();
         HeightPivot.SetSize(0, MathF.Min(defaultSize.X, Textfield.RenderedBounds.Width + HorizontalMargin));
