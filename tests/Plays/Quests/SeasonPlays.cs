@@ -107,20 +107,25 @@ public sealed class SeasonPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_greeted_somebody_before_Mufflin_asks_for_it_need_not_wait_for_the_next_greeting()
+    {
+        town.Backend.AdvanceToSeason("night-knitter", day: 10);
+        var anna = town.Registered("Anna");
+        town.Backend.Count(anna.ProfileId, "greeting");
+        FollowsTheThread(anna, ("knitter_tourist", "emote wave"), ("knitter_juice", "buy juice"));
+
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
+        ClicksThingAt(anna, "Mufflin at the beach").Clicks("Nothing, I think").Clicks("Maybe she is kind").Clicks("I'm ticklish!").Sees("One hello!");
+        Awaits(anna, "knitter_hellos", QuestPhase.FullyProgressed);
+        ClicksThingAt(anna, "Mufflin at the beach").Sees("It does tickle!").Shows("season-greeted-before");
+    }
+
+    [Fact]
     public void Ottilie_stays_on_the_isle_until_she_gets_her_jumper()
     {
         town.Backend.AdvanceToSeason("night-knitter", day: 10);
         var anna = town.Registered("Anna");
-        Moves(anna, "knitter_thread", QuestState.Active);
-        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
-            Moves(anna, "knitter_thread_" + part, QuestState.Complete);
-        Moves(anna, "knitter_thread", QuestState.Complete);
-        foreach (var (quest, deeds) in ((string, string[])[])[("knitter_tourist", ["emote wave"]), ("knitter_juice", ["buy juice"]), ("knitter_hellos", ["greeting"])])
-        {
-            Moves(anna, quest, QuestState.Active);
-            Array.ForEach(deeds, deed => town.Backend.Count(anna.ProfileId, deed));
-            Moves(anna, quest, QuestState.Complete);
-        }
+        FollowsTheThread(anna, ("knitter_tourist", "emote wave"), ("knitter_juice", "buy juice"), ("knitter_hellos", "greeting"));
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("star_gulf_isle", default)).StandsIn("star_gulf_isle").Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "ottilie"));
@@ -191,6 +196,21 @@ public sealed class SeasonPlays : IDisposable
         Assert.Equal("VYX2_TRUNK_TASK_1_DONE", anna.Ask(BannerText));
 
         static string BannerText() => Engine.App.Scenes.Find<HostNotificationView>()?.ViewModel?.Locale ?? "";
+    }
+
+    /// <summary>Does the first task of the story, and then others, each with the one deed that it asks for.</summary>
+    private void FollowsTheThread(Player player, params (string Quest, string Deed)[] tasks)
+    {
+        Moves(player, "knitter_thread", QuestState.Active);
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            Moves(player, "knitter_thread_" + part, QuestState.Complete);
+        Moves(player, "knitter_thread", QuestState.Complete);
+        foreach (var (quest, deed) in tasks)
+        {
+            Moves(player, quest, QuestState.Active);
+            town.Backend.Count(player.ProfileId, deed);
+            Moves(player, quest, QuestState.Complete);
+        }
     }
 
     private static Player ClicksThingAt(Player player, string place) =>
