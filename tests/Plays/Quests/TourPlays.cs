@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Testing;
@@ -130,12 +131,21 @@ public sealed class TourPlays : IDisposable
     {
         using var quietTown = new Town();
         var (anna, benny) = (quietTown.Registered("Anna"), quietTown.Registered("Benny"));
-        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!").Sees("Click here to chat").Clicks("Say something nice").Sees("Type a hello").Types("Hello").Presses(Key.Enter);
+        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Make friends").Clicks("Accept").Clicks("Let's go!").Sees("Click here to chat").Clicks("Say something nice").Sees("Type a hello");
+
+        // Benny stands where the host's words usually appear.
+        var (x, z) = anna.Ask(() => FloorAt(new(900f, 520f)));
+        benny.WalksTo(x, z);
+        anna.Types("Hello").Presses(Key.Enter);
         Assert.Contains("Click a player", string.Join(' ', anna.Waits(3).Shows("tour-click-player").Texts), StringComparison.Ordinal);
+        anna.Finds(() => Leaves("Benny", said: "Click a player"));
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
         anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
     }
+
+    private static (float X, float Z) FloorAt(Vector2 place) =>
+        Enumerable.Range(0, 400).Select(tile => (X: tile % 20 - 10f, Z: tile / 20 - 10f)).MinBy(tile => Vector2.Distance(Aim.OnScreen(tile.X, tile.Z), place));
 
     [Fact]
     public void Nothing_points_at_players_when_she_chats_after_the_tour()

@@ -19,6 +19,8 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     /// <summary>Raised when this component is removed and no longer uses the hint's template.</summary>
     public event Action? Removed;
 
+    public IEnumerable<RectTransform> Hints => helpers.Where(helper => helper.IsAlive()).Select(helper => (RectTransform)helper.Transform);
+
     public void Show(SceneObject? template, Vector2 newOffset)
     {
         if (newOffset.LengthSquared() >= LeastOffsetSquared)

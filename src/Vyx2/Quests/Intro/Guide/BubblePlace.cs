@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Rooms;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -51,7 +52,10 @@ internal static class BubblePlace
             Vector2[] edges = target.Height < area.Height
                 ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max, new(area.XMax, area.YMin), area.Min, new(area.XMin, area.YMax)]
                 : [new(area.Center.X + side, top), new(area.Center.X - side, top)];
-            wanted = edges.MinBy(edge => HiddenText(Inside(edge)));
+
+            // The player must see whom he can click.
+            List<Rect> hints = [.. App.Scenes.Find<ShowAvatarClickHelperBehaviour>()?.Hints.Select(hint => AreaOf(hint, window)) ?? []];
+            wanted = edges.MinBy(edge => (Hidden(hints, Inside(edge)), HiddenText(Inside(edge))));
         }
 
         var place = Inside(wanted);
@@ -71,10 +75,12 @@ internal static class BubblePlace
             return Vector2.Clamp(middle, area.Center - inner, area.Center + inner);
         }
 
-        float HiddenText(Vector2 middle)
+        float HiddenText(Vector2 middle) => Hidden(texts, middle);
+
+        float Hidden(List<Rect> parts, Vector2 middle)
         {
             var covered = new Rect(middle - bubble.Size / 2f, bubble.Size);
-            return texts.Select(text => text.Intersect(covered)).Sum(hidden => hidden.Width * hidden.Height);
+            return parts.Select(part => part.Intersect(covered)).Sum(hidden => hidden.Width * hidden.Height);
         }
     }
 
