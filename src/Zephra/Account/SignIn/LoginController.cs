@@ -11,7 +11,7 @@ public sealed class LoginController : BaseController
     private const string LoginDenied = "login_denied";
 
     /// <summary>
-    /// The last request to create a player, if he has not signed in since. He exists, or may exist if there was no answer, so a new
+    /// The last request to create a player, if nobody has signed in since. He exists, or may exist if there was no answer, so a new
     /// attempt with the same name goes on with this request.
     /// </summary>
     private CreateLoginAndProfileRequestWithRecaptcha? begun;
@@ -137,7 +137,6 @@ public sealed class LoginController : BaseController
         if (renewal is not { Success: true })
             return renewal?.TokenError?.Error ?? "";
 
-        begun = null;
         Remember(session);
         Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
         return null;
@@ -170,7 +169,15 @@ public sealed class LoginController : BaseController
     /// <summary>Waits until the loading screen has opened. If the sign-in failed before that, the loading screen would never close.</summary>
     private static Task LoadingScreen() => App.Loop.NextFrame();
 
-    private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
+    /// <summary>
+    /// Remembers the player who has signed in. A creation that has begun is given up, because the session may have written his name and password into
+    /// its login.
+    /// </summary>
+    private void Remember(UserSession session)
+    {
+        begun = null;
+        History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
+    }
 
     /// <summary>Signs in with a password. If the player has typed it himself, he can take back an account that was deleted.</summary>
     private async Task<GetTokenResponse?> TryPassword(
