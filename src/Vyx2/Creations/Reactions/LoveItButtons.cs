@@ -36,8 +36,14 @@ internal sealed class LoveItButtons : IDisposable
     public static bool AreOffered(string? ugcId, string? owner) => !string.IsNullOrEmpty(ugcId) && owner != Current.Profile?.Id;
 
     /// <summary>Asks until the server answers.</summary>
-    public static Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token) =>
-        Insistence.Insist(() => new GetReactionsRequest(Source, ugcId ?? "").TrySend(token), token);
+    /// <exception cref="ServiceException">The server refuses, for example because the creation is gone.</exception>
+    public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
+    {
+        var request = new GetReactionsRequest(Source, ugcId ?? "");
+        List<Reaction>? reactions = null;
+        await Insistence.Insist(async () => (reactions = await request.TrySend(token)) is not null || request.GetResponseCode() is >= 400 and < 500, token);
+        return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
+    }
 
     public void Show(bool hasReacted)
     {
