@@ -52,7 +52,7 @@ public partial class ArtbookShopController
         SetSelectedModel(element);
     }
 
-    /// <summary>Returns null if the page is full (the player is told) or if the element could not be created.</summary>
+    /// <summary>Returns null if the page is full (the player is told) or has been deleted meanwhile, or if the element could not be created.</summary>
     public async Task<UGCElement?> CreateAndAddNewUGCElementFromModel(object model, CancellationToken token)
     {
         var factory = Factory.GetElementFactory(model);
