@@ -19,7 +19,10 @@ internal static class ScreenTruths
     private const float ScrollSlack = 1f;
 
     /// <summary>Small places for words of players, which end in dots when they are long.</summary>
-    private static readonly string[] PlacesForNames = ["/ActivityBarItemRenderer/Name", "/Creation/Title", "/Home owner/Card/Name", "/Home/Title"];
+    private static readonly string[] PlacesForNames =
+    [
+        "/ActivityBarItemRenderer/Name", "/Creation/Title", "/Status/Title", "/What it is about/Title", "/Home owner/Card/Name", "/Home/Title", "/MessengerConversationItemRenderer/Last message",
+    ];
 
     private const string Apology = "the screen says ";
     private const string Forgotten = "nobody offers the unsaved work of the kind ";
