@@ -53,12 +53,12 @@ public class LooksUgcRenderer : UgcRenderer
     protected static async Task<List<VyxAvatarModel[]>> LoadAvatars(UGCItemListModel look, CancellationToken token)
     {
         await look.LoadInfo(token);
-        var info = look.Info ?? throw new InvalidDataException("The store did not describe the look.");
+        var info = look.Info ?? throw new ServiceException("The store did not describe the look.");
         var documents = new List<VyxAvatarModel[]>();
         foreach (var resource in (info.ResourceUris ?? []).Where(resource => resource.Type == PgcIdentifier))
         {
             var record = (await Services.Require<UgcService>().GetUgcAsync(resource.Id, token))?.BsonConvert<PgcData>();
-            var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? throw new InvalidDataException("The look could not be downloaded."));
+            var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? throw new ServiceException("The look could not be downloaded."));
             documents.Add([.. (document?.Elements ?? []).OfType<AvatarElementModel>().Select(element => element.VyxAvatarModel).OfType<VyxAvatarModel>()]);
         }
 
