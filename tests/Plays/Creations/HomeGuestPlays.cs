@@ -80,7 +80,7 @@ public sealed class HomeGuestPlays : IDisposable
         ben.Sees("Cat house").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").Clicks("Comments").Types("Where did you buy", into: "Write something nice");
 
         // Ben still sits on the bed that Anna takes away.
-        anna.Clicks("Furnish").Sees("Tea table").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
         ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true);
     }
 

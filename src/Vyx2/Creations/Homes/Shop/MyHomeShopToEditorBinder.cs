@@ -131,6 +131,11 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         }
 
         await LinkTriedOn(token);
+
+        // Furniture that the player has selected meanwhile had no item yet.
+        if (Editor?.GetSelectedProp() is { } selected)
+            OnPropSelected(selected);
+
         if (Home.MusicElement.OrNull()?.GetModel() is { } song && song.CanFetchItemRelation() && await song.FetchItemRelation(token) && song.ItemRelation is { } bought)
             (Home.MusicItemRelation, bought.IsUsed) = (bought, true);
     }
