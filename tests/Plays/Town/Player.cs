@@ -172,7 +172,8 @@ public sealed partial class Player
 
     private static int CopyFolder(string from, string to)
     {
-        var files = Directory.GetFiles(from, "*", SearchOption.AllDirectories);
+        // What is only just being written has no name of its own yet, and no program reads it later.
+        var files = Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.Contains(".new")).ToList();
         foreach (var file in files)
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
@@ -180,7 +181,7 @@ public sealed partial class Player
             File.Copy(file, copy, overwrite: true);
         }
 
-        return files.Length;
+        return files.Count;
     }
 
     private bool IsUnexpected(string error) => (town.IsWell || !ScreenTruths.IsExcusedByFailures(error)) && !expectedErrors.Any(error.Contains);
