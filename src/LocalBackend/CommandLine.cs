@@ -1,4 +1,5 @@
 using System.Globalization;
+using LocalBackend.Account;
 
 namespace LocalBackend;
 
@@ -38,16 +39,16 @@ internal static class CommandLine
                     options = options with { DataFolder = value };
                     break;
                 case "--lock":
-                    order = HostOrder.Lock(value);
+                    order = SanctionOrder.Lock(value);
                     break;
                 case "--mute":
-                    order = HostOrder.Mute(value);
+                    order = SanctionOrder.Mute(value);
                     break;
                 case "--free":
-                    order = HostOrder.Free(value);
+                    order = SanctionOrder.Free(value);
                     break;
                 case "--password":
-                    order = HostOrder.Password(value);
+                    order = new PasswordOrder(value);
                     break;
                 case "--minutes" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var minutes) && minutes > 0:
                     time = TimeSpan.FromMinutes(minutes);
@@ -64,8 +65,13 @@ internal static class CommandLine
         if (time is null)
             return true;
 
-        problem = order is null ? "--minutes needs --lock or --mute." : "";
-        order = order?.For(time.Value);
-        return order is not null;
+        if (order is not SanctionOrder sanction)
+        {
+            problem = "--minutes needs --lock or --mute.";
+            return false;
+        }
+
+        order = sanction.For(time.Value);
+        return true;
     }
 }

@@ -91,6 +91,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         backend.Address = application.Urls.Single();
         backend.Outbox.Readdress(backend.Address);
+        faults.Watch("Writing down the address", () => database.Run(db => db.Execute($"insert or replace into secrets values ('address', {backend.Address})")));
         return server;
     }
 

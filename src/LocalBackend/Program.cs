@@ -20,7 +20,7 @@ if (!CommandLine.TryParse(args, out var options, out var order, out var problem)
 
 if (order is not null)
 {
-    var isDone = order.TryCarryOut(options, out var answer);
+    var (isDone, answer) = order.CarryOut(options.DataFolder!);
     Console.WriteLine(answer);
     return isDone ? 0 : 1;
 }

@@ -50,7 +50,7 @@ public sealed class HostOrderTests
 
             Assert.Equal((false, "GB|anna is a guest and has no password."), Order("--password", "GB|anna"));
             await Visitor.Register(server, anna, "anna");
-            var (isOffered, offer) = Order("--password", "GB|anna", "--port", $"{new Uri(server.Address).Port}");
+            var (isOffered, offer) = Order("--password", "GB|anna");
             using var browser = new HttpClient();
             using var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["password"] = "new2026", ["repeated"] = "new2026" });
             Assert.True(isOffered && (await browser.PostAsync(offer[offer.IndexOf("http", StringComparison.Ordinal)..], form)).IsSuccessStatusCode);
@@ -61,8 +61,8 @@ public sealed class HostOrderTests
 
         (bool IsDone, string Answer) Order(params string[] words)
         {
-            Assert.True(CommandLine.TryParse([.. words, "--data", folder], out var options, out var order, out _));
-            return (order!.TryCarryOut(options, out var answer), answer);
+            Assert.True(CommandLine.TryParse([.. words, "--data", folder], out _, out var order, out _));
+            return order!.CarryOut(folder);
         }
 
         static async Task<int> Balance(PlayerClient player) => (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Status;

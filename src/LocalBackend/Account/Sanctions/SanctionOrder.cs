@@ -1,0 +1,40 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+/// <summary>Locks, mutes or frees a player.</summary>
+/// <param name="Sanction">The new sanction; null lifts the present one.</param>
+/// <param name="Time">Duration of the sanction.</param>
+internal sealed record SanctionOrder(string? Sanction, string Name, TimeSpan Time) : HostOrder(Name)
+{
+    private const string LockForMinutes = "lockforminutes";
+    private const string Muted = "muteforminutes";
+
+    public static SanctionOrder Lock(string name) => new(Sanctions.Permanent, name, TimeSpan.FromDays(100 * 365));
+
+    public static SanctionOrder Mute(string name) => new(Muted, name, TimeSpan.FromHours(1));
+
+    public static SanctionOrder Free(string name) => new(Sanction: null, name, default);
+
+    public SanctionOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? LockForMinutes : Sanction };
+
+    protected override (bool IsDone, string Answer) CarryOut(Transaction db, Login login, string profileId)
+    {
+        var now = DateTimeOffset.UtcNow;
+        if (Sanction == Muted && Sanctions.IsLocked(db, profileId, now))
+            return (false, $"{login.LoginName} cannot play at all, and a mute would end that. Use --free first.");
+
+        Sanctions.Lift(db, profileId);
+        if (Sanction is not null)
+            Sanctions.Impose(db, profileId, Sanction, now, Time);
+        return (true, Tell(login.LoginName));
+    }
+
+    private string Tell(string name) => Sanction switch
+    {
+        null => $"{name} can play and write again.",
+        Sanctions.Permanent => $"{name} cannot play any more.",
+        LockForMinutes => $"{name} cannot play for {Time.TotalMinutes:0} min.",
+        _ => $"Nobody hears or reads {name} for {Time.TotalMinutes:0} min.",
+    };
+}
