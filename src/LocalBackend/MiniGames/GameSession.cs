@@ -15,7 +15,6 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
     private readonly PlayerTexts texts;
     private readonly GameRoom? room;
     private readonly SocketIoSocket socket;
-    private readonly string? profileId;
     private GamePlayer? player;
 
     public GameSession(Backend backend, PlayerTexts texts, GameRoom? room, SocketIoSocket socket)
@@ -25,25 +24,25 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
         this.room = room;
         this.socket = socket;
         var token = (socket.Auth as JObject)?["jwt"].AsText() ?? "";
-        profileId = backend.Database.Run(db => Logins.TokenHolder(db, backend, token))?.ProfileId;
+        ProfileId = backend.Database.Run(db => Logins.TokenHolder(db, backend, token))?.ProfileId;
         Send(RoomMessage.Authenticated, new JObject
         {
-            ["isAuthenticated"] = profileId is not null,
-            ["errorReason"] = (int)(profileId is null ? RoomAuthenticationRefusal.TokenExpired : RoomAuthenticationRefusal.None),
+            ["isAuthenticated"] = ProfileId is not null,
+            ["errorReason"] = (int)(ProfileId is null ? RoomAuthenticationRefusal.TokenExpired : RoomAuthenticationRefusal.None),
         });
     }
 
-    public bool IsSignedIn => profileId is not null;
+    public string? ProfileId { get; }
 
     public JToken? Receive(string name, JToken? argument)
     {
-        if (profileId is null || !allowance.TryTake(backend.Clock.Now))
+        if (ProfileId is null || !allowance.TryTake(backend.Clock.Now))
             return null;
 
         if (player is not null && room is not null)
             Hand(room, player, name, argument as JObject ?? []);
         else if (name == RoomMessage.Join)
-            Join(profileId);
+            Join(ProfileId);
         return null;
     }
 

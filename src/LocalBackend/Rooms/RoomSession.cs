@@ -8,10 +8,9 @@ namespace LocalBackend.Rooms;
 internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? room, SocketIoSocket socket) : ISocketIoSession
 {
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
-    private string? profileId;
     private RoomUser? user;
 
-    public bool IsSignedIn => profileId is not null;
+    public string? ProfileId { get; private set; }
 
     public JToken? Receive(string name, JToken? argument)
     {
@@ -23,12 +22,12 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
             case RoomMessage.Authenticate:
                 Authenticate(RoomMessage.Authenticated, argument as JObject ?? []);
                 break;
-            case RoomMessage.RenewToken when profileId is not null:
+            case RoomMessage.RenewToken when ProfileId is not null:
                 Authenticate(RoomMessage.TokenRenewed, argument as JObject ?? []);
                 break;
             case RoomMessage.Join:
-                if (profileId is not null && user is null)
-                    Join(profileId);
+                if (ProfileId is not null && user is null)
+                    Join(ProfileId);
                 break;
             default:
                 Hand(name, argument);
@@ -47,13 +46,13 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
     private void Authenticate(string answerType, JObject content)
     {
         var player = backend.Database.Run(db => Logins.TokenHolder(db, backend, content["accessToken"].AsText() ?? ""));
-        var claimed = profileId ?? content["profileId"].AsText();
+        var claimed = ProfileId ?? content["profileId"].AsText();
         var refusal = player is null ? RoomAuthenticationRefusal.TokenExpired
             : player.ProfileId != claimed ? RoomAuthenticationRefusal.TokenInvalid
             : RoomAuthenticationRefusal.None;
 
         if (refusal == RoomAuthenticationRefusal.None)
-            profileId = claimed;
+            ProfileId = claimed;
         socket.Send(answerType, new JObject { ["isAuthenticated"] = refusal == RoomAuthenticationRefusal.None, ["errorReason"] = (int)refusal });
     }
 

@@ -61,6 +61,8 @@ internal sealed class EchoServer : IAsyncDisposable
             server.Opened.Add(socket);
         }
 
+        public string ProfileId => socket.Id;
+
         public JToken Receive(string name, JToken? argument)
         {
             if (name == "fail")

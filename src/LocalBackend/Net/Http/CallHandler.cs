@@ -17,7 +17,7 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     /// </summary>
     private const int LongestOfStrangers = 32_000;
 
-    private readonly LargeBodies largeBodies = new();
+    private readonly AtOnce largeBodies = new(4);
     private readonly Turns turns = new();
 
     /// <summary>Turns of whoever is not signed in. A whole class may share an address, so its pauses are hardly noticeable.</summary>

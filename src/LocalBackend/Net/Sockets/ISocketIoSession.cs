@@ -5,8 +5,8 @@ namespace LocalBackend.Net;
 /// <summary>Handles the events of one connected client.</summary>
 internal interface ISocketIoSession
 {
-    /// <summary>Whether the client has identified its player. It is also true if the server does not ask for that.</summary>
-    bool IsSignedIn => true;
+    /// <summary>The player's profile id; null until the client has identified its player.</summary>
+    string? ProfileId { get; }
 
     /// <param name="argument">The first argument of the event; null if there is none.</param>
     /// <returns>The acknowledgement that is sent if the client has asked for one.</returns>

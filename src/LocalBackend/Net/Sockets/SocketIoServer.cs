@@ -7,6 +7,9 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
 {
     private readonly SocketIoOptions options = options ?? new SocketIoOptions();
 
+    /// <summary>Open connections of each player. A game needs one, and leaves some behind for half a minute when its line breaks again and again.</summary>
+    private readonly AtOnce connections = new(10);
+
     /// <summary>Handles requests to the address that ends in "/socket.io".</summary>
     public async Task Handle(HttpContext context)
     {
@@ -24,7 +27,7 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
 
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync();
         var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
-        await new SocketIoSocket(webSocket, protocol, context.Request, options, faults, open).RunAsync(stopping);
+        await new SocketIoSocket(webSocket, protocol, context.Request, options, connections, faults, open).RunAsync(stopping);
     }
 
     private static Task Refuse(HttpContext context, int code, string message)

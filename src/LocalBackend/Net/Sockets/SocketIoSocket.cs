@@ -17,6 +17,7 @@ internal sealed class SocketIoSocket
 
     private readonly WebSocket socket;
     private readonly SocketIoOptions options;
+    private readonly AtOnce connections;
     private readonly Faults faults;
     private readonly bool isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> open;
@@ -30,12 +31,16 @@ internal sealed class SocketIoSocket
     private int attachmentsToSkip;
     private ISocketIoSession? session;
 
+    /// <summary>The player whom this connection counts for.</summary>
+    private string? counted;
+
     public SocketIoSocket(
-        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
+        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, AtOnce connections, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
     {
         this.socket = socket;
         this.open = open;
         this.options = options;
+        this.connections = connections;
         this.faults = faults;
         isOldGeneration = protocol == 3;
         silence = new CancellationTokenSource(Timeout.InfiniteTimeSpan, options.Time);
@@ -88,6 +93,8 @@ internal sealed class SocketIoSocket
         finally
         {
             silence.CancelAfter(Timeout.InfiniteTimeSpan);
+            if (counted is not null)
+                connections.End(counted);
             session?.Closed();
         }
     }
@@ -174,11 +181,13 @@ internal sealed class SocketIoSocket
 
                 HeardFromClient();
                 message.Advance(received.Count);
-                var isStranger = session?.IsSignedIn != true;
-                if (message.WrittenCount > (isStranger ? Math.Min(options.MaxPayload, LargestFromStrangers) : options.MaxPayload))
+                var player = session?.ProfileId;
+                if (message.WrittenCount > (player is null ? Math.Min(options.MaxPayload, LargestFromStrangers) : options.MaxPayload))
                     Close(WebSocketCloseStatus.MessageTooBig);
-                else if (isStranger && options.Time.GetElapsedTime(opened) > options.SignInTime)
+                else if (player is null && options.Time.GetElapsedTime(opened) > options.SignInTime)
                     Close(WebSocketCloseStatus.PolicyViolation);
+                else if (player is not null && !IsCounted(player))
+                    Disconnect();
 
                 if (closeStatus is null)
                 {
@@ -196,6 +205,14 @@ internal sealed class SocketIoSocket
         {
             Abort();
         }
+    }
+
+    /// <summary>Counts this connection for its player once. Returns false if the player has too many.</summary>
+    private bool IsCounted(string profileId)
+    {
+        if (counted is null && connections.TryBegin(profileId))
+            counted = profileId;
+        return counted is not null;
     }
 
     private bool Read(ReadOnlySpan<byte> message, WebSocketMessageType type) =>

@@ -11,7 +11,6 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
-    /// <summary>The player's profile id; null until the token was accepted.</summary>
     public string? ProfileId { get; private set; }
 
     /// <summary>Id of the client's run. It stays the same when the client renews its connection.</summary>
@@ -21,8 +20,6 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     public string GameId { get; private set; } = "";
 
     public HashSet<string> Followed { get; } = [];
-
-    public bool IsSignedIn => ProfileId is not null;
 
     public void Send(string type, JToken? content) => socket.Send(type, content);
 

@@ -1,21 +1,19 @@
 namespace LocalBackend.Net;
 
-/// <summary>Limits the number of large bodies that a player sends at once, because each is kept in memory until it is complete.</summary>
-internal sealed class LargeBodies
+/// <summary>Limits how many things of one kind each player has under way at once, because they occupy memory until they end.</summary>
+internal sealed class AtOnce(int most)
 {
-    private const int AtOnce = 4;
-
     private readonly Dictionary<string, int> underWay = [];
 
-    /// <summary>Counts a new body. Returns false if the player is already sending as many as allowed.</summary>
+    /// <summary>Counts one more. Returns false if the player has as many as allowed.</summary>
     public bool TryBegin(string profileId)
     {
         lock (underWay)
         {
             var count = underWay.GetValueOrDefault(profileId);
-            if (count < AtOnce)
+            if (count < most)
                 underWay[profileId] = count + 1;
-            return count < AtOnce;
+            return count < most;
         }
     }
 
