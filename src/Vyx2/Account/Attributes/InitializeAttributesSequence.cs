@@ -51,7 +51,7 @@ public sealed class InitializeAttributesSequence
     /// <summary>Takes the gender from the avatar. The attributes of players who joined long ago do not contain it.</summary>
     private static async Task HandleMissingGender(VYX2ProfileAttributes attributes, CancellationToken token)
     {
-        var avatar = await Insistence.Insist(() => AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token), token);
+        var avatar = await Retry.UntilAnswered(() => AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token), token);
         attributes.SetGender(avatar.Gender);
         MyProfile.Instance.SaveProfileAttributes();
     }

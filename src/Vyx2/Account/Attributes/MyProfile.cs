@@ -90,7 +90,7 @@ public sealed class MyProfile
             return;
 
         var (formerLooks, known) = (DataModels.Get<UserSession>().Profile?.SnapshotSource, stored);
-        var present = await Insistence.Insist(() => new GetProfileAttributesRequest(ownId).TrySend(token), token);
+        var present = await Retry.UntilAnswered(() => new GetProfileAttributesRequest(ownId).TrySend(token), token);
         if (!HasAttributes || Attributes?.ProfileId != ownId)
             return;
 

@@ -69,7 +69,7 @@ public sealed class LogoutController : BaseController
     private static async Task TryAgain(Task<bool> farewell, DeleteLoginProfileRequest request)
     {
         var isGone = await farewell;
-        await Insistence.Insist(async () => isGone || IsRefused() || (isGone = await request.TrySend(CancellationToken.None)), CancellationToken.None);
+        await Retry.UntilAnswered(async () => isGone || IsRefused() || (isGone = await request.TrySend(CancellationToken.None)), CancellationToken.None);
         if (!isGone)
             Report.Error("An avatar that was given up stays in the town");
 

@@ -82,7 +82,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             return;
 
         // The line may have broken meanwhile. Only what fails again although the store answers is damaged.
-        await Insistence.Insist(() => StoreAnswers(creation, token), token);
+        await Retry.UntilAnswered(() => StoreAnswers(creation, token), token);
         if (files != shownFiles || token.IsCancellationRequested)
             return;
 
@@ -165,6 +165,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             return;
 
         trouble.SetLocalizeKey(key);
-        (trouble.Visible, spinner.Visible) = (true, false);
+        trouble.Visible = true;
+        spinner.Visible = false;
     }
 }

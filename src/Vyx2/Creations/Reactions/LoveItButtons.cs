@@ -41,7 +41,7 @@ internal sealed class LoveItButtons : IDisposable
     {
         var request = new GetReactionsRequest(Source, ugcId ?? "");
         List<Reaction>? reactions = null;
-        await Insistence.Insist(async () => (reactions = await request.TrySend(token)) is not null || request.GetResponseCode() is >= 400 and < 500, token);
+        await Retry.UntilAnswered(async () => (reactions = await request.TrySend(token)) is not null || request.GetResponseCode() is >= 400 and < 500, token);
         return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
     }
 

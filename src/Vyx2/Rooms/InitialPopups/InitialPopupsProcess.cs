@@ -122,7 +122,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         {
             await App.Loop.Until(() => Today.Date > greeted, session);
             greeted = Today.Date;
-            await Insistence.Insist(() => TryAnnounceFestivals(session), session);
+            await Retry.UntilAnswered(() => TryAnnounceFestivals(session), session);
         }
     }
 

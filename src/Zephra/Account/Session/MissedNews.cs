@@ -20,7 +20,7 @@ internal static class MissedNews
             return;
 
         // The wallet is also read after the first connection, because the player can earn coins before it is open.
-        Insistence.Insist(() => ReadWallet(profileId, session.CancellationToken), session.CancellationToken).Detach("The player may not know what he has");
+        Retry.UntilAnswered(() => ReadWallet(profileId, session.CancellationToken), session.CancellationToken).Detach("The player may not know what he has");
         if (isLate)
             EventBus.Instance.Publish(new NewsMissedEvent(profileId, session.CancellationToken));
     }

@@ -26,7 +26,7 @@ public sealed class PostProfileEntryCommands
         if (!await Services.ProfileService.GetAggregatedProfile(profileId).TrySend(token))
         {
             // Without an answer, the player would have no money until the next start.
-            Insistence.Insist(() => Services.ProfileService.GetAggregatedProfile(profileId).TrySend(session.CancellationToken), session.CancellationToken)
+            Retry.UntilAnswered(() => Services.ProfileService.GetAggregatedProfile(profileId).TrySend(session.CancellationToken), session.CancellationToken)
                 .Detach("The player may not see what he owns");
         }
 
@@ -41,7 +41,7 @@ public sealed class PostProfileEntryCommands
     {
         DataModels.Get<Experience>().ExperienceData = null;
         if (!await HasLoaded(token))
-            Insistence.Insist(() => HasLoaded(session), session).Detach("The player may not see his level");
+            Retry.UntilAnswered(() => HasLoaded(session), session).Detach("The player may not see his level");
 
         async Task<bool> HasLoaded(CancellationToken ct)
         {

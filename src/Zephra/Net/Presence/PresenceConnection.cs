@@ -129,7 +129,7 @@ public sealed class PresenceConnection : SocketConnection
 
     /// <summary>Repeats the look-up until it succeeds: without a connection the player would get no notifications in the whole session.</summary>
     private async Task LookUpAndConnect(string endpoint, CancellationToken ct) =>
-        Connect(await Insistence.Insist(() => GetServerIp(endpoint, ct), ct), ConnectionTimeout);
+        Connect(await Retry.UntilAnswered(() => GetServerIp(endpoint, ct), ct), ConnectionTimeout);
 
     private void CancelLookUp()
     {

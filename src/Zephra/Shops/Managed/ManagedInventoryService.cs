@@ -8,8 +8,8 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private readonly Dictionary<Owner, List<IItemRelation>> inventories = [];
     private readonly SimpleLock turn = new();
 
-    public ManagedInventoryService() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => Insistence
-        .Insist(() => TryReloadCachedInventory(missed.ProfileId, gameId: null, missed.Session), missed.Session)
+    public ManagedInventoryService() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => Retry
+        .UntilAnswered(() => TryReloadCachedInventory(missed.ProfileId, gameId: null, missed.Session), missed.Session)
         .Detach("The player may not see what he has got while he was cut off"));
 
     public async Task<IReadOnlyList<IItemRelation>> GetInventoryItemsAsync(
@@ -142,7 +142,11 @@ public sealed class ManagedInventoryService : IManagedInventoryService
 
         // All copies of a counted item share one record; it takes the colours of the copy that was bought last.
         if (known is IContentWithColors content && entry is { Count: not null, AdditionalData.ZephraData.Colors: { } colors })
-            (relation.AdditionalData, content.Colors) = (entry.AdditionalData, colors);
+        {
+            relation.AdditionalData = entry.AdditionalData;
+            content.Colors = colors;
+        }
+
         return known;
     }
 

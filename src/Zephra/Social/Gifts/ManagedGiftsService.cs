@@ -48,7 +48,7 @@ public sealed class ManagedGiftsService : IManagedGiftsService
             return new GiveGiftPayload();
 
         // The thing has left the inventory. A history that does not come must not make the giver believe that his gift was not sent.
-        var history = await Insistence.Insist(() => Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Giving, pageSize: 1, cursor: null, token), token);
+        var history = await Retry.UntilAnswered(() => Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Giving, pageSize: 1, cursor: null, token), token);
         var gift = history.GiftPages.Find(newest => newest.InventoryItemId == entryId && newest.ReceiverProfileId == receiver);
         return new GiveGiftPayload { Success = gift is not null, Gift = gift };
     }

@@ -95,7 +95,7 @@ public sealed partial class FriendsView : ZephraBehaviour
         var refresh = ++refreshes;
         try
         {
-            await Insistence.Insist(async () => refresh != refreshes || await TryShow(shown, refresh, ct), ct);
+            await Retry.UntilAnswered(async () => refresh != refreshes || await TryShow(shown, refresh, ct), ct);
         }
         catch (OperationCanceledException)
         {

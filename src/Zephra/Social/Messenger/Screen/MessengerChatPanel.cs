@@ -111,7 +111,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
             return;
 
         var session = DataModels.Get<UserSession>().CancellationToken;
-        await Insistence.Insist(async () =>
+        await Retry.UntilAnswered(async () =>
         {
             var request = Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false);
             await request.TrySend(session);

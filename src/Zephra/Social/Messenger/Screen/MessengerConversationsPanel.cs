@@ -93,7 +93,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private async Task Fetch(CancellationToken ct)
     {
         using var held = await changing.Hold(ct);
-        var page = await Insistence.Insist(() => Services.MessengerService.GetConversations(currentPage + 1, ITEM_PER_PAGE).TrySend(ct), ct);
+        var page = await Retry.UntilAnswered(() => Services.MessengerService.GetConversations(currentPage + 1, ITEM_PER_PAGE).TrySend(ct), ct);
         await Show(page, ct);
         (currentPage, isComplete) = (currentPage + 1, page.Count == 0);
     }

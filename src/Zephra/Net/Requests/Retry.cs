@@ -1,9 +1,9 @@
 namespace Zephra.Net;
 
-public static class Insistence
+public static class Retry
 {
-    /// <summary>Repeats an attempt, with growing pauses, until it gives a result.</summary>
-    public static async Task<T> Insist<T>(Func<Task<T?>> attempt, CancellationToken ct)
+    /// <summary>Repeats a request or another attempt, with growing pauses, until it gives a result.</summary>
+    public static async Task<T> UntilAnswered<T>(Func<Task<T?>> attempt, CancellationToken ct)
     {
         for (var failures = 0; ; failures++)
         {
