@@ -38,7 +38,7 @@ public sealed class ButtonStyler : BaseStyler<ButtonStyleData>
         if (data.ShowText)
             Show(Text, data.GetTextStyleData(), data.TextPadding);
         if ((Button.OrNull() ?? SceneObject.Get<Button>()) is { } button)
-            ShowStates(button, data);
+            data.ApplyTo(button);
         if (SoundHandler.IsAlive())
             SoundHandler.SoundStyle = data.ClickSound;
     }
@@ -51,24 +51,5 @@ public sealed class ButtonStyler : BaseStyler<ButtonStyleData>
 
         part.StyleData = data;
         part.RectTransform.FitToParentWithRelativePadding(padding);
-    }
-
-    private static void ShowStates(Button button, ButtonStyleData data)
-    {
-        button.LooksLikeAWayOut = data.AnswersEscape;
-        button.Transition = data.Transition;
-        if (data.Transition != ControlTransition.Tint)
-            return;
-
-        button.FadeDuration = data.FadeDuration;
-        button.ColorMultiplier = data.ColorMultiplier;
-        button.Colors = new StateValues<Color>
-        {
-            Normal = data.NormalColor,
-            Highlighted = data.HighlightedColor,
-            Pressed = data.PressedColor,
-            Selected = data.SelectedColor,
-            Disabled = data.DisabledColor,
-        };
     }
 }

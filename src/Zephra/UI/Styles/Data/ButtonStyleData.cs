@@ -64,6 +64,26 @@ public sealed class ButtonStyleData : StyleData
 
     public TextStyleData GetTextStyleData() => Prefer(UseReferenceTextStyle, TextStyleReference, TextStyle);
 
+    /// <summary>Sets how a button shows its states, and whether Escape may press it.</summary>
+    public void ApplyTo(Button button)
+    {
+        button.LooksLikeAWayOut = AnswersEscape;
+        button.Transition = Transition;
+        if (Transition != ControlTransition.Tint)
+            return;
+
+        button.FadeDuration = FadeDuration;
+        button.ColorMultiplier = ColorMultiplier;
+        button.Colors = new StateValues<Color>
+        {
+            Normal = NormalColor,
+            Highlighted = HighlightedColor,
+            Pressed = PressedColor,
+            Selected = SelectedColor,
+            Disabled = DisabledColor,
+        };
+    }
+
     /// <summary>Unlike other elements, a button uses its own settings if the preferred style is missing.</summary>
     private static T Prefer<T>(bool prefersReference, DataTypedStyle<T>? reference, T own)
         where T : StyleData, new() => Choose(prefersReference, reference, own) ?? own;

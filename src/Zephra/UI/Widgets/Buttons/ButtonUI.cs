@@ -128,8 +128,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
             StyleBackground(data);
             StyleIcon(data);
             StyleLabel(data);
-            StyleTransition(data);
-            Button.LooksLikeAWayOut = data.AnswersEscape;
+            data.ApplyTo(Button);
         }
         else if (style is not null)
         {
@@ -230,23 +229,5 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 
         Label.SetStyleProperties(data.GetTextStyleData());
         Label.RectTransform.FitToParentWithRelativePadding(data.TextPadding);
-    }
-
-    private void StyleTransition(ButtonStyleData data)
-    {
-        Button.Transition = data.Transition;
-        if (data.Transition != ControlTransition.Tint)
-            return;
-
-        Button.Colors = new StateValues<Color>
-        {
-            Normal = data.NormalColor,
-            Highlighted = data.HighlightedColor,
-            Pressed = data.PressedColor,
-            Selected = data.SelectedColor,
-            Disabled = data.DisabledColor,
-        };
-        Button.ColorMultiplier = data.ColorMultiplier;
-        Button.FadeDuration = data.FadeDuration;
     }
 }
