@@ -13,10 +13,8 @@ public sealed class Profile : ObservableObject, IProfile
 
     private string? name;
     private string? login;
-    private int level;
     private Membership? membership;
     private ProfileManager.ProfileSanction sanction = ProfileManager.ProfileSanction.Undefined;
-    private List<LabelRelationObject>? labelRelationObjects;
     private List<Dictionary<string, object?>>? latestLogins;
 
     public Profile(string? id)
@@ -105,11 +103,7 @@ public sealed class Profile : ObservableObject, IProfile
         }
     }
 
-    public int Level
-    {
-        get => level;
-        set => SetField(ref level, value);
-    }
+    public int Level { get; set => SetField(ref field, value); }
 
     public ProfileManager.ProfileSanction Sanction
     {
@@ -122,11 +116,7 @@ public sealed class Profile : ObservableObject, IProfile
     }
 
     /// <summary>The labels, such as "best friend", that this player shares with the signed-in one, and the requests for them.</summary>
-    public List<LabelRelationObject>? LabelRelationObjects
-    {
-        get => labelRelationObjects;
-        set => SetField(ref labelRelationObjects, value);
-    }
+    public List<LabelRelationObject>? LabelRelationObjects { get; set => SetField(ref field, value); }
 
     /// <summary>The data that the game itself stores about this player; null until a feature has loaded it.</summary>
     public ProfileAttributes? Attributes { get; set; }

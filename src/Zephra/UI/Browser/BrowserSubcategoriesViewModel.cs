@@ -3,41 +3,15 @@ namespace Zephra.UI;
 /// <summary>The subcategory tabs of a browser, below the tab of their category.</summary>
 public sealed class BrowserSubcategoriesViewModel : ViewModel
 {
-    private List<BrowserSubCategoryConfig> subcategories = [];
-    private BrowserSubcategoryPropertiesConfig? layout;
-    private string rendererAddress = "";
-    private int selectedIndex;
-    private bool hideWithOneSubcategory;
+    public List<BrowserSubCategoryConfig> Subcategories { get; private set => SetField(ref field, value); } = [];
 
-    public List<BrowserSubCategoryConfig> Subcategories
-    {
-        get => subcategories;
-        private set => SetField(ref subcategories, value);
-    }
+    public BrowserSubcategoryPropertiesConfig? Layout { get; private set => SetField(ref field, value); }
 
-    public BrowserSubcategoryPropertiesConfig? Layout
-    {
-        get => layout;
-        private set => SetField(ref layout, value);
-    }
+    public string RendererAddress { get; private set => SetField(ref field, value); } = "";
 
-    public string RendererAddress
-    {
-        get => rendererAddress;
-        private set => SetField(ref rendererAddress, value);
-    }
+    public int SelectedIndex { get; private set => SetField(ref field, value); }
 
-    public int SelectedIndex
-    {
-        get => selectedIndex;
-        private set => SetField(ref selectedIndex, value);
-    }
-
-    public bool HideWithOneSubcategory
-    {
-        get => hideWithOneSubcategory;
-        private set => SetField(ref hideWithOneSubcategory, value, forcePropertyChange: true);
-    }
+    public bool HideWithOneSubcategory { get; private set => SetField(ref field, value, forcePropertyChange: true); }
 
     /// <summary>Receives the data provider of the subcategory that the player chooses.</summary>
     public ICommand<string>? ChangeSubCategoryCommand { get; set; }

@@ -12,15 +12,9 @@ public class BrowserViewModelBase : ViewModel
     private readonly IBrowserController controller;
     private readonly IEventBus eventBus;
 
-    private BrowserConfigBase? browserConfig;
-    private BrowserCategoryConfig? activeCategoryConfig;
     private BrowserSubCategoryConfig? activeSubcategoryConfig;
-    private BrowserCategoriesViewModel? categoriesViewModel;
-    private BrowserSubcategoriesViewModel? subcategoriesViewModel;
     private IBrowserDataHandle? waitingForPage;
     private IList? data;
-    private string itemRendererAddressName = "";
-    private bool addSearchComponent;
     private string browserType = "";
     private string? dataProvider;
     private object? inputProviderData;
@@ -39,11 +33,7 @@ public class BrowserViewModelBase : ViewModel
         CloseCommand = new CloseViewModelCommand(this);
     }
 
-    public BrowserConfigBase? BrowserConfig
-    {
-        get => browserConfig;
-        private set => SetField(ref browserConfig, value);
-    }
+    public BrowserConfigBase? BrowserConfig { get; private set => SetField(ref field, value); }
 
     /// <summary>The items shown. The list grows as pages arrive and is shared within the session, so do not change it here.</summary>
     public IList? Data
@@ -58,37 +48,17 @@ public class BrowserViewModelBase : ViewModel
     /// <summary>Whether the first items could not be loaded. A click on the tab tries again.</summary>
     public bool HasFailed { get; private set => SetField(ref field, value); }
 
-    public BrowserCategoryConfig? ActiveCategoryConfig
-    {
-        get => activeCategoryConfig;
-        private set => SetField(ref activeCategoryConfig, value);
-    }
+    public BrowserCategoryConfig? ActiveCategoryConfig { get; private set => SetField(ref field, value); }
 
-    public BrowserCategoriesViewModel? CategoriesViewModel
-    {
-        get => categoriesViewModel;
-        private set => SetField(ref categoriesViewModel, value);
-    }
+    public BrowserCategoriesViewModel? CategoriesViewModel { get; private set => SetField(ref field, value); }
 
-    public BrowserSubcategoriesViewModel? SubcategoriesViewModel
-    {
-        get => subcategoriesViewModel;
-        private set => SetField(ref subcategoriesViewModel, value);
-    }
+    public BrowserSubcategoriesViewModel? SubcategoriesViewModel { get; private set => SetField(ref field, value); }
 
     /// <summary>The template of an item in the present category.</summary>
-    public string ItemRendererAddressName
-    {
-        get => itemRendererAddressName;
-        private set => SetField(ref itemRendererAddressName, value);
-    }
+    public string ItemRendererAddressName { get; private set => SetField(ref field, value); } = "";
 
     /// <summary>Whether the present category can be searched.</summary>
-    public bool AddSearchComponent
-    {
-        get => addSearchComponent;
-        private set => SetField(ref addSearchComponent, value, forcePropertyChange: true);
-    }
+    public bool AddSearchComponent { get; private set => SetField(ref field, value, forcePropertyChange: true); }
 
     public string ActiveCategoryType => ActiveCategoryConfig?.ContentType ?? "";
 
