@@ -63,7 +63,8 @@ public sealed class ChatRoomManager : IChatRoomManager
         manager.PreviousRoomId = null;
         manager.CurrentRoomType = null;
         manager.PreviousRoomType = null;
-        (manager.LastFailedResponse, manager.LastSucceededResponse) = (null, null);
+        manager.LastFailedResponse = null;
+        manager.LastSucceededResponse = null;
         JoinFailedPopup.Close();
     }
 
@@ -89,7 +90,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         wishes++;
         try
         {
-            response = await SendRequestOnceThereIsALine(request, token);
+            response = await SendRequestUntilAnswered(request, token);
             if (!response.Suceeded)
                 return false;
         }
@@ -99,7 +100,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
 
         if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.VisitHomeOf(owner)));
         return await JoinRoom(response, token);
     }
 
@@ -222,7 +223,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     private static void Show(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));
 
     /// <summary>Sends a request. If the connection was just lost together with the room, repeats it until the match-maker answers.</summary>
-    private async Task<JoinChatRoomResponse> SendRequestOnceThereIsALine(JoinChatRoomRequest request, CancellationToken token)
+    private async Task<JoinChatRoomResponse> SendRequestUntilAnswered(JoinChatRoomRequest request, CancellationToken token)
     {
         var session = Session.CancellationToken;
         while (true)

@@ -34,16 +34,19 @@ public sealed class JoinChatRoomRequest
             _ => throw new ServiceException($"LoadModeUnknown: {LoadMode}"),
         } ?? throw new ServiceException($"No place in {ResourceName} was given or refused.");
 
-        return new JoinChatRoomResponse
-        {
-            ResponseCode = reservation.ResponseCode,
-            ConnectionInfo = reservation.ConnectionInfo,
-            Error = reservation.Error,
-            LoadMode = LoadMode,
-            Scene = Scene,
-            ResourceName = ResourceName,
-            UgcInfo = UgcInfo,
-            IsSeasonOver = RunningSeason.IsOver,
-        };
+        return ToResponse(reservation, RunningSeason.IsOver);
     }
+
+    /// <summary>Adds to the match-maker's answer which room it is about.</summary>
+    internal JoinChatRoomResponse ToResponse(MatchMakerReservationResponse reservation, bool isSeasonOver) => new()
+    {
+        ResponseCode = reservation.ResponseCode,
+        ConnectionInfo = reservation.ConnectionInfo,
+        Error = reservation.Error,
+        LoadMode = LoadMode,
+        Scene = Scene,
+        ResourceName = ResourceName,
+        UgcInfo = UgcInfo,
+        IsSeasonOver = isSeasonOver,
+    };
 }

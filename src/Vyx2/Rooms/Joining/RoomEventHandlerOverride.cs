@@ -53,8 +53,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     private static async Task VisitOwner(PGCDownloadingInfoBase home)
     {
         CurrentMyHomeProfile.Value = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(
-            home.Owner == Current.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.VisitHomeOf(home.Owner)));
     }
 
     private async Task Join(RoomJoinSpecificPayload room)
@@ -90,18 +89,6 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         }
 
         LastChatRoomRequest.Value = request;
-        await ServiceLocator.GetInstance<IChatRoomManager>().JoinRoom(
-            new JoinChatRoomResponse
-            {
-                ResponseCode = reservation.ResponseCode,
-                Error = reservation.Error,
-                ConnectionInfo = reservation.ConnectionInfo,
-                LoadMode = request.LoadMode,
-                Scene = request.Scene,
-                ResourceName = request.ResourceName,
-                UgcInfo = request.UgcInfo,
-                IsSeasonOver = isSeasonOver,
-            },
-            CancellationToken.None);
+        await ServiceLocator.GetInstance<IChatRoomManager>().JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None);
     }
 }
