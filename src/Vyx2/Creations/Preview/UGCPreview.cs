@@ -214,14 +214,14 @@ public sealed partial class UGCPreview : UILoadable
     /// <summary>Loads the rules for the buttons around the creation, which differ between the kinds of creations.</summary>
     private void SetupController(string? type)
     {
-        var (isFullScreen, former) = (uiController?.IsFullScreen, uiController);
-        former?.Dispose();
+        var isFullScreen = uiController?.IsFullScreen;
+        uiController?.Dispose();
         uiControllerModel = App.Resources.Load<UGCPreviewModel>(
             CreationKinds.Find(type)?.Studio?.Preview ?? throw new NotSupportedException("UGC Type is not handled!"));
         uiController = new UGCPreviewUIController(uiControllerModel) { IsBusy = IsSidePanelVisible, UgcInfo = currentUGCItem };
         uiController.UiVisibilityChanged += OnUiVisibilityChanged;
-        foreach (var (id, rule) in new (string Id, UGCPreviewUIElementModel Rule)[]
-        {
+        (string Id, UGCPreviewUIElementModel Rule)[] rules =
+        [
             (Words, uiControllerModel.AvatarInfo),
             (CloseButton, uiControllerModel.CloseBtn),
             (CommentsButton, uiControllerModel.CommentsBtn),
@@ -239,7 +239,8 @@ public sealed partial class UGCPreview : UILoadable
             (Fade, uiControllerModel.Fade),
             ("Privacy Button Container", uiControllerModel.PrivacyButtonContainer),
             ("SubmittedToCompetition Container", uiControllerModel.SubmittedToCompetitionContainer),
-        })
+        ];
+        foreach (var (id, rule) in rules)
             uiController.MapElement(Part(id), rule);
         uiController.SetupInitialMode(isFullScreen ?? uiControllerModel.StartInFullScreen, uiControllerModel.StartWithVisibleUI);
     }
@@ -282,8 +283,9 @@ public sealed partial class UGCPreview : UILoadable
         binder.Bind(nameof(model.LifecycleStatus)).To(uiController!.Refresh);
         binder.Bind(nameof(model.CommentCount)).To(() => ShowNumber(Part<TextUI>(CommentCount), model.CommentCount));
         binder.Bind(nameof(model.Views)).To(() => ShowNumber(Part<TextUI>(ViewCount), model.Views));
-        foreach (var said in (string[])[nameof(model.Title), nameof(model.PrivacyStatus), nameof(model.LastEditedDate)])
-            binder.Bind(said).To(ShowWords);
+        binder.Bind(nameof(model.Title)).To(ShowWords);
+        binder.Bind(nameof(model.PrivacyStatus)).To(ShowWords);
+        binder.Bind(nameof(model.LastEditedDate)).To(ShowWords);
         UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
     }
 
@@ -292,15 +294,15 @@ public sealed partial class UGCPreview : UILoadable
         tokenSource.Cancel();
         tokenSource = new CancellationTokenSource();
         var (creation, token) = (currentUGCItem, tokenSource.Token);
-        ShowWays();
+        ShowStepButtons();
         latestLover!.Visible = false;
         ShowLoveCount();
         comments!.SetEntity(creation, creation.OwnerProfile, creation.CommentCount);
         Part(Views).Visible = creation.Type == UGCTypeStrings.Movies;
         picture!.Begin(creation, Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)]);
-        FollowOthers(creation, token).Detach("A creation does not follow its changes");
+        FollowChanges(creation, token).Detach("A creation does not follow its changes");
         await Task.WhenAll(
-            Look(creation, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
+            LoadNewest(creation, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
             CheckForUndefinedLifecycleStatus(creation, token), LoadMore());
         token.ThrowIfCancellationRequested();
         Track("view");
@@ -309,7 +311,7 @@ public sealed partial class UGCPreview : UILoadable
     private void Track(string action) =>
         QuillfenEntityActionHandler.CreateEvent(currentUGCItem.Type, action, entitySub2: currentUGCItem.Id, context: MovieContext.Of(currentUGCItem.Item!));
 
-    private void ShowWays()
+    private void ShowStepButtons()
     {
         Part<ButtonUI>(PreviousButton).SetEnabled(Index > 0);
         Part<ButtonUI>(NextButton).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
@@ -335,7 +337,7 @@ public sealed partial class UGCPreview : UILoadable
 
         ugcItemListModels.AddRange((page ?? []).Cast<UgcInfo>());
         if (this.IsAlive())
-            ShowWays();
+            ShowStepButtons();
     }
 
     private void ShowWords()
@@ -344,7 +346,8 @@ public sealed partial class UGCPreview : UILoadable
         var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
         Part<TextUI>(Title).SetText(currentUGCItem.Title);
         var isPrivate = currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
-        (Part("private").Visible, Part("public").Visible) = (isPrivate, !isPrivate);
+        Part("private").Visible = isPrivate;
+        Part("public").Visible = !isPrivate;
         Part<TextUI>(Age).SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
     }
 
@@ -371,14 +374,14 @@ public sealed partial class UGCPreview : UILoadable
         creation.LifecycleStatus = info?.LifecycleStatus;
     }
 
-    private async Task FollowOthers(UgcInfo creation, CancellationToken token)
+    private async Task FollowChanges(UgcInfo creation, CancellationToken token)
     {
         await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, token);
-        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => Look(creation, token), "A creation does not follow its changes", token);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => LoadNewest(creation, token), "A creation does not follow its changes", token);
     }
 
     /// <summary>Loads the creation's newest data, because its author may have saved it again since the list was loaded.</summary>
-    private async Task Look(UgcInfo creation, CancellationToken token)
+    private async Task LoadNewest(UgcInfo creation, CancellationToken token)
     {
         string? trouble = null;
         try

@@ -26,7 +26,7 @@ public abstract class MiniGameController : ZephraBehaviour
         {
             Leave = () => EventBus.Instance.Publish(new GoToLastChatroomEvent(GetType().Name)),
         };
-        service.DisconnectFromServer += _ => wayBack.OnLineEnded(service.WasSentAway, service.WasIdle);
+        service.DisconnectFromServer += _ => wayBack.OnConnectionEnded(service.WasSentAway, service.WasIdle);
     }
 
     /// <summary>Leaves the game for good. Required before joining another one, because the server ends the older of two connections.</summary>

@@ -37,7 +37,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
 
     /// <param name="wasSentAway">Whether the server has ended the connection on purpose.</param>
     /// <param name="wasIdle">Whether the server had warned the player before that he was inactive.</param>
-    public void OnLineEnded(bool wasSentAway, bool wasIdle)
+    public void OnConnectionEnded(bool wasSentAway, bool wasIdle)
     {
         if (wasSentAway && wasIdle)
             Offer("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", "VYX2_OK");
@@ -52,7 +52,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     {
         Attempt.Value?.Cancel();
         using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token);
-        TellOfLineLater(attempt.Token).Detach("The player was not told of his line");
+        TellOfLostConnectionLater(attempt.Token).Detach("The player was not told of his line");
         try
         {
             await enter(attempt.Token);
@@ -65,7 +65,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
             attempt.Cancel();
             if (isWanted && isOutside())
             {
-                TellOfLine();
+                TellOfLostConnection();
                 TryAgainLater(getVisit()).Detach(Failure);
             }
         }
@@ -73,13 +73,13 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
 
     private static bool MayComeBack() => DataModels.Get<UserSession>().IsLoggedIn() && !App.Lifecycle.IsQuitting;
 
-    private void TellOfLine() => Offer("VYX2_NO_LINE_HEADER", "VYX2_NO_LINE_TEXT", "VYXMOBILE_INAPP_RETRY");
+    private void TellOfLostConnection() => Offer("VYX2_NO_LINE_HEADER", "VYX2_NO_LINE_TEXT", "VYXMOBILE_INAPP_RETRY");
 
-    private async Task TellOfLineLater(CancellationToken token)
+    private async Task TellOfLostConnectionLater(CancellationToken token)
     {
         await App.Loop.RealSeconds(SilentSeconds, token);
         if (isOutside())
-            TellOfLine();
+            TellOfLostConnection();
     }
 
     private async Task TryAgainLater(CancellationToken token)

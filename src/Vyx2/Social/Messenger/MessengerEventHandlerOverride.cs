@@ -43,7 +43,7 @@ public sealed class MessengerEventHandlerOverride : MessengerEventHandler
 
     private async Task OpenWithReader(Profile partner)
     {
-        if (await MessageReaders.Admit(partner, DataModels.Get<UserSession>().CancellationToken))
+        if (await MessageReaders.CanChatOrExplain(partner, DataModels.Get<UserSession>().CancellationToken))
             base.OpenChat(partner);
     }
 }

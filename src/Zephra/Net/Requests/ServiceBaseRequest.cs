@@ -118,7 +118,7 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            HttpResponse = await ServiceLine.Listen(SendOnce(httpRequest, ct));
+            HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, ct));
             if (OnlyReads)
                 ct.ThrowIfCancellationRequested();
             return await ReadAnswer(ct);

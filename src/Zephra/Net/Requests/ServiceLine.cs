@@ -7,7 +7,8 @@ internal static class ServiceLine
 
     private static readonly StaticState<State> Current = new(() => new State());
 
-    public static async Task<HttpResponseData?> Listen(Task<HttpResponseData?> exchange)
+    /// <summary>Waits for a response. If nothing answers meanwhile, the player is told.</summary>
+    public static async Task<HttpResponseData?> Watch(Task<HttpResponseData?> exchange)
     {
         using var answered = new CancellationTokenSource();
         TellOfSilence(App.Clock.RealTime, answered.Token).Detach("The player was not told that nothing answers");
@@ -15,7 +16,7 @@ internal static class ServiceLine
         {
             var response = await exchange;
             if (response is { StatusCode: > 0 })
-                Hear();
+                NoteAnswer();
             return response;
         }
         finally
@@ -27,7 +28,8 @@ internal static class ServiceLine
     private static async Task TellOfSilence(double since, CancellationToken answered)
     {
         await App.Loop.RealSeconds(LongestSilence, answered);
-        if (Current.Value is var line && (line.IsSilent || line.LastAnswer > since))
+        var line = Current.Value;
+        if (line.IsSilent || line.LastAnswer > since)
             return;
 
         line.IsSilent = true;
@@ -35,7 +37,7 @@ internal static class ServiceLine
         EventBus.Instance.Publish(new ServicesSilentEvent(isSilent: true));
     }
 
-    private static void Hear()
+    private static void NoteAnswer()
     {
         var line = Current.Value;
         line.LastAnswer = App.Clock.RealTime;

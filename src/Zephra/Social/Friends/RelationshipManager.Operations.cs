@@ -11,7 +11,7 @@ public sealed partial class RelationshipManager
     /// <summary>Sends a friend request. Like the other methods here, gives false if the service refuses.</summary>
     public async Task<bool> CreateFriendRequest(string? profileId, CancellationToken ct)
     {
-        if (!IsAnother(profileId, "create a relationship"))
+        if (!IsOtherPlayer(profileId, "create a relationship"))
             return false;
 
         if (!await Service.RequestRelationship(profileId, ct))
@@ -29,7 +29,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> AcceptFriendRequest(string? profileId)
     {
-        if (!IsAnother(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept", CancellationToken.None))
             return false;
 
         BeginFriendship(profileId);
@@ -38,7 +38,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RejectFriendRequest(string? profileId)
     {
-        if (!IsAnother(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject", CancellationToken.None))
             return false;
 
         EndRequests(profileId);
@@ -48,7 +48,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> DeleteRelationship(string? profileId, CancellationToken ct)
     {
-        if (!IsAnother(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
+        if (!IsOtherPlayer(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
             return false;
 
         EnterUnfriending(profileId);
@@ -57,7 +57,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RemoveOutboundRelationshipRequest(string? profileId)
     {
-        if (!IsAnother(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete", CancellationToken.None))
             return false;
 
         RemoveRelationship(outboundRequests, profileId);
@@ -133,7 +133,7 @@ public sealed partial class RelationshipManager
     /// <summary>Reloads all relationships after a request without an answer, because the service may have carried it out.</summary>
     internal void CatchUp() => UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");
 
-    private static bool IsAnother([NotNullWhen(true)] string? profileId, string attempt)
+    private static bool IsOtherPlayer([NotNullWhen(true)] string? profileId, string attempt)
     {
         if (!string.IsNullOrEmpty(profileId))
             return profileId != OwnId;

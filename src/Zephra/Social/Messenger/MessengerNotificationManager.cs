@@ -8,7 +8,7 @@ public static class MessengerNotificationManager
     public static void SetNotificationFromProfile(Profile? profile, MessengerMessage message)
     {
         if (profile is null)
-            LogNobody("Setting");
+            ReportMissingProfile("Setting");
         else
             Messages.Value[profile] = message;
     }
@@ -16,19 +16,19 @@ public static class MessengerNotificationManager
     public static MessengerMessage? TryGetNotificationFromProfile(Profile? profile)
     {
         if (profile is null)
-            LogNobody("Getting");
+            ReportMissingProfile("Getting");
         return profile is null ? null : Messages.Value.GetValueOrDefault(profile);
     }
 
     public static void RemoveNotificationFromProfile(Profile? profile)
     {
         if (profile is null)
-            LogNobody("Removing");
+            ReportMissingProfile("Removing");
         else
             Messages.Value.Remove(profile);
     }
 
     public static void Reset() => Messages.Value.Clear();
 
-    private static void LogNobody(string doing) => Report.Error($"{doing} notification for null profile");
+    private static void ReportMissingProfile(string doing) => Report.Error($"{doing} notification for null profile");
 }

@@ -21,9 +21,9 @@ public sealed partial class CompetitionsViewModel
             var page = await competitions.GetCompetitions(lastPage + 1, CompetitionPageSize, includeFuture: true, token);
             lastPage++;
             hasLoadedAll = page is null || page.Length < CompetitionPageSize;
-            var (future, begun) = (page ?? []).ToLookup(competition => competition.StartTime > Now) is var parts ? (parts[true], parts[false]) : default;
-            FutureCompetitionTime = future.Select(competition => competition.StartTime).Append(FutureCompetitionTime).Min();
-            loaded.AddRange(begun);
+            var byWhetherBegun = (page ?? []).ToLookup(competition => competition.StartTime <= Now);
+            FutureCompetitionTime = byWhetherBegun[false].Select(competition => competition.StartTime).Append(FutureCompetitionTime).Min();
+            loaded.AddRange(byWhetherBegun[true]);
         }
         while (loaded.Count == 0 && !hasLoadedAll);
     }
@@ -41,7 +41,7 @@ public sealed partial class CompetitionsViewModel
         try
         {
             await LoadNextPage(lifetime.Token);
-            UpdateWays();
+            UpdateNeighbours();
         }
         catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {
@@ -49,5 +49,9 @@ public sealed partial class CompetitionsViewModel
         }
     }
 
-    private void UpdateWays() => (NextCompetitionExists, PreviousCompetitionExists) = (index > 0, index < loaded.Count - 1);
+    private void UpdateNeighbours()
+    {
+        NextCompetitionExists = index > 0;
+        PreviousCompetitionExists = index < loaded.Count - 1;
+    }
 }

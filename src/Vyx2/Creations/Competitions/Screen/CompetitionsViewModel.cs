@@ -70,7 +70,11 @@ public sealed partial class CompetitionsViewModel : ViewModel
     public void GoToNextCommpetition() => GoTo(index - 1).Detach(Failure);
 
     /// <summary>Shows the latest competition that has winners.</summary>
-    public void SeeLastCompetition() => GoTo(loaded.FindIndex(competition => competition.Status == CompetitionStatus.Decided) is >= 0 and var decided ? decided : index + 1).Detach(Failure);
+    public void SeeLastCompetition()
+    {
+        var decided = loaded.FindIndex(competition => competition.Status == CompetitionStatus.Decided);
+        GoTo(decided >= 0 ? decided : index + 1).Detach(Failure);
+    }
 
     public void EnterCompetition()
     {
@@ -130,7 +134,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
         if (CurrentCompetition is not { } competition || lifetime.IsCancellationRequested)
             return;
 
-        UpdateWays();
+        UpdateNeighbours();
         Title = Translate(competition.Title);
         Description = Translate(competition.BodyText);
         EndTime = competition.EndTime;

@@ -65,7 +65,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         eventBus = ServiceLocator.GetInstance<IEventBus>();
         Listen<MyHomeEditorEvent>(eventBus, OnMyHomeEditorEvent);
         Listen<FeatureEvent>(eventBus, OnFeatureEvent);
-        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowOthers(home, lifetime.Token), "The numbers of a home do not follow", lifetime.Token);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowChanges(home, lifetime.Token), "The numbers of a home do not follow", lifetime.Token);
         return this;
     }
 
@@ -91,7 +91,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         (Loved, LikeCount) = (love?.Reacted == true, love?.Count ?? 0);
     }
 
-    private async Task FollowOthers(UgcInfo home, CancellationToken token)
+    private async Task FollowChanges(UgcInfo home, CancellationToken token)
     {
         if (!Visible)
             return;

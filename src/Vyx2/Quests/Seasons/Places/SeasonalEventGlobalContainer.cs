@@ -56,7 +56,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     protected override async Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack)
     {
         if (record is { Phase: QuestPhase.FullyProgressed, ConversationModel: null, HostLocale.Length: > 0 })
-            CountAloud(record, quest);
+            AnnounceProgress(record, quest);
         if (quest.Phase != record.Phase)
             told.Remove(record);
         else if (!isHeldBack && told.Add(record))
@@ -83,7 +83,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
 
     /// <summary>From now on, the host says after each step of the task how many are done. The last step has an announcement of its own.</summary>
-    private void CountAloud(ISeasonalEventModel record, IQuest quest)
+    private void AnnounceProgress(ISeasonalEventModel record, IQuest quest)
     {
         if (!counts.TryAdd(quest, new Binder(quest)))
             return;

@@ -17,7 +17,7 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
     }
 
     /// <summary>Adds the day of the goals to the request, because goals with the same id can return on another day.</summary>
-    protected void MeanDayOfGoals()
+    protected void SetDayOfGoals()
     {
         if (QuestsDatabase.Day is { } day)
             Request.SetDay(day);

@@ -9,7 +9,7 @@ public sealed class ReplaceOneRandomDailyQuests : QuestRequest<PersonalQuestData
         : base("POST", "quests", "replace")
     {
         Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["questId"] = questId }));
-        MeanDayOfGoals();
+        SetDayOfGoals();
     }
 
     protected override PersonalQuestData? GetSuccessValue(HttpResponseData response) => Read<SingleQuestData>(response)?.Quest;

@@ -3,5 +3,5 @@ namespace Vyx2.Quests;
 public sealed class UpdateDailyQuestState : QuestStateRequest
 {
     public UpdateDailyQuestState(PersonalQuestData quest, QuestState state)
-        : base(quest.DefinitionId, state) => MeanDayOfGoals();
+        : base(quest.DefinitionId, state) => SetDayOfGoals();
 }

@@ -52,6 +52,6 @@ public sealed partial class ChatRoomController
         var (wasSentAway, wasIdle) = (service is { WasSentAway: true }, service is { WasWarned: true });
         lostSeat = actionRunner.PropInUse;
         RoomLeft();
-        WayBack.OnLineEnded(wasSentAway, wasIdle);
+        WayBack.OnConnectionEnded(wasSentAway, wasIdle);
     }
 }

@@ -19,7 +19,7 @@ public sealed class FriendParty
         async Task<bool> Fetch(CancellationToken token)
         {
             friend = await ProfileManager.Instance.GetProfileFromCacheOrService(news.FriendId!, token);
-            canBeWrittenTo = friend is not null && await MessageReaders.Include(friend, token);
+            canBeWrittenTo = friend is not null && await MessageReaders.CanRead(friend, token);
 
             // The notice may be shown much later. Check whether the friendship still exists.
             await Managers.RelationshipManager.UpdateRelationships(token);

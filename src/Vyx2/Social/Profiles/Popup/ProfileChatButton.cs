@@ -37,7 +37,7 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
     {
         try
         {
-            if (!await MessageReaders.Admit(profile, token))
+            if (!await MessageReaders.CanChatOrExplain(profile, token))
                 return;
 
             onClickAction?.Invoke();

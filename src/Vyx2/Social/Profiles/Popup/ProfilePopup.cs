@@ -85,7 +85,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             return;
 
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_explore_6a_Reporting_Config);
-        DestroyThings();
+        CleanUpOnce();
         base.Close();
     }
 
@@ -93,7 +93,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 
     protected override void Release()
     {
-        DestroyThings();
+        CleanUpOnce();
         base.Release();
     }
 
@@ -124,7 +124,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
 
         try
         {
-            await Lag(1, token);
+            await WaitForSimulatedLag(1, token);
             await InitProfile(token);
             if (profileAttributes is null)
             {
@@ -154,14 +154,14 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         else
         {
             var attributes = await new GetVYX2ProfileAttributesRequest(profile.Id).TrySend(token);
-            await Lag(1, token);
+            await WaitForSimulatedLag(1, token);
             profileAttributes = attributes;
         }
 
         profile.OnProfileUpdated += OnProfileChanged;
     }
 
-    private async Task Lag(double seconds, CancellationToken token)
+    private async Task WaitForSimulatedLag(double seconds, CancellationToken token)
     {
         if (SimulateLag)
             await App.Loop.Seconds(seconds, token);
@@ -264,9 +264,9 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         ShowNothingYet();
         try
         {
-            await Lag(1, token);
+            await WaitForSimulatedLag(1, token);
             await SetupComponents(token);
-            await Lag(2, token);
+            await WaitForSimulatedLag(2, token);
         }
         finally
         {
@@ -298,7 +298,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             part.Dispose();
     }
 
-    private void DestroyThings()
+    private void CleanUpOnce()
     {
         if (isClosed)
             return;

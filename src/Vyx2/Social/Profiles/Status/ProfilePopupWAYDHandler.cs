@@ -73,7 +73,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         ShowLoveCounter(false);
         EventBus.Instance.BindToEvent<UgcCreatedEvent>(OnCreated);
         LoadWAYD();
-        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowOthers(newCancellationToken), "The numbers of a status do not follow", newCancellationToken);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowChanges(newCancellationToken), "The numbers of a status do not follow", newCancellationToken);
     }
 
     public void Dispose()
@@ -155,7 +155,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         ShowLoveCounter(true);
     }
 
-    private async Task FollowOthers(CancellationToken token)
+    private async Task FollowChanges(CancellationToken token)
     {
         if (isMissing && !IsWriting)
         {

@@ -92,10 +92,10 @@ public sealed class CommentsMainUI : UILoadable
         }
 
         await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, closing.Token);
-        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, FollowOthers, "The comments do not follow", closing.Token);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, FollowChanges, "The comments do not follow", closing.Token);
     }
 
-    private async Task FollowOthers()
+    private async Task FollowChanges()
     {
         if (!thread.HasBegun)
         {

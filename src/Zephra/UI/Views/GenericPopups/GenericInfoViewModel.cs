@@ -10,7 +10,7 @@ public class GenericInfoViewModel(ILocalizationManager localizationManager) : Ge
         Header = localizationManager.Translate(headerKey);
         Body1 = localizationManager.Translate(bodyKey);
         Accept = localizationManager.Translate(buttonKey);
-        CornerDecoStyleName ??= BadNews.Deco(headerKey);
+        CornerDecoStyleName ??= BadNews.DecorationOf(headerKey);
         return this;
     }
 

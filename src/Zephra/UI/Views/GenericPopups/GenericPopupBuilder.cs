@@ -13,7 +13,7 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
     public GenericPopupBuilder WithHeader(string headerKey, object?[]? localeArguments = null)
     {
         viewModel.Header = localizationManager.Translate(headerKey, RichText.Escape(localeArguments));
-        viewModel.CornerDecoStyleName ??= BadNews.Deco(headerKey);
+        viewModel.CornerDecoStyleName ??= BadNews.DecorationOf(headerKey);
         return this;
     }
 
