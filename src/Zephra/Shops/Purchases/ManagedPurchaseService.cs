@@ -72,26 +72,38 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 
         lines = [.. lines.Where((_, i) => arrived[i] is null)];
         wanted = [.. wanted.Where((_, i) => arrived[i] is null)];
-        var ownedBefore = Amounts(present);
-        IReadOnlyList<InventoryRelation?> entries;
+        var entries = await BuyOrFind(profileId, wanted, lines, gameId, Amounts(present));
+        var bought = await AddToInventory(profileId, wanted, entries, gameId);
+        CountIn(profileId, wanted);
+        if (bought.Count < wanted.Length)
+            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
+        return [.. bought, .. had];
+    }
+
+    /// <summary>Buys items and returns their entries. If the outcome is unclear, looks for the entries in the inventory.</summary>
+    private async Task<IReadOnlyList<InventoryRelation?>> BuyOrFind(
+        string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId, Dictionary<string, long> ownedBefore)
+    {
         try
         {
-            entries = await Buy(profileId, lines, gameId);
+            return await Buy(profileId, lines, gameId);
         }
         catch (UnknownPurchaseException e) when (e.MayOwnItems)
         {
             // The items may have been paid for. Check the inventory before reporting a failure, or the player would pay again.
             await TryReadInventory(profileId, gameId);
             var owned = await Owned(profileId, gameId);
-            if (!HasArrived(wanted, ownedBefore, Amounts(owned)))
-            {
-                WatchFor(new Missing(profileId, gameId, wanted, ownedBefore));
-                throw;
-            }
+            if (HasArrived(wanted, ownedBefore, Amounts(owned)))
+                return Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id).InventoryRelation);
 
-            entries = Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id).InventoryRelation);
+            WatchFor(new Missing(profileId, gameId, wanted, ownedBefore));
+            throw;
         }
+    }
 
+    private static async Task<List<IItemRelation>> AddToInventory(
+        string profileId, IItemRelation[] wanted, IReadOnlyList<InventoryRelation?> entries, string? gameId)
+    {
         var bought = new List<IItemRelation>();
         foreach (var entry in entries.OfType<InventoryRelation>())
         {
@@ -102,10 +114,7 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
             bought.Add(owned);
         }
 
-        CountIn(profileId, wanted);
-        if (bought.Count < wanted.Length)
-            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
-        return [.. bought, .. had];
+        return bought;
     }
 
     /// <summary>Reads the inventory anew. Tries again for some seconds, so that after a short outage the player need not look for his purchase himself.</summary>
