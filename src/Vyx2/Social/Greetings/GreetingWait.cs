@@ -12,10 +12,4 @@ public static class GreetingWait
         var key = greeting.Cost < 1 ? DataModels.Get<UserSession>().Profile?.Id : receiver.Id;
         return greeting.CooldownCache.TryGetValue(key ?? "", out var end) ? end.ToUniversalTime() - App.Clock.UtcNow : TimeSpan.Zero;
     }
-
-    public static string Format(double seconds)
-    {
-        var time = TimeSpan.FromSeconds(seconds);
-        return $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
-    }
 }

@@ -64,6 +64,9 @@ public static class DateFormat
         };
     }
 
+    /// <summary>Formats a duration as in "01:30:00". A day or more counts in hours.</summary>
+    public static string FormatDuration(TimeSpan duration) => $"{(int)duration.TotalHours:D2}:{duration.Minutes:D2}:{duration.Seconds:D2}";
+
     /// <summary>A date without a time zone counts as local time.</summary>
     public static double ConvertToUnixTimestampMilliseconds(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds);

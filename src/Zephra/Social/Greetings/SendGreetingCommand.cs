@@ -37,7 +37,7 @@ public sealed class SendGreetingCommand(IGreetingController controller, IEventBu
     }
 
     private Task ShowCooldown(TimeSpan wait) => GenericPopupBuilder.Create()
-        .WithBody("VYX2_SPECIAL_GREETING_COOLDOWN", [greetingType, $"{(int)wait.TotalHours:D2}:{wait.Minutes:D2}:{wait.Seconds:D2}"])
+        .WithBody("VYX2_SPECIAL_GREETING_COOLDOWN", [greetingType, DateFormat.FormatDuration(wait)])
         .WithAcceptButton("OK")
         .Build()
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);

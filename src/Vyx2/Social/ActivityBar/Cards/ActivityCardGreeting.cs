@@ -87,7 +87,7 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
         fill.FillOrigin = FromTheTop;
         for (var remaining = duration - App.Clock.DeltaTime; remaining > 0f; remaining -= App.Clock.DeltaTime)
         {
-            Part<TextUI>(Time).SetText(GreetingWait.Format(remaining));
+            Part<TextUI>(Time).SetText(DateFormat.FormatDuration(TimeSpan.FromSeconds(remaining)));
             fill.FillAmount = remaining / duration;
             await App.Loop.NextFrame(Lifetime);
         }

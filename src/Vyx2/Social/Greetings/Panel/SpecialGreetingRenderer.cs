@@ -198,9 +198,17 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
     {
         var left = (countDownEnd - App.Clock.UtcNow).TotalSeconds;
         if (left <= 0)
+        {
             model.RemainingTime = TimeSpan.Zero;
-        else if ((int)(left + AlmostASecond) is var seconds && seconds != shownSeconds)
-            CountDownText.Text = GreetingWait.Format(shownSeconds = seconds);
+            return;
+        }
+
+        var seconds = (int)(left + AlmostASecond);
+        if (seconds == shownSeconds)
+            return;
+
+        shownSeconds = seconds;
+        CountDownText.Text = DateFormat.FormatDuration(TimeSpan.FromSeconds(seconds));
     }
 
     private void PlayRewards() =>
