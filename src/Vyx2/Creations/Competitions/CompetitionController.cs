@@ -41,7 +41,11 @@ public sealed class CompetitionController(ICompetitionsService service, ITimeSer
 
     public Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token) => service.GetCompetitionRewards(competitionId, token);
 
-    private bool IsOpen(ICompetition competition) => time.GetServerTime() is var now && now >= competition.StartTime && now <= competition.EndTime;
+    private bool IsOpen(ICompetition competition)
+    {
+        var now = time.GetServerTime();
+        return now >= competition.StartTime && now <= competition.EndTime;
+    }
 
     private async Task<ICompetition?> WithStatus(ICompetition? competition, CancellationToken token)
     {

@@ -1,3 +1,4 @@
+using Vyx2.Core;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;
@@ -129,10 +130,12 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
             (false, false) => UGCPreviewModel.Mode.WindowedWithoutUI,
         };
         foreach (var (element, rule) in elements)
-            element.Visible = rule.Modes.Contains(mode) && rule.Requirements.TrueForAll(requirement => requirement is UGCPreviewRequirement own ? own.IsFulfilled(this) : requirement.IsFulfilled());
+            element.Visible = rule.Modes.Contains(mode) && rule.Requirements.TrueForAll(IsFulfilled);
 
         Receivers.Tell(UiVisibilityChanged, receiver => receiver(visible));
         TryStartAutoHide();
+
+        bool IsFulfilled(RequirementBase requirement) => requirement is UGCPreviewRequirement own ? own.IsFulfilled(this) : requirement.IsFulfilled();
     }
 
     private async Task HideLater(CancellationToken token)

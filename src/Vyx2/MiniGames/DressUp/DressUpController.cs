@@ -160,7 +160,8 @@ public sealed class DressUpController : MiniGameController
         var view = await Managers.ViewManager.OpenTemplateAsync<DressUpView>("dress_up_ui", "Behind Back", token)
             ?? throw new InvalidOperationException("The screen of the contest did not open.");
         token.ThrowIfCancellationRequested();
-        (view.ViewModel, TextsView.ViewModel) = (model, model);
+        view.ViewModel = model;
+        TextsView.ViewModel = model;
         model.PropertyChanged += (_, e) =>
         {
             if (e.PropertyName == nameof(model.ClothesMenuVisible))

@@ -25,7 +25,8 @@ public sealed class MiniGameCard : Component
     public void Show(MiniGameFactory game, Action onChosen)
     {
         Button.Clicked.Add(onChosen);
-        (Label.Key, Guid.Id) = (game.NameKey, game.CardId);
+        Label.Key = game.NameKey;
+        Guid.Id = game.CardId;
         pictureLoader = Managers.AssetManager.LoadAssetAsync<Sprite>(game.Snapshot);
         pictureLoader.Completed += loaded => Picture.Sprite = loaded.Result;
         SceneObject.SetActive(true);

@@ -63,7 +63,8 @@ public abstract class StagePodium : ZephraBehaviour
     {
         named?.ProfileNameChanged -= WriteName;
         named = player;
-        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        PlayerName.Text = "";
+        PlayerNameVip.Text = "";
         if (player is null)
             return;
 

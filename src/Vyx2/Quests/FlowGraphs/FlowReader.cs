@@ -99,13 +99,14 @@ internal sealed class FlowReader(SceneObject? owner)
 
         // Some units have a variable number of ports. The property that sets the number must be read before the ports are filled.
         var entries = ((JObject)source).Properties().Where(entry => !Words.Contains(entry.Name)).ToList();
+        const BindingFlags InAnyCase = BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public;
         foreach (var entry in entries.ToList())
         {
-            if (unit.FindPort(entry.Name) is null && unit.GetType().GetProperty(entry.Name, BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public) is { SetMethod.IsPublic: true } setting)
-            {
-                setting.SetValue(unit, ReadLiteral(entry.Value, setting.PropertyType));
-                entries.Remove(entry);
-            }
+            if (unit.FindPort(entry.Name) is not null || unit.GetType().GetProperty(entry.Name, InAnyCase) is not { SetMethod.IsPublic: true } setting)
+                continue;
+
+            setting.SetValue(unit, ReadLiteral(entry.Value, setting.PropertyType));
+            entries.Remove(entry);
         }
 
         foreach (var entry in entries)

@@ -177,9 +177,14 @@ public class AppearingChainPuzzleElement : Component, ITriggerHandler, IPuzzleSo
 
         Stop(ref fadeIn);
         if (!Disappear() || Graphics is not { Color: var color })
+        {
             SceneObject.SetActive(false);
-        else
-            fadeOut = FadeTo(0f, FadeOutDuration * (1f - Fraction(FadeOutAlphaCurve, color.A))).SetDelay(TotalVisibleTime - FadeOutDuration).OnComplete(() => SceneObject.SetActive(false));
+            return;
+        }
+
+        fadeOut = FadeTo(0f, FadeOutDuration * (1f - Fraction(FadeOutAlphaCurve, color.A)))
+            .SetDelay(TotalVisibleTime - FadeOutDuration)
+            .OnComplete(() => SceneObject.SetActive(false));
     }
 
     private ValueTween<Color> FadeTo(float alpha, float seconds) => Graphics!.TweenColor(Graphics!.Color.WithAlpha(alpha), seconds).SetEase(FadeInAlphaCurve);

@@ -17,7 +17,8 @@ public sealed class AchievementInfoPopup : View
     {
         SceneObject.SetActive(true);
         Transform.Position = placedAt.Position;
-        (NameTextfield.Key, DescriptionTextfield.Key) = (model.NameLocalizeKey, model.DescriptionLocalizeKey);
+        NameTextfield.Key = model.NameLocalizeKey;
+        DescriptionTextfield.Key = model.DescriptionLocalizeKey;
         Achievement.Setup(model);
     }
 

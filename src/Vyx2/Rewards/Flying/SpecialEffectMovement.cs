@@ -235,11 +235,12 @@ public sealed class SpecialEffectMovement : IDisposable
         Launch(amounts.Fame, config.FameCap, config.FameTemplateAssetBundleKey, config.MainUiTopLoadableId, config.FameInstanceId, "rewards_fame_claimed");
         Launch(amounts.GlintCoins, config.GlintcointCap, config.GlintcoinTemplateAssetBundleKey, resourceBar, config.GlintcoinInstanceId, "rewards_sc_claimed");
         Launch(amounts.Diamonds, config.DiamondCap, config.DiamondTemplateAssetBundleKey, resourceBar, config.DiamondInstanceId, "rewards_diamond_claimed");
-        if (season is var (currency, template))
-        {
-            var bar = ServiceLocator.Find<ISpecialCurrencyBarController>()?.TryGetBarLocation(currency, out var place) == true ? place : GetUiTransform(resourceBar, config.DiamondInstanceId);
-            Launch(amounts.Seasonal, amounts.Seasonal, template, bar, "rewards_diamond_claimed");
-        }
+        if (season is not var (currency, template))
+            return;
+
+        if (ServiceLocator.Find<ISpecialCurrencyBarController>()?.TryGetBarLocation(currency, out var bar) != true)
+            bar = GetUiTransform(resourceBar, config.DiamondInstanceId);
+        Launch(amounts.Seasonal, amounts.Seasonal, template, bar, "rewards_diamond_claimed");
     }
 
     private void Launch(long amount, int cap, string templateKey, string barId, string counterId, string sound) =>

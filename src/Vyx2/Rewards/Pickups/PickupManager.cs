@@ -192,7 +192,11 @@ public sealed class PickupManager
 
     private Reward? Find(string? id) => rewards.Find(reward => reward.Id == id);
 
-    private ContextVcTransaction? CreateTransactionContext(Reward reward) => GetCurrencyAndFameRewardData(reward) is var (soft, hard, fame, _) && (soft > 0 || hard > 0 || fame > 0)
-        ? new ContextVcTransaction { SoftCurrencyIn = soft, HardCurrencyIn = hard, XpIn = fame }
-        : null;
+    private ContextVcTransaction? CreateTransactionContext(Reward reward)
+    {
+        var (soft, hard, fame, _) = GetCurrencyAndFameRewardData(reward);
+        return soft > 0 || hard > 0 || fame > 0
+            ? new ContextVcTransaction { SoftCurrencyIn = soft, HardCurrencyIn = hard, XpIn = fame }
+            : null;
+    }
 }

@@ -39,7 +39,8 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
         UpdateCameraOffsets();
         var view = CameraFocusOffset.GetDestination(InitialPosition.Transform);
         currentAutomaticFocusCamera?.Enabled = false;
-        (currentAutomaticFocusCamera, UserControllerCamera.Enabled) = (null, true);
+        currentAutomaticFocusCamera = null;
+        UserControllerCamera.Enabled = true;
         UserControllerCamera.ForcePosition(view);
         CameraBoundsController.UpdateConfinementArea(view);
     }

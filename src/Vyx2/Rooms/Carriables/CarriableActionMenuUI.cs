@@ -48,7 +48,11 @@ public sealed class CarriableActionMenuUI : UILoadable
     {
         if (e.CarriableActionType is CarriableActionType.Unequip or CarriableActionType.Hide)
             menu.Visible = false;
-        else if (e.CarriableActionType == CarriableActionType.Show && Carriables is { CurrentCarriable: { } held } and not { IsCurrentCarriableConsumable: true, IsInteractingWithCarriable: true })
+        if (e.CarriableActionType != CarriableActionType.Show)
+            return;
+
+        var isInUse = Carriables is { IsCurrentCarriableConsumable: true, IsInteractingWithCarriable: true };
+        if (!isInUse && Carriables.CurrentCarriable is { } held)
             ShowMenu(held);
     }
 

@@ -42,8 +42,14 @@ public sealed class DayNightTransitionAnimation : DayNightTransitionBase
             if (!animator.IsAlive())
                 return;
 
-            if (VisibleAtDay || VisibleAtNight)
-                animator.SetTrigger((isFast, VisibleAtDay ? IsDay() : IsNight()) switch { (false, true) => "appear", (false, false) => "disappear", (true, true) => "show", _ => "hide" });
+            if (!VisibleAtDay && !VisibleAtNight)
+                continue;
+
+            var isVisible = VisibleAtDay ? IsDay() : IsNight();
+            if (isFast)
+                animator.SetTrigger(isVisible ? "show" : "hide");
+            else
+                animator.SetTrigger(isVisible ? "appear" : "disappear");
         }
     }
 }

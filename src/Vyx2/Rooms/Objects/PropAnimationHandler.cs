@@ -14,7 +14,8 @@ public sealed class PropAnimationHandler
         this.prop = prop;
         this.animationName = animationName;
         this.setBackInteractive = setBackInteractive;
-        (wasEnabled, prop.Enabled) = (prop.Enabled, interactive);
+        wasEnabled = prop.Enabled;
+        prop.Enabled = interactive;
     }
 
     /// <summary>Plays the animation. The task ends with it, or when the prop is destroyed.</summary>

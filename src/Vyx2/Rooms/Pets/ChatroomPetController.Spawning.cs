@@ -81,7 +81,8 @@ public sealed partial class ChatroomPetController
         prop.Loader = loader;
         await prop.SetModel(body.GetOrAdd<PropInfo>().GeneratePropModel());
         token.ThrowIfCancellationRequested();
-        (prop.Model!.InventoryId, prop.Id) = (pet.ItemId, pet.PropId);
+        prop.Model!.InventoryId = pet.ItemId;
+        prop.Id = pet.PropId;
 
         // The server chooses the ids of pets. This id must not raise the highest one, or the next pickup would get the id of the next pet.
         var highestPropId = roomViewer.HighestPropId;

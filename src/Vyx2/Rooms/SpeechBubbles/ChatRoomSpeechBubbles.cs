@@ -33,7 +33,8 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     public SpeechBubbleStack CreateStack()
     {
         var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
-        return new SpeechBubbleStack(SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize), MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName)]);
+        var area = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
+        return new SpeechBubbleStack(area, MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName)]);
     }
 
     public void Initialize(Transform speechBubbleParent)
@@ -159,11 +160,16 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     /// The faces that bubbles must not cover: those of characters and of avatars that do not walk. Avoiding walking avatars would keep the bubbles
     /// moving.
     /// </summary>
-    private IEnumerable<Rect> GetFaces() =>
-    [
-        .. isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false }).Select(avatar => GetFace(avatar.HeadPosition, avatar.Position)),
-        .. isometricRoom.GetAllProps().Where(prop => prop.SceneObject.ActiveInHierarchy).Select(prop => prop.Head).OfType<Vector3>().Select(head => GetFace(head, head with { Y = 0f })),
-    ];
+    private IEnumerable<Rect> GetFaces()
+    {
+        var standing = isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false });
+        var characters = isometricRoom.GetAllProps().Where(prop => prop.SceneObject.ActiveInHierarchy).Select(prop => prop.Head).OfType<Vector3>();
+        return
+        [
+            .. standing.Select(avatar => GetFace(avatar.HeadPosition, avatar.Position)),
+            .. characters.Select(head => GetFace(head, head with { Y = 0f })),
+        ];
+    }
 
     private Rect GetFace(Vector3 head, Vector3 feet)
     {

@@ -80,7 +80,10 @@ public partial class IsometricViewer
     public void ForceAvatarPosition(int avatarId, Vector3 position)
     {
         if (GetAvatar(avatarId) is { } avatar)
-            (avatar.ForcedPosition, avatar.Transform.LocalPosition) = (true, position);
+        {
+            avatar.ForcedPosition = true;
+            avatar.Transform.LocalPosition = position;
+        }
     }
 
     public void SetAvatarPosition(int avatarId, Vector3 position) => GetNavMeshAgent(avatarId)?.Warp(position);

@@ -86,7 +86,11 @@ public partial class RoomViewer : IsometricViewer
     {
         CancelLoad();
         if (Current.Value == this)
-            (Current.Value, App.Events.IsClickableInWorld) = (null, null);
+        {
+            Current.Value = null;
+            App.Events.IsClickableInWorld = null;
+        }
+
         RemoteConfigManager.Instance.RemoteConfigDataUpdated -= OnSwitched;
         UnloadScene().Detach("The scene of a room could not be unloaded");
         base.OnDestroyed();
@@ -125,8 +129,13 @@ public partial class RoomViewer : IsometricViewer
     private async Task ShowWhatHasCome()
     {
         var coming = props.FindAll(prop => prop.IsAlive() && prop is { SceneObject.ActiveSelf: false, Model: { } model } && IsShown(model.ConfigValue, model.HideIfOn) == true);
-        Texture[] pictures = [.. coming.SelectMany(prop => prop.GetAllInChildren<SpriteRenderer>(includeInactive: true)).Select(part => part.Sprite?.Texture).OfType<Texture>().Distinct()];
-        await Task.Run(() => Array.ForEach(pictures, static picture => picture.GetReady()));
+        var pictures = coming
+            .SelectMany(prop => prop.GetAllInChildren<SpriteRenderer>(includeInactive: true))
+            .Select(part => part.Sprite?.Texture)
+            .OfType<Texture>()
+            .Distinct()
+            .ToList();
+        await Task.Run(() => pictures.ForEach(static picture => picture.GetReady()));
         if (this.IsAlive())
             UpdatePropsVisibilityByConfigValue();
     }

@@ -11,9 +11,20 @@ public partial class ArtbookShopController
 {
     public void OnArtbookLoaded(IReadOnlyList<UGCElement> ugcElements) => Link(ugcElements).Detach("The things of a page were not looked up");
 
-    private static async Task<VYXItemRelation?> FindOwned(string? profileId, string inventoryId) => profileId is null
-        ? null
-        : (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(profileId, [inventoryId], gameId: null, CancellationToken.None)).FirstOrDefault() as VYXItemRelation;
+    private static async Task<VYXItemRelation?> FindOwned(string? profileId, string inventoryId)
+    {
+        if (profileId is null)
+            return null;
+
+        var inventory = Services.Require<IManagedInventoryService>();
+        var found = await inventory.GetSpecificInventoryItemsAsync(profileId, [inventoryId], gameId: null, CancellationToken.None);
+        return found.FirstOrDefault() as VYXItemRelation;
+    }
+
+    private static async Task<ArtbookProfile?> FindProfile(string profileId) =>
+        await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is { } profile
+            ? ArtbookProfileDataProvider.CreateProfile(profile)
+            : null;
 
     /// <summary>Reports a failed look-up and goes on, so that one missing item does not stop the others.</summary>
     private static async Task Try(Func<Task> lookUp)
@@ -62,7 +73,7 @@ public partial class ArtbookShopController
             if (!string.IsNullOrEmpty(model.InventoryId))
                 Connect(element, await FindOwned(DataModels.Get<UserSession>().Profile?.Id, model.InventoryId));
             else if (model is AvatarElementModel { ProfileId: { } profileId })
-                Connect(element, await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is { } profile ? ArtbookProfileDataProvider.CreateProfile(profile) : null);
+                Connect(element, await FindProfile(profileId));
             else if (!string.IsNullOrEmpty(model.ShopListingId))
                 elementsWithListings.Add(element);
             return;

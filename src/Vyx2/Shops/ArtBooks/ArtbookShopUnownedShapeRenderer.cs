@@ -19,7 +19,8 @@ public sealed class ArtbookShopUnownedShapeRenderer : ArtbookShopUnownedItemRend
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        (LevelGatingGraphicsContainer!.Visible, LevelGatingButton!.Visible) = (false, true);
+        LevelGatingGraphicsContainer!.Visible = false;
+        LevelGatingButton!.Visible = true;
         LoadConfig().Detach("Shapes stay locked");
     }
 

@@ -136,7 +136,8 @@ public sealed class CampaignWardrobe : ViewModelView<CampaignWardrobeViewModel>
     {
         var sale = ViewModel!.Package?.Sale ?? default;
         PreviewItems.CreateSharedRenderers();
-        (PriceTag.Text, PreviousPriceTag.Text) = (ViewModel.Package?.Cost ?? "", PlayMoney.Translate(sale.OriginalCost) ?? "");
+        PriceTag.Text = ViewModel.Package?.Cost ?? "";
+        PreviousPriceTag.Text = PlayMoney.Translate(sale.OriginalCost) ?? "";
         ResourceSaleContainer.SetActive(sale.SaleType.HasFlag(SaleType.ResourcesSale));
         PriceSaleContainer.SetActive(sale.SaleType.HasFlag(SaleType.PriceSale));
     }

@@ -41,7 +41,8 @@ public sealed class CampaignWardrobeCurrencyRenderer : Component
             Log.Warning($"[DEV!] Currency not supported: {currency} pls setup in the prefab");
 
         StrikedCurrencyAmount.SceneObject.SetActive(usual is not null && usual != amount && sale.SaleType.HasFlag(SaleType.ResourcesSale));
-        (StrikedCurrencyAmount.Text, CurrencyAmount.Text) = (FormattingUtility.GetFormattedNumber(usual ?? 0), FormattingUtility.GetFormattedNumber(amount));
+        StrikedCurrencyAmount.Text = FormattingUtility.GetFormattedNumber(usual ?? 0);
+        CurrencyAmount.Text = FormattingUtility.GetFormattedNumber(amount);
         if (Array.Find(CurrencyStyles, style => style.Currency == currency) is not { } look)
         {
             Log.Warning($"[DEV!] Looking for a currency that is not setup: {currency} pls setup in the prefab");

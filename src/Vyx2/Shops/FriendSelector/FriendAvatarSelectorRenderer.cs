@@ -30,7 +30,8 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
             return;
 
         ShowGreyedOut(false);
-        (vipNameTextfield.Visible, normalNameTextfield.Visible) = (profile.IsMember, !profile.IsMember);
+        vipNameTextfield.Visible = profile.IsMember;
+        normalNameTextfield.Visible = !profile.IsMember;
         (profile.IsMember ? vipNameTextfield : normalNameTextfield).SetValueOverride(profile.Name);
         snapshot.Clean();
         snapshot.Show(profile);

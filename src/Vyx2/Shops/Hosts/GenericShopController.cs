@@ -149,7 +149,8 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
 
     private void HandleItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
     {
-        (inventoryItem.IsUsed, shopItem.IsUsed) = (shopItem.IsUsed, false);
+        inventoryItem.IsUsed = shopItem.IsUsed;
+        shopItem.IsUsed = false;
         if (shopItem.IsSelected)
             inventoryItem.Select();
         Binder.ItemBought(inventoryItem, shopItem);

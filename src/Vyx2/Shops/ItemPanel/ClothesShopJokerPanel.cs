@@ -108,7 +108,8 @@ public class ClothesShopJokerPanel : JokerPanelBase
         if (isBuying || !IsLoaded() || CurrentModel is not { } item || !PurchaseGates.Pass(item))
             return;
 
-        (isBuying, buyButton.IsInteractable) = (true, false);
+        isBuying = true;
+        buyButton.IsInteractable = false;
         try
         {
             AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");

@@ -64,7 +64,8 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
     protected override void OnAwake()
     {
         base.OnAwake();
-        (ResourceId, Live.Value) = ("my_home_joker_panel", this);
+        ResourceId = "my_home_joker_panel";
+        Live.Value = this;
     }
 
     protected override void OnEnabled()

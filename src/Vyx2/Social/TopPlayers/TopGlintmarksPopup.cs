@@ -123,7 +123,8 @@ public sealed class TopGlintmarksPopup : UILoadable
             return;
         }
 
-        (weekly.RankFromServer, allTime.RankFromServer) = (ranks.Weekly.Rank, ranks.AllTime.Rank);
+        weekly.RankFromServer = ranks.Weekly.Rank;
+        allTime.RankFromServer = ranks.AllTime.Rank;
         weekly.OwnRow.Score = ranks.Weekly.Score;
         UpdateSigns();
     }

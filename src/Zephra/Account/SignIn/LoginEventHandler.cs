@@ -98,9 +98,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
         // If the service did not answer, show the remembered logins: a click tries again. A guest could not type his password.
         var isRemembered = !isRefused && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
-        EventBus.Instance.Publish(new ScreenEvent(
-            isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME,
-            new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
+        var screen = hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME;
+        if (isRemembered)
+            screen = ScreenEventType.SHOW_LOGIN_HISTORY;
+        EventBus.Instance.Publish(new ScreenEvent(screen, new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
         if (result?.MinutesToWait > 0)
             TooManyTriesPopup.Open(result.MinutesToWait);
         else

@@ -28,7 +28,8 @@ public sealed class SpriteAtlasMapAssetManager(IAssetManager assetManager) : IAs
     {
         for (var i = 0; i < keys.Count; i++)
         {
-            if (Map<T>(keys[i]) is var mapped && mapped != keys[i])
+            var mapped = Map<T>(keys[i]);
+            if (mapped != keys[i])
                 keys[i] = mapped;
         }
 

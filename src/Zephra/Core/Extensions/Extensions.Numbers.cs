@@ -22,7 +22,11 @@ public static partial class Extensions
         new Vector4(a.Left, a.Right, a.Top, a.Bottom).ApproximatelyEquals(new Vector4(b.Left, b.Right, b.Top, b.Bottom), epsilon);
 
     /// <summary>Converts a colour to a 24-bit number, red first. Its transparency is lost.</summary>
-    public static int ToHex(Color colour) => colour.ToSkia() is var bytes ? (bytes.Red << 16) | (bytes.Green << 8) | bytes.Blue : 0;
+    public static int ToHex(Color colour)
+    {
+        var bytes = colour.ToSkia();
+        return (bytes.Red << 16) | (bytes.Green << 8) | bytes.Blue;
+    }
 
     /// <summary>Returns the rectangle enlarged on every side.</summary>
     public static Rect ExpandedBy(this Rect rect, float expand) =>

@@ -71,8 +71,8 @@ public sealed class ReactionsUI : UILoadable
         var shown = reactions ?? [];
 
         // The button beside the number already shows a heart.
-        var others = string.Concat(shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Distinct().Where(type => type != DefaultTypeID).Select(GetEmojiByTypeId));
-        reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{others}");
+        var otherTypes = shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Where(type => type != DefaultTypeID).Distinct();
+        reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{string.Concat(otherTypes.Select(GetEmojiByTypeId))}");
         removeReactionButton.Visible = shown.Exists(reaction => reaction.Reacted);
         addReactionButton.Visible = !removeReactionButton.Visible;
         addReactionButton.SetEnabled(!isDisabled);

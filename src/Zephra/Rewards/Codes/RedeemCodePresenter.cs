@@ -77,7 +77,8 @@ public sealed class RedeemCodePresenter : BasePresenter
         var normalName = view.Part<TextUI>(NORMAL_USER_NAME_TEXT_ID);
         var vipName = view.Part<TextUI>(VIP_USER_NAME_TEXT_ID);
         (profile.IsMember ? vipName : normalName).SetText(profile.Name);
-        (vipName.Visible, normalName.Visible) = (profile.IsMember, !profile.IsMember);
+        vipName.Visible = profile.IsMember;
+        normalName.Visible = !profile.IsMember;
 
         HideProblem();
         redeemButton.SetEnabled(false);

@@ -90,7 +90,11 @@ public sealed class ShopController : UILoadable
         ArgumentNullException.ThrowIfNull(shopConfig);
         controller.shopData = shopConfig;
         controller.ShopModel = (shopModel ?? new ShopModel()).Apply(shopConfig, globalFilters);
-        controller.Loaded += _ => (controller.Initialization = controller.Initialize(beginLoadImmediately, controller.work.Token)).Detach($"The shop {shopConfig.Name} did not open");
+        controller.Loaded += _ =>
+        {
+            controller.Initialization = controller.Initialize(beginLoadImmediately, controller.work.Token);
+            controller.Initialization.Detach($"The shop {shopConfig.Name} did not open");
+        };
         Managers.GlobalValuesManager.Set<CurrentShopController>(controller);
         return controller;
     }

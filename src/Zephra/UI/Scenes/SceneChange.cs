@@ -25,7 +25,8 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
         var context = scene.Roots.Select(root => root.Get<SceneContextBase>()).FirstOrDefault(found => found is not null)
             ?? throw new InvalidOperationException("None of its root objects has a scene context.");
         App.Scenes.Active = scene;
-        (context.SceneContextData, next.RelatedContext) = (next, context);
+        context.SceneContextData = next;
+        next.RelatedContext = context;
         await context.Initialize(abandoned.Token);
         return context;
     }

@@ -31,7 +31,11 @@ public sealed class LooksCameraMan : CameraManBase
         var (from, to) = (ReferenceCamera.WorldToViewport(bounds.Center - bounds.Extents), ReferenceCamera.WorldToViewport(bounds.Center + bounds.Extents));
         var area = new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
         if (area is { X: >= 0f and <= 1f, Y: >= 0f and <= 1f, Width: >= 0f and <= 1f, Height: >= 0f and <= 1f })
-            (MainCamera.Viewport, MainCamera.Transform.Position) = (area, CamPos);
+        {
+            MainCamera.Viewport = area;
+            MainCamera.Transform.Position = CamPos;
+        }
+
         AlignWindowCamera();
     }
 

@@ -23,6 +23,7 @@ public sealed class WearArrivedThings : IEventHandler<InventoryGrownEvent>
             FavoritesController.TryRemoveItem(tried);
         }
 
-        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull()?.LoadItemsForSelectedCategories().Detach("The shop still offers what the player has got");
+        var shop = Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull();
+        shop?.LoadItemsForSelectedCategories().Detach("The shop still offers what the player has got");
     }
 }

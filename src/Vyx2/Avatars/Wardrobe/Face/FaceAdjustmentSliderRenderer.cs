@@ -72,9 +72,14 @@ public sealed class FaceAdjustmentSliderRenderer : UILoadable
         loader.Completed += loaded =>
         {
             if (loaded.Result is { } sprite && image.IsAlive())
-                (image.Image.Sprite, image.Visible) = (sprite, true);
+            {
+                image.Image.Sprite = sprite;
+                image.Visible = true;
+            }
             else if (loaded is { Status: AssetLoaderStatus.Succeeded, Result: null })
+            {
                 LogError("Could not find image for face adjustment renderer: " + key);
+            }
         };
     }
 

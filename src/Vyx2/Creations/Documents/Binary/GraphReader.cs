@@ -45,7 +45,11 @@ internal sealed class GraphReader(long allowance)
 
     private T Read<T>(ClassRecord record, string member) => (T)Read(record.GetRawValue(member), typeof(T))!;
 
-    private object? Read(object? raw, Type type) => ReadAny(raw, type) is var value && Fits(value, type) ? value : throw Misfit(type);
+    private object? Read(object? raw, Type type)
+    {
+        var value = ReadAny(raw, type);
+        return Fits(value, type) ? value : throw Misfit(type);
+    }
 
     /// <param name="type">Determines the types of a collection's items. The class of an object is determined by its record.</param>
     private object? ReadAny(object? raw, Type type) => raw switch

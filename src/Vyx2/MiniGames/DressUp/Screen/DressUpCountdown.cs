@@ -25,7 +25,11 @@ public sealed class DressUpCountdown : ZephraBehaviour
 
     protected override void OnUpdate()
     {
-        if (end is not { } time || (int)Math.Ceiling(Math.Max(0, time - App.Clock.Time)) is var left && left == shown)
+        if (end is not { } time)
+            return;
+
+        var left = (int)Math.Ceiling(Math.Max(0, time - App.Clock.Time));
+        if (left == shown)
             return;
 
         shown = left;

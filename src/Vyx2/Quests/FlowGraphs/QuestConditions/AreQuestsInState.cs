@@ -65,6 +65,9 @@ public sealed class AreQuestsInState : Unit
     }
 
     /// <summary>Whether the player has reached the level for a chapter of the guided tour. Only two chapters need one.</summary>
-    private static bool IsOpen(IntroQuestId chapter) =>
-        IntroQuestInfo.FeatureOf(chapter) is var feature && (feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature));
+    private static bool IsOpen(IntroQuestId chapter)
+    {
+        var feature = IntroQuestInfo.FeatureOf(chapter);
+        return feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature);
+    }
 }

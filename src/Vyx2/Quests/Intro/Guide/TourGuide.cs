@@ -130,7 +130,7 @@ public sealed class TourGuide
         else if (shown is null || Writing.IsUnfinished)
         {
             sign.Remove();
-            await Until(() => IsDone(step) || FindWay(step) is var way && (HasLeft(way) || (way is not null && !Writing.IsUnfinished)));
+            await Until(() => IsDone(step) || CanGuide(FindWay(step)));
         }
         else if (shown == step || shown.In != step.In || await IsStill(shown, step))
         {
@@ -148,6 +148,9 @@ public sealed class TourGuide
     /// <param name="next">The step that could be shown to him now, or null.</param>
     private bool HasLeft(TourStep? next) => last is not null
         && ((IntroQuestUiDb.IsCrossroads(last.In) && Room != lastRoom) || (!StepSign.IsOpen(last.In) && (next is null || steps.IndexOf(next) < steps.IndexOf(last))));
+
+    /// <summary>Whether the guide can go on: there is a way to show and the player does not write, or he has left the last step's screen.</summary>
+    private bool CanGuide(TourStep? way) => HasLeft(way) || (way is not null && !Writing.IsUnfinished);
 
     /// <summary>
     /// Waits until everything has loaded, because the control itself may still appear. Returns whether the way to it must still be shown.
@@ -204,7 +207,9 @@ public sealed class TourGuide
             return null;
 
         var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
-        return !StepSign.IsOpen(step.In) ? ways.LastOrDefault() : isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
+        if (!StepSign.IsOpen(step.In))
+            return ways.LastOrDefault();
+        return isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
     }
 
     /// <summary>Stops guiding. Until the player comes back, he can do the remaining steps in any order.</summary>

@@ -36,7 +36,8 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
 
     private async Task<bool> FindCurrency()
     {
-        var (name, definition) = (await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None), await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None));
+        var name = await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None);
+        var definition = await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None);
         (currencyName, currencyDefinition) = (name, definition);
         return definition is not null;
     }

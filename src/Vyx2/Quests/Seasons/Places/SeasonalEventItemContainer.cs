@@ -50,7 +50,8 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
             }
 
             prop.Name = record.Item;
-            (children[record.Item], loaded[record.Item]) = (prop, true);
+            children[record.Item] = prop;
+            loaded[record.Item] = true;
         }
 
         if (loaded.ContainsKey(record.Item))

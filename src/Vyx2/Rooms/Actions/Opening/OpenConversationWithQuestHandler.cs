@@ -32,7 +32,12 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
             await map.Load(action.map ?? "", stopped.Token, throwIfLoadFailed: true);
             var quests = await QuestsDatabase.GetPersonalQuests();
             stopped.Token.ThrowIfCancellationRequested();
-            if (!IsPopupThere() && map.Result!.Rows.Find(row => quests.GetValueOrDefault(row.QuestId) is { IsAvailable: true, AllRequirementsFulfilled: true } quest && Matches(row, quest, quests)) is { } found)
+            if (IsPopupThere())
+                return;
+
+            var found = map.Result!.Rows.Find(row =>
+                quests.GetValueOrDefault(row.QuestId) is { IsAvailable: true, AllRequirementsFulfilled: true } quest && Matches(row, quest, quests));
+            if (found is not null)
                 ConversationPopup.ShowConversation(found.ConversationName);
         }
         finally

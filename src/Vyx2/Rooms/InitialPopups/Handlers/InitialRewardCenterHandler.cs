@@ -11,7 +11,9 @@ namespace Vyx2.Rooms;
 public sealed class InitialRewardCenterHandler : InitialPopupHandlerBase
 {
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        !InitialPopupsProcess.ShowWelcomeOffer && !await SeasonTasks.IsAnyUnpaid(cancellationToken) && await RewardCenterNotificationController.Instance.CheckRewardCenterNotification();
+        !InitialPopupsProcess.ShowWelcomeOffer
+        && !await SeasonTasks.IsAnyUnpaid(cancellationToken)
+        && await RewardCenterNotificationController.Instance.CheckRewardCenterNotification();
 
     public override Task ShowPopupAsync(CancellationToken token)
     {

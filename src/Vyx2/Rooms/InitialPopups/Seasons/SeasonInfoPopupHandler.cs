@@ -20,7 +20,12 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
     /// Not shown in a player's first session, which begins with the host. Also not shown if the season has ended while the popup was waiting.
     /// </summary>
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        UnaskedPopups.AreWanted && season == RunningSeason.Name && !InitialPopupsProcess.IsFirstSession && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
+        UnaskedPopups.AreWanted
+        && season == RunningSeason.Name
+        && !InitialPopupsProcess.IsFirstSession
+        && await CheckQuestConditions(cancellationToken)
+        && CheckDailyCondition()
+        && CheckConfigDate();
 
     public override async Task ShowPopupAsync(CancellationToken token)
     {

@@ -62,7 +62,8 @@ public sealed class SeasonInfoPopupsHandler
         ready = null;
     }
 
-    private static bool EndWithSeason(SeasonPopupInfo info)
+    /// <summary>Returns false if there is no season that could end.</summary>
+    private static bool TryEndWithSeason(SeasonPopupInfo info)
     {
         if (!SeasonEnd.TryGet(out var end))
             return false;
@@ -73,10 +74,14 @@ public sealed class SeasonInfoPopupsHandler
 
     private void OnConfigLoaded(IAssetLoader<SeasonInfoPopupConfig> loader)
     {
-        if (loader.Result is { } config)
-            handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
-        else
+        if (loader.Result is null)
             Report.Error($"Loading seasonal info popup config ({SeasonInfoPopupConfig.Address}) failed!\nError: {loader.ErrorMessage}");
+
+        foreach (var info in loader.Result?.PopupInfos ?? [])
+        {
+            if (info.ShowOnStart && (!info.EndsWithSeason || TryEndWithSeason(info)))
+                handlers.Add(new SeasonInfoPopupHandler(info));
+        }
 
         isReady = true;
         ready?.Invoke();

@@ -10,5 +10,12 @@ public sealed class AvatarSpeechBubbleController(IsometricViewer isometricRoom, 
 
     public override string UniqueId { get; } = $"avatar_{avatarId}";
 
-    protected override Vector3? WorldPosition => isometricRoom.GetAvatarHeadPosition(avatarId) is var head && head != Vector3.Zero ? head + BubbleOffset : null;
+    protected override Vector3? WorldPosition
+    {
+        get
+        {
+            var head = isometricRoom.GetAvatarHeadPosition(avatarId);
+            return head == Vector3.Zero ? null : head + BubbleOffset;
+        }
+    }
 }

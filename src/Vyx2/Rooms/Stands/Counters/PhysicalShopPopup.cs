@@ -75,7 +75,11 @@ public sealed class PhysicalShopPopup : UILoadable
         var price = item.Listing!.Price;
         var amount = price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture);
         buyButton.ShowPrice(price?.Currency, amount);
-        if (price?.Currency is Currencies.Soft or Currencies.Hard || await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(token) is not { PhysicalShopButtonStyle: { } style })
+        if (price?.Currency is Currencies.Soft or Currencies.Hard)
+            return;
+
+        var seasonal = await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(token);
+        if (seasonal?.PhysicalShopButtonStyle is not { } style)
             return;
 
         buyButton.SetStyle(style);

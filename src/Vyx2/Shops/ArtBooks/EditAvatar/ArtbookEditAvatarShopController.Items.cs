@@ -18,7 +18,11 @@ public sealed partial class ArtbookEditAvatarShopController
         avatar.SetMoodState(state);
         avatar.ApplyMood();
         if (IsShowing(ItemTags.Emote))
-            (selectedModel, Selection.Item) = (null, null);
+        {
+            selectedModel = null;
+            Selection.Item = null;
+        }
+
         AvatarElementAnimationEvent.Publish(avatar);
     }
 

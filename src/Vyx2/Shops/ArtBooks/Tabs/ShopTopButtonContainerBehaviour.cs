@@ -72,7 +72,10 @@ public sealed class ShopTopButtonContainerBehaviour : Component
     private void Highlight(Tab chosen)
     {
         foreach (var tab in Tabs)
-            (tab.Selected.Visible, tab.Unselected.Visible) = (tab == chosen, tab != chosen);
+        {
+            tab.Selected.Visible = tab == chosen;
+            tab.Unselected.Visible = tab != chosen;
+        }
     }
 
     private void ShopTopButtonBehaviourEventAction(ShopTopButtonBehaviourEvent e)

@@ -88,7 +88,9 @@ public sealed partial class UnownedItemsSelector
     private void OnInventoryGrown(InventoryGrownEvent e)
     {
         var pairs = entries.Where(entry => entry.IsToBuy)
-            .Join(e.Arrived.OfType<VYXItemRelation>(), entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned)).DistinctBy(pair => pair.entry).ToList();
+            .Join(e.Arrived.OfType<VYXItemRelation>(), entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned))
+            .DistinctBy(pair => pair.entry)
+            .ToList();
         if (IsBuying || pairs is [])
             return;
 

@@ -12,7 +12,12 @@ public sealed class HandleVipPurchased
 {
     private const string ProductPrefix = "vyx2-";
 
-    private static readonly string[] SubscriptionIds = [ProductPrefix + PackageId.SUBSCRIPTION_1M, ProductPrefix + PackageId.SUBSCRIPTION_3M, ProductPrefix + PackageId.SUBSCRIPTION_1Y];
+    private static readonly string[] SubscriptionIds =
+    [
+        ProductPrefix + PackageId.SUBSCRIPTION_1M,
+        ProductPrefix + PackageId.SUBSCRIPTION_3M,
+        ProductPrefix + PackageId.SUBSCRIPTION_1Y,
+    ];
 
     private readonly PresenceNotificationPaymentPayload payment;
     private readonly ProductContentType packageType;

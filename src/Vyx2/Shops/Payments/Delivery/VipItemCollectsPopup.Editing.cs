@@ -65,7 +65,8 @@ public sealed partial class VipItemCollectsPopup
         Part("pack-name").Visible = edited is null && renderers.Count == 1;
         Part<TextUI>("pack-name").SetText(renderers.Count == 1 ? renderers[0].ItemRelation?.DisplayName() : "");
 
-        (ClaimButton.Visible, DoneButton.Visible) = (edited is null && renderers.Count > 0, edited is not null);
+        ClaimButton.Visible = edited is null && renderers.Count > 0;
+        DoneButton.Visible = edited is not null;
         var columns = Math.Max(ItemsInOneRow, edited is null ? SecondRow.Transform.ChildCount : 0);
         Body.SetWidth(columns * ItemWidth + Margin);
 

@@ -68,7 +68,11 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         List<string> ids = [.. collects.Select(collect => collect.ItemTemplateLookupId).OfType<string>()];
         var templates = await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(ids, ct);
         var found = collects
-            .Join(templates.OfType<VYXItemRelation>(), collect => collect.ItemTemplateLookupId, item => item.Item.LookUpId, (collect, item) => (collect, (VYXItemRelation)item.Clone()))
+            .Join(
+                templates.OfType<VYXItemRelation>(),
+                collect => collect.ItemTemplateLookupId,
+                item => item.Item.LookUpId,
+                (collect, item) => (collect, (VYXItemRelation)item.Clone()))
             .ToList();
         if (found.Count == 0)
             Report.Error("Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");

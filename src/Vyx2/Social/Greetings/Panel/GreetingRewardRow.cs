@@ -22,7 +22,8 @@ public sealed class GreetingRewardRow : Component
     public void Show(Profile player, int fame, int coins)
     {
         Snapshot?.Show(player);
-        (Fame.Text, Soft.Text) = (FormattingUtility.GetFormattedNumber(fame), coins.ToString());
+        Fame.Text = FormattingUtility.GetFormattedNumber(fame);
+        Soft.Text = coins.ToString();
         SoftContainer.SetActive(coins > 0);
     }
 }

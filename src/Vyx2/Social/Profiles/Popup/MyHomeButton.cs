@@ -94,7 +94,8 @@ public sealed class MyHomeButton : ZephraBehaviour
 
     private void OnExperience(ExperienceEvent e)
     {
-        if (e is { Type: ExperienceEventType.LEVELED_UP, Payload: ExperienceLevelledUpPayload { LevelReachedPayload.LevelReached: var level } } && level >= MyHomeLevelGatingController.FirstHomeLevel)
+        if (e is { Type: ExperienceEventType.LEVELED_UP, Payload: ExperienceLevelledUpPayload reached }
+            && reached.LevelReachedPayload.LevelReached >= MyHomeLevelGatingController.FirstHomeLevel)
             MyHomeLevelRequirement.HideLock();
     }
 }

@@ -35,7 +35,11 @@ public sealed class ProfileSkeletalPreviewRenderer : IDisposable
         skeletal.Transform.SetParent(container, keepWorldPlacement: false);
         skeletal.Transform.LocalScale = scaleOffset;
         foreach (var placed in container.SceneObject.GetAllChildrenRecursively())
-            (placed.Layer, placed.Transform.LocalPosition) = (layer, Vector3.Zero);
+        {
+            placed.Layer = layer;
+            placed.Transform.LocalPosition = Vector3.Zero;
+        }
+
         skeletal.Transform.LocalPosition = offset;
     }
 }

@@ -173,7 +173,8 @@ internal sealed class CommentInput
                 rejectedButton.SetText(text);
                 break;
             case SentComment.Forbidden:
-                (inputField.Visible, blockedButton.Visible) = (false, true);
+                inputField.Visible = false;
+                blockedButton.Visible = true;
                 break;
             default:
                 Log.Warning("Sending new Comment failed.");

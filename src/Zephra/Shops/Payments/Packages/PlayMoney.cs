@@ -17,6 +17,10 @@ public static class PlayMoney
             return price;
 
         var texts = Managers.LocalizationManager;
-        return amount == 1 ? texts.Translate("ZEP_PRICE_PLAY_MONEY_ONE") : texts.Translate("ZEP_PRICE_PLAY_MONEY{0}", [amount.ToString(decimal.IsInteger(amount) ? "N0" : "N2", texts.FormattingCulture)]);
+        if (amount == 1)
+            return texts.Translate("ZEP_PRICE_PLAY_MONEY_ONE");
+
+        var format = decimal.IsInteger(amount) ? "N0" : "N2";
+        return texts.Translate("ZEP_PRICE_PLAY_MONEY{0}", [amount.ToString(format, texts.FormattingCulture)]);
     }
 }

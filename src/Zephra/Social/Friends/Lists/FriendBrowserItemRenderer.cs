@@ -102,7 +102,8 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
     public void RenderOnlineStatus(bool isOnline)
     {
         var isThere = IsSelf || profile?.IsOnline == true;
-        (onlineIndicatorOn.Visible, onlineIndicatorOff.Visible) = (isThere, !isThere);
+        onlineIndicatorOn.Visible = isThere;
+        onlineIndicatorOff.Visible = !isThere;
     }
 
     protected override void SetupComponents()

@@ -71,7 +71,8 @@ public sealed class MessengerConversationItemRenderer : ItemListRendererBase
         else
             lastMessage.SetText(last?.GetMessageContent() ?? "");
         time.SetText(last is null ? "" : DateFormat.GetFormattedTimeDiffString(last.Timestamp));
-        (unreadButton.Visible, readButton.Visible) = (shown.HasUnread, !shown.HasUnread);
+        unreadButton.Visible = shown.HasUnread;
+        readButton.Visible = !shown.HasUnread;
         RenderPartner(shown).Detach("A conversation is listed without its partner");
     }
 

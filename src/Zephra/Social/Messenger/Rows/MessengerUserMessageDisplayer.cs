@@ -11,7 +11,8 @@ public sealed class MessengerUserMessageDisplayer(
     public override void Show(MessengerMessage message)
     {
         base.Show(message);
-        (textBubbleContainer.Visible, singleEmojiTextBubble.Visible) = (!IsSingleEmoji, IsSingleEmoji);
+        textBubbleContainer.Visible = !IsSingleEmoji;
+        singleEmojiTextBubble.Visible = IsSingleEmoji;
         words ??= new FilteredBubble(bubbleButton, Direction.Left, () => Author.Profile);
         words.Show(Bubble, message.GetMessageContent(), IsSingleEmoji ? null : message.FilteringInfo);
     }

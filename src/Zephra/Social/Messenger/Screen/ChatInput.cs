@@ -94,7 +94,10 @@ internal sealed class ChatInput
         cannotWriteContainer.Visible = cannotWriteSpammerButton.Visible = true;
         await App.Loop.Seconds(SpammerSeconds, ct);
         if (number == refusals && cannotWriteSpammerButton.Visible)
-            (cannotWriteSpammerButton.Visible, cannotWriteContainer.Visible) = (false, !inputField.Visible);
+        {
+            cannotWriteSpammerButton.Visible = false;
+            cannotWriteContainer.Visible = !inputField.Visible;
+        }
     }
 
     /// <summary>Removes a sent text from the field, but keeps what the player has typed since.</summary>

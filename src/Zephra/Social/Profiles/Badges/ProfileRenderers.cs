@@ -36,8 +36,14 @@ internal sealed class ProfileRenderers<T>
         if (renderer is null)
         {
             Log.Error("There is nothing that could stop to show a status");
+            return;
         }
-        else if (profiles.Remove(renderer, out var profileId) && byProfile[profileId] is var set && set.Remove(renderer) && set.Count == 0)
+
+        if (!profiles.Remove(renderer, out var profileId))
+            return;
+
+        var set = byProfile[profileId];
+        if (set.Remove(renderer) && set.Count == 0)
         {
             byProfile.Remove(profileId);
             pool.Push(set);

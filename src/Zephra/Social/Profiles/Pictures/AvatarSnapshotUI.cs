@@ -32,7 +32,8 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         base.Generate();
         Foreground = Transform.AddElement<ImageUI>("Foreground");
         Spinner = Transform.AddSpinner();
-        (Background.IsInteractable, Foreground.IsInteractable) = (false, false);
+        Background.IsInteractable = false;
+        Foreground.IsInteractable = false;
     }
 
     /// <summary>Shows a player's avatar. Does nothing if the same picture is already shown or loading.</summary>
@@ -73,7 +74,8 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         Background.CleanStyle();
         Foreground.CleanStyle();
         Spinner.CleanStyle();
-        (Background.Visible, Foreground.Visible) = (false, false);
+        Background.Visible = false;
+        Foreground.Visible = false;
     }
 
     public override void SetStyleProperties(Style? style)

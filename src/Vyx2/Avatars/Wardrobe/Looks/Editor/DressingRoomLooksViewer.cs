@@ -197,7 +197,8 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     protected override void OnEnabled()
     {
         var scene = DataModels.Get<SceneData>();
-        (viewerBeneath, scene.LastViewer) = (scene.LastViewer, this);
+        viewerBeneath = scene.LastViewer;
+        scene.LastViewer = this;
     }
 
     protected override void OnDisabled()
