@@ -30,6 +30,22 @@ public sealed class MailTests
         Assert.Equal(409, (await Asks(anna, "firstemail/", "other@example.org")).Status);
     }
 
+    [Theory]
+    [InlineData("DE", "de-DE,en;q=0.5", "Ist das die Adresse von", "Ist das deine Adresse?")]
+    [InlineData("DK", "da", "Er det her adressen til", "Er det din adresse?")]
+    public async Task An_address_is_confirmed_in_the_language_of_its_player(string region, string languages, string mailed, string asked)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna", region);
+        using var browser = new HttpClient();
+        browser.DefaultRequestHeaders.Add("Accept-Language", languages);
+
+        await Asks(anna, "firstemail/", Address);
+
+        Assert.Contains(mailed, server.Control.Mails[^1].Markup);
+        Assert.Contains(asked, await browser.GetStringAsync(server.Control.Mails[^1].Link));
+    }
+
     [Fact]
     public async Task A_change_is_confirmed_from_the_old_address_which_then_loses_its_reset_link()
     {

@@ -13,26 +13,34 @@ internal sealed class LinkPages(Backend backend) : IService
 
     public string Id => ServiceId;
 
-    private static Reply Gone => Html.Page(
-        "This link no longer works", Html.Of($"<p>It was used already, is too old, or a newer mail has replaced it. Ask for a new mail in the game.</p>"), 410);
-
     public void Map(Routes routes)
     {
-        routes.Get("", Access.Anyone, call => Follow(call, Ask));
+        routes.Get("", Access.Anyone, call => Follow(call, (link, login) => Ask(call, link, login)));
         routes.Post("", Access.Anyone, call => Follow(call, (link, login) => Confirm(call, link, login)), FormLimit);
     }
 
-    private Reply Follow(Call call, Func<MailLink, Login, Reply> answer) =>
-        MailLink.Find(call.Db, call.Query("token") ?? "", backend.Clock.Now) is { } link ? answer(link, Logins.Find(call.Db, link.LoginId)!) : Gone;
+    private Wording Words(Call call) => new(backend, call.Header("Accept-Language"));
 
-    private static Reply Ask(MailLink link, Login login) => link.Kind switch
+    private Reply Gone(Call call)
+    {
+        var words = Words(call);
+        return words.Page(
+            "This link no longer works", words.Paragraph($"It was used already, is too old, or a newer mail has replaced it. Ask for a new mail in the game."), 410);
+    }
+
+    private Reply Follow(Call call, Func<MailLink, Login, Reply> answer) =>
+        MailLink.Find(call.Db, call.Query("token") ?? "", backend.Clock.Now) is { } link ? answer(link, Logins.Find(call.Db, link.LoginId)!) : Gone(call);
+
+    private Reply Ask(Call call, MailLink link, Login login) => link.Kind switch
     {
         LinkKind.PasswordReset => PasswordTexts.For(login).AskPage(problem: null),
         LinkKind.ParentalConsent => ParentTexts.For(login.Region, login.Name).AskPage(),
-        _ => Html.Page("Is this your address?", Form("Confirm", Html.Of($"<p>Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.</p>"))),
+        _ => AskForAddress(Words(call), link, login),
     };
 
-    private static Html Form(string button, Html content) => Html.Of($"""<form method="post">{content}<button>{button}</button></form>""");
+    private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your address?", Html.Of($"""
+        <form method="post">{words.Paragraph($"Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.")}<button>{words["Confirm"]}</button></form>
+        """));
 
     private static Dictionary<string, StringValues> FormOf(Call call) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
 
@@ -47,13 +55,14 @@ internal sealed class LinkPages(Backend backend) : IService
             var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
             return (isYes ? ParentalConsent.Give(backend, call, login) : ParentalConsent.Refuse(backend, call, login))
                 ? ParentTexts.For(login.Region, login.Name).AnsweredPage(isYes)
-                : Gone;
+                : Gone(call);
         }
 
         // Links for a new password went to the former address, whose reader may no longer use them.
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
         Logins.SetEmail(call.Db, login.Id, link.Address);
-        return Html.Page("Thank you", Html.Of($"<p>The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page.</p>"));
+        var words = Words(call);
+        return words.Page("Thank you!", words.Paragraph($"The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page."));
     }
 
     private Reply ResetPassword(Call call, Login login)

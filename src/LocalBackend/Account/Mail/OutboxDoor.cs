@@ -50,7 +50,10 @@ internal sealed class OutboxDoor(Backend backend) : IService
     private Reply Show(Call call)
     {
         if (key is null || !SafeText.Equal(key, call.Query("key")) || backend.Outbox.ReadLatest() is not { } mail)
-            return Html.Page("This page was shown already", Html.Of($"<p>Open the mail from the game again.</p>"), 410);
+        {
+            var words = new Wording(backend, call.Header("Accept-Language"));
+            return words.Page("This page was shown already", words.Paragraph($"Open the mail from the game again."), 410);
+        }
 
         key = null;
         return Reply.Bytes(Encoding.UTF8.GetBytes(mail), "text/html; charset=utf-8").With("Cache-Control", "no-store");

@@ -7,6 +7,8 @@ internal sealed record PasswordTexts(
     string Language, string To, string Subject, FormattableString Request, FormattableString ParentRequest, string GoOn, string Unexpected, string Title, FormattableString Rules,
     string New, string Again, string Save, string Weak, string Unequal, string SavedTitle, FormattableString Saved)
 {
+    public MailFrame Frame => new(Language, To, GoOn, Unexpected);
+
     public static PasswordTexts For(Login login) => login.Region switch
     {
         "DE" => new(

@@ -61,7 +61,7 @@ internal sealed record HelpTexts(
 
     private static readonly HelpTexts German = new(
         "de", "Hilfe", "Alle Hilfeseiten",
-        new("Nutzungsbedingungen", Rules("DE", "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben.")),
+        new("Nutzungs\u00ADbedingungen", Rules("DE", "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben.")),
         new("Datenschutz", Html.Of($"""
             <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt und macht, seine Freunde, dein Geburtsjahr und vielleicht den Monat
             und die E-Mail-Adressen, die du angibst. Von deinem Passwort behält es nur einen Fingerabdruck.</p>

@@ -8,46 +8,42 @@ internal sealed class CheckoutTexts(Wording words)
 {
     private const string PlayMoney = "This is play money. Nothing is charged.";
 
-    public Reply Gone => Page("This page no longer works", Paragraph($"It was used already, is too old, or a newer one has replaced it. Begin again in the game."), 410);
+    public Reply Gone => words.Page("This page no longer works", words.Paragraph($"It was used already, is too old, or a newer one has replaced it. Begin again in the game."), 410);
 
-    public Reply Cancelled => Page("Nothing was bought", Farewell);
+    public Reply Cancelled => words.Page("Nothing was bought", Farewell);
 
-    public Reply NoSubscription => Page("You have no subscription", Farewell);
+    public Reply NoSubscription => words.Page("You have no subscription", Farewell);
 
-    public Reply StillSubscribed => Page("Your subscription goes on", Farewell);
+    public Reply StillSubscribed => words.Page("Your subscription goes on", Farewell);
 
-    private Html Farewell => Paragraph($"You can close this page and go back to the game.");
+    private Html Farewell => words.Paragraph($"You can close this page and go back to the game.");
 
-    public Reply Refused(string reason, int status = 409) => Page("Nothing was bought", Html.Of($"""<p class="problem">{words[reason]}</p>{Farewell}"""), status);
+    public Reply Refused(string reason, int status = 409) => words.Page("Nothing was bought", Html.Of($"""<p class="problem">{words[reason]}</p>{Farewell}"""), status);
 
-    public Reply Question(Order order, string? buyer) => Page(PlayMoney, Html.Join(
+    public Reply Question(Order order, string? buyer) => words.Page(PlayMoney, Html.Join(
     [
-        buyer is null ? Paragraph($"You get a code to give away. Whoever redeems it gets:") : Paragraph($"This is for <b>{buyer}</b>:"),
+        buyer is null ? words.Paragraph($"You get a code to give away. Whoever redeems it gets:") : words.Paragraph($"This is for <b>{buyer}</b>:"),
         Package(order),
         Buttons("Confirm", "Cancel"),
     ]));
 
-    public Reply Receipt(Order order, string? buyer, string? giftCode) => Page("Thank you!", giftCode is null
-        ? Html.Of($"{Package(order)}{Paragraph($"It belongs to <b>{buyer}</b> now.")}{Farewell}<p>{words[PlayMoney]}</p>")
+    public Reply Receipt(Order order, string? buyer, string? giftCode) => words.Page("Thank you!", giftCode is null
+        ? Html.Of($"{Package(order)}{words.Paragraph($"It belongs to <b>{buyer}</b> now.")}{Farewell}<p>{words[PlayMoney]}</p>")
         : Html.Of($"""
-            {Paragraph($"Give this code to somebody. One player can redeem it, in the game's options.")}
+            {words.Paragraph($"Give this code to somebody. One player can redeem it, in the game's options.")}
             <p class="code">{giftCode}</p>
             {Package(order)}<p>{words[PlayMoney]}</p>
             """));
 
-    public Reply UnsubscribeQuestion(Subscription subscription, string? name) => Page("End your subscription?", Html.Join(
+    public Reply UnsubscribeQuestion(Subscription subscription, string? name) => words.Page("End your subscription?", Html.Join(
     [
-        Paragraph($"<b>{name}</b> has <b>{words[subscription.Order.Offer.Name]}</b>, which would be renewed on {words.Day(subscription.Renews)}."),
-        Paragraph($"The days that you have stay yours."),
+        words.Paragraph($"<b>{name}</b> has <b>{words[subscription.Order.Offer.Name]}</b>, which would be renewed on {words.Day(subscription.Renews)}."),
+        words.Paragraph($"The days that you have stay yours."),
         Buttons("Unsubscribe", "Keep it"),
     ]));
 
     public Reply Unsubscribed(DateTimeOffset lastDay) =>
-        Page("Your subscription has ended", Html.Join([Paragraph($"You stay a VIP until <b>{words.Day(lastDay)}</b>."), Farewell]));
-
-    private Reply Page(string title, Html body, int status = 200) => Html.Page(words[title], body, status, words.Language);
-
-    private Html Paragraph(FormattableString english) => Html.Of($"<p>{words.Say(english)}</p>");
+        words.Page("Your subscription has ended", Html.Join([words.Paragraph($"You stay a VIP until <b>{words.Day(lastDay)}</b>."), Farewell]));
 
     private Html Buttons(string yes, string no) => Html.Of($"""
         <form method="post"><button class="quiet" name="answer" value="cancel">{words[no]}</button> <button name="answer" value="confirm">{words[yes]}</button></form>
@@ -63,7 +59,7 @@ internal sealed class CheckoutTexts(Wording words)
             (items.Count(item => !item.IsPet), "things to wear"), (items.Count(item => item.IsPet), "pets"),
         ];
         var lines = parts.Where(part => part.Count > 0).Select(part => Html.Of($"<li><b>{words.Number(part.Count)}</b> {words[part.What]}</li>"));
-        var renewal = offer.Renews ? Paragraph($"It is renewed every {offer.VipDays} days, until you end it under My VIP.") : Html.None;
+        var renewal = offer.Renews ? words.Paragraph($"It is renewed every {offer.VipDays} days, until you end it under My VIP.") : Html.None;
         return Html.Of($"""
             <section><h2>{words[offer.Name]}</h2><ul>{Html.Join(lines)}</ul>{renewal}<p class="price">{(offer.Cost == 1 ? words["1 " + Offer.Currency] : $"{words.Number(offer.Cost)} {words[Offer.Currency]}")}</p></section>
             """);

@@ -1,23 +1,23 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
-namespace LocalBackend.Shops;
+namespace LocalBackend.Account;
 
-/// <summary>Translates the payment pages from English into the browser's language. Texts that the seed does not translate stay English.</summary>
+/// <summary>Translates pages and mails from English. Texts that the seed does not translate stay English.</summary>
 internal sealed class Wording
 {
     private const string English = "en";
 
     private readonly JObject? translations;
 
-    public Wording(Backend backend, Call call)
+    /// <param name="language">The wanted language, or what a browser asks for, such as "de-DE,en;q=0.5".</param>
+    public Wording(Backend backend, string? language)
     {
-        var languages = backend.Content.Json("seed/payment-pages.json", new JObject());
-        var wanted = (call.Header("Accept-Language") ?? "").Split(',').Select(entry => entry.Split('-', ';')[0].Trim().ToLowerInvariant());
-        Language = wanted.FirstOrDefault(language => language == English || languages.ContainsKey(language)) ?? English;
+        var languages = backend.Content.Json("seed/pages.json", new JObject());
+        var wanted = (language ?? "").Split(',').Select(entry => entry.Split('-', ';')[0].Trim().ToLowerInvariant());
+        Language = wanted.FirstOrDefault(known => known == English || languages.ContainsKey(known)) ?? English;
         translations = languages[Language] as JObject;
     }
 
@@ -28,6 +28,10 @@ internal sealed class Wording
     public string this[string english] => (string?)translations?[english] ?? english;
 
     public Html Say(FormattableString english) => Html.Of(FormattableStringFactory.Create(this[english.Format], english.GetArguments()));
+
+    public Html Paragraph(FormattableString english) => Html.Of($"<p>{Say(english)}</p>");
+
+    public Reply Page(string title, Html body, int status = 200) => Html.Page(this[title], body, status, Language);
 
     public string Number(decimal number) => number.ToString(decimal.IsInteger(number) ? "N0" : "N2", Culture);
 
