@@ -76,6 +76,22 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_that_is_left_out_while_the_player_only_watches_takes_no_memory()
+    {
+        var thing = Add<RawImage>("thing", 0f, canvas.Transform);
+        for (var i = 0; i < 400; i++)
+            Step();
+        thing.Color = Color.Black;
+        runtime.Loop.Step(0.1);
+        Assert.NotEmpty(surface.Painted);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step();
+        Step();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void A_mask_that_holds_nothing_costs_no_pixel()
     {
         var window = Add<RawImage>("window", 0f, canvas.Transform);

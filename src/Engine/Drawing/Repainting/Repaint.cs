@@ -23,7 +23,7 @@ public sealed class Repaint
     private bool isCompared;
 
     /// <summary>Whether only a small part of the last picture has changed.</summary>
-    internal bool IsSmall => areas.Sum(Pixels) < SmallPart * Pixels(screen);
+    internal bool IsSmall { get; private set; }
 
     /// <summary>Makes sure that the next picture is painted as a whole, because it cannot be compared with the last one.</summary>
     public void Forget() => isComplete = false;
@@ -92,6 +92,7 @@ public sealed class Repaint
 
         last.Clear();
         isCompared = true;
+        IsSmall = areas.Sum(Pixels) < SmallPart * Pixels(screen);
     }
 
     private static long Pixels(SKRectI area) => (long)area.Width * area.Height;
