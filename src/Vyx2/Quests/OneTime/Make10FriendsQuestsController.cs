@@ -127,6 +127,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         StopWaiting();
         if (UnaskedPopups.AreWanted)
             Explanation.Value = ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, _ => Task.FromResult(quest.IsActive), Explain);
+        Explanation.Value.Detach("The host did not explain the quest for ten friends");
         await OpenSlider();
     }
 
@@ -136,9 +137,10 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         return ConversationPopup.UntilSilence(token);
     }
 
+    /// <summary>Shows the counter once the host is silent, even if his explanation has failed.</summary>
     private async Task OpenSlider()
     {
-        await Explanation.Value;
+        await Task.WhenAny(Explanation.Value);
         Lifetime.ThrowIfCancellationRequested();
         eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
     }
