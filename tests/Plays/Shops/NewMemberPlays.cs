@@ -4,6 +4,7 @@ using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Hud;
+using Zephra.Shops;
 
 namespace Plays.Shops;
 
@@ -68,6 +69,9 @@ public sealed class NewMemberPlays : IDisposable
         anna.Sees("on their way").Clicks("OK").DoesNotSee("on their way");
         anna.Clicks("VIP shop").Sees("Purchase under way").Clicks("OK").DoesNotSee("Purchase under way").Clicks("Close").DoesNotSee("VIP packages");
         anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("on their way").DoesNotSee("More offers");
+
+        // What was delivered meanwhile, she did not hear.
+        anna.LosesTheLine().Finds(() => !ServiceLocator.GetInstance<IPaymentsController>().IsPaymentInProgress());
     }
 
     [Fact]

@@ -11,5 +11,8 @@ public static class PaymentPresenceSetup
         presence.RegisterToNotification<PresenceNotificationFundingSettledPayload>(NotificationName.FundingSettledEvent, FundingSettledHandler.OnFundingSettledEvent);
         presence.RegisterToNotification<PresenceNotificationPaymentPayload>(NotificationName.IAPTransactionCompleted, PaymentCompleteHandler.OnPaymentComplete);
         presence.RegisterToNotification<PresenceNotificationPaymentPayload>(NotificationName.SubscriptionDeactivatedEvent, SubscriptionDeactivatedHandler.OnDeactivate);
+
+        // The news of a delivery may have been lost with the connection.
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => new PaymentState(InProgress: false).Store());
     }
 }
