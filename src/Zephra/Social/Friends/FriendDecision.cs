@@ -5,15 +5,20 @@ namespace Zephra.Social;
 /// <summary>Handles the outcome of a friendship decision that was made in a list. The list has hidden the decision's buttons meanwhile.</summary>
 public static class FriendDecision
 {
-    /// <summary>If the decision failed, tells the player so and makes the lists show the buttons again.</summary>
+    /// <summary>
+    /// If the decision failed, makes the lists show the buttons again. The player is told so, unless the other one has changed the relationship meanwhile,
+    /// as by taking back a request.
+    /// </summary>
     /// <returns>Whether the decision was carried out.</returns>
     public static async Task<bool> OrApologize(this Task<bool> decision, string? profileId)
     {
+        var before = Managers.RelationshipManager.GetRelationshipState(profileId);
         if (await IsDone(decision))
             return true;
 
         ProfileManager.Instance.GetOrCreateProfile(profileId)?.ShowAgain();
-        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+        if (Managers.RelationshipManager.GetRelationshipState(profileId) == before)
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
         return false;
     }
 

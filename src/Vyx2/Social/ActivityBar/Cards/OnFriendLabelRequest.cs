@@ -56,7 +56,8 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
         }
         catch (ServiceException)
         {
-            ProfileMessages.ShowError();
+            if (Managers.RelationshipManager.IsAskedFor(Request.LabelResourceIdentifier, Request.ProfileId))
+                ProfileMessages.ShowError();
         }
         finally
         {

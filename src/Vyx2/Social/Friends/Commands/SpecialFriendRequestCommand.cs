@@ -28,7 +28,8 @@ public abstract class SpecialFriendRequestCommand(IProfile target, string label,
         }
         catch (ServiceException)
         {
-            ProfileMessages.ShowError();
+            if (CanExecute())
+                ProfileMessages.ShowError();
         }
     }
 

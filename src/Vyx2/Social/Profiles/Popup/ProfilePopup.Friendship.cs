@@ -71,10 +71,10 @@ public sealed partial class ProfilePopup
     private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change) =>
         RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");
 
-    /// <param name="change">Makes the change. Returns false if the server refuses it; the player is then told.</param>
+    /// <param name="change">Makes the change. Returns false if the server refuses it; the player is then told, unless the other one was faster.</param>
     private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change, CancellationToken token)
     {
-        var isSettled = false;
+        var (isSettled, before) = (false, profile.RelationshipState);
         isChangingFriendship = true;
         UpdateButtons();
         try
@@ -91,7 +91,7 @@ public sealed partial class ProfilePopup
             {
                 isChangingFriendship = false;
                 OnProfileChanged();
-                if (!isSettled)
+                if (!isSettled && profile.RelationshipState == before)
                     ProfileMessages.ShowError();
             }
         }
