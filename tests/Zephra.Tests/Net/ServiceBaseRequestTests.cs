@@ -26,6 +26,17 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_repeated_request_ends_with_its_first_answer_even_if_it_is_a_refusal()
+    {
+        servers.Answer(503).Answer(0).Answer(500).Answer(503).Answer(0).Answer(404).Answer(200);
+        var answer = Retry.UntilAnswered(new Echo(), CancellationToken.None);
+        RunSeconds(10);
+
+        Assert.Equal("refused with 404", Finish(answer));
+        Assert.Equal(6, servers.Sent.Count);
+    }
+
+    [Fact]
     public void The_player_hears_of_a_silent_line_once_and_of_its_end_but_not_of_one_slow_service()
     {
         var told = new List<bool>();

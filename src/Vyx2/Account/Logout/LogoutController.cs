@@ -68,12 +68,8 @@ public sealed class LogoutController : BaseController
     /// <summary>Repeats the deletion if the connection was broken. The end of the program does not wait for these further attempts.</summary>
     private static async Task TryAgain(Task<bool> farewell, DeleteLoginProfileRequest request)
     {
-        var isGone = await farewell;
-        await Retry.UntilAnswered(async () => isGone || IsRefused() || (isGone = await request.TrySend(CancellationToken.None)), CancellationToken.None);
-        if (!isGone)
+        if (!await farewell && (request.IsAnswered || !await Retry.UntilAnswered(request, CancellationToken.None)))
             Report.Error("An avatar that was given up stays in the town");
-
-        bool IsRefused() => request.GetResponseCode() is > 0 and < 500;
     }
 
     /// <summary>Asks about the logout when the guest has registered or declined. Handlers of earlier attempts are removed first.</summary>

@@ -82,7 +82,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             return;
 
         // The line may have broken meanwhile. Only what fails again although the store answers is damaged.
-        await Retry.UntilAnswered(() => StoreAnswers(creation, token), token);
+        await Retry.UntilAnswered(new GetUGCRequest(creation.Resources.FirstOrDefault()?.Id), token);
         if (files != shownFiles || token.IsCancellationRequested)
             return;
 
@@ -92,12 +92,6 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         ShowSaved(creation);
         if (!await TryMake(creation, files, token))
             Explain("VYX2_UGC_DAMAGED");
-    }
-
-    private static async Task<bool> StoreAnswers(UgcInfo creation, CancellationToken token)
-    {
-        var question = new GetUGCRequest(creation.Resources.FirstOrDefault()?.Id);
-        return await question.TrySend(token) is not null || question.GetResponseCode() is > 0 and < 500;
     }
 
     /// <summary>Gives false if the creation should be shown but has no picture at all.</summary>

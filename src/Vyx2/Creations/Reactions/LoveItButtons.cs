@@ -37,13 +37,8 @@ internal sealed class LoveItButtons : IDisposable
 
     /// <summary>Asks until the server answers.</summary>
     /// <exception cref="ServiceException">The server refuses, for example because the creation is gone.</exception>
-    public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
-    {
-        var request = new GetReactionsRequest(Source, ugcId ?? "");
-        List<Reaction>? reactions = null;
-        await Retry.UntilAnswered(async () => (reactions = await request.TrySend(token)) is not null || request.GetResponseCode() is >= 400 and < 500, token);
-        return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
-    }
+    public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token) =>
+        await Retry.UntilAnswered(new GetReactionsRequest(Source, ugcId ?? ""), token) ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
 
     public void Show(bool hasReacted)
     {

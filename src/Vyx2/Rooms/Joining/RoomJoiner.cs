@@ -41,7 +41,7 @@ public sealed class RoomJoiner
     {
         var question = new GetUGCInfoRequest(roomType);
         var home = await question.TrySend(session);
-        isHomeUnanswered = question.GetResponseCode() is <= 0 or >= 500;
+        isHomeUnanswered = !question.IsAnswered;
         if (home is null
             || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is not { } owner)
             return false;

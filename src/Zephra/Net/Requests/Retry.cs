@@ -13,4 +13,16 @@ public static class Retry
             await App.Loop.RealSeconds(SocketClient.DelayAfter(failures), ct);
         }
     }
+
+    /// <summary>Repeats a request, with growing pauses, until the service answers. A refusal gives the same as with TrySend.</summary>
+    public static async Task<T?> UntilAnswered<T>(ServiceBaseRequest<T> request, CancellationToken ct)
+    {
+        T? result = default;
+        await UntilAnswered(async () =>
+        {
+            result = await request.TrySend(ct);
+            return request.IsAnswered;
+        }, ct);
+        return result;
+    }
 }

@@ -34,6 +34,9 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>True if the last send failed, or if its answer reported a failure.</summary>
     public bool Failed { get; protected set; }
 
+    /// <summary>True if the service has accepted or refused the last send. If it is false, the same request may succeed later.</summary>
+    public bool IsAnswered => HttpResponse is { StatusCode: > 0 and <= LastClientError };
+
     /// <summary>Number of automatic retries since the last success, after server errors or missing answers.</summary>
     public int Retries { get; private set; }
 
@@ -209,9 +212,8 @@ public abstract class ServiceBaseRequest<T>
             return GetSuccessValue(HttpResponse);
         }
 
-        var isUnanswered = HttpResponse.StatusCode is 0 or > LastClientError;
-        MayHaveArrived |= isUnanswered && !HttpResponse.IsUnsent;
-        if (isUnanswered && Retries <= MaxRetries)
+        MayHaveArrived |= !IsAnswered && !HttpResponse.IsUnsent;
+        if (!IsAnswered && Retries <= MaxRetries)
         {
             Retries++;
             return await Exchange(ct);

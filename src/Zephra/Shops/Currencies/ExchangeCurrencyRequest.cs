@@ -28,7 +28,7 @@ public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
     protected override bool GetFailureValue(HttpResponseData httpResponse)
     {
         Report.Error("Failed to exchange currency: " + httpResponse.ErrorMessage);
-        throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from) { MayOwnItems = httpResponse.StatusCode is < 400 or >= 500 };
+        throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from) { MayOwnItems = !IsAnswered };
     }
 
     protected override bool GetDefaultValue() => throw new UnknownPurchaseException(from);

@@ -38,7 +38,7 @@ public sealed class PurchaseItemsRequest : ServiceBaseRequest<InventoryRelation?
     protected override InventoryRelation?[] GetFailureValue(HttpResponseData httpResponse) =>
         throw (httpResponse.StatusCode == PaymentRequired
             ? new NotEnoughCurrencyException(items)
-            : new UnknownPurchaseException(items) { MayOwnItems = httpResponse.StatusCode is < 400 or AlreadyOwned or >= 500 });
+            : new UnknownPurchaseException(items) { MayOwnItems = !IsAnswered || httpResponse.StatusCode == AlreadyOwned });
 
     protected override InventoryRelation?[] GetDefaultValue() => throw new UnknownPurchaseException(items);
 }

@@ -111,12 +111,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
             return;
 
         var session = DataModels.Get<UserSession>().CancellationToken;
-        await Retry.UntilAnswered(async () =>
-        {
-            var request = Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false);
-            await request.TrySend(session);
-            return request.Completed || request.GetResponseCode() is >= 400 and < 500;
-        }, session);
+        await Retry.UntilAnswered(Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false), session);
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
     }
 
