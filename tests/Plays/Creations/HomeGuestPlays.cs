@@ -27,7 +27,8 @@ public sealed class HomeGuestPlays : IDisposable
         anna.MovesIn("Cosy").Sees("Done").Shows("home-first-furniture").Clicks("Done").Places("bed_cat").Shows("home-editor");
         anna.PointsAt("rug_heart").DragsBy(-600, 150).Finds(() => CountOfFurniture() == 2);
         anna.SavesHome("A little house for a hundred sleepy cats").StandsAtHome().Sees("hundred sleepy cats").Waits(1).Shows("home");
-        anna.Clicks("World Map").Finds(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()?.GetComponentById("map-home") is { Visible: true }).Shows("home-on-map").Clicks("CloseButton").DoesNotSee("Where to?");
+        town.Backend.Fail("/profiles/content/");
+        anna.ExpectsErrors("GetUGCInfoRequest").Clicks("World Map").Finds(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()?.GetComponentById("map-home") is { Visible: true }).Shows("home-on-map").Clicks("CloseButton").DoesNotSee("Where to?");
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
         ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");

@@ -11,6 +11,7 @@ using Vyx2.Quests;
 using Vyx2.UI;
 using Zephra.Analytics;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -81,9 +82,11 @@ public sealed class WorldMapPopup : UILoadable
     /// <summary>Shows a picture of the player's own home. If it cannot be loaded, the general picture of a home stays.</summary>
     private async Task ShowHome(string homeId, CancellationToken token)
     {
-        var home = await UgcManager.GetUgcInfo(homeId, token);
+        if (await Retry.UntilAnswered(new GetUGCInfoRequest(homeId), token) is not { } home)
+            return;
+
         homePicture = await UgcManager.TryGetUgcSnapshot(home, token);
-        if (home!.Title is { Length: > 0 } title)
+        if (home.Title is { Length: > 0 } title)
             NameHome(RichText.Escape(title));
         if (homePicture is null)
             return;
