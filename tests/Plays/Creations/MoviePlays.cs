@@ -99,20 +99,26 @@ public sealed class MoviePlays : IDisposable
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2);
 
-        anna.Does(() => PutsASticker("sticker_sun", static () => ((MovieEditor)ArtBookEditor.Instance!).Rewind())).Waits(0.5).Shows("movie-late");
+        anna.Does(() => Puts(static page => page.AddElement(Picture("sticker_sun")), Rewinds)).Waits(0.5).Shows("movie-late");
         Assert.Equal((0, 1), (anna.Ask(() => StickersIn(0)), anna.Ask(() => StickersIn(1))));
 
-        anna.Does(() => PutsASticker("sticker_heart", static () => App.Scenes.Find<TimelineController>()!.OnDeleteClipButtonClicked(Watched()!.Clips[1]))).Has(clips: 1);
+        anna.Does(() => Puts(static page => page.AddBackground(Picture("page_beach")), Rewinds)).Finds(() => ArtBookEditor.Instance!.BackgroundElement.IsAlive() && Shows("page_beach"));
+
+        anna.Does(() => Puts(static page => page.AddElement(Picture("sticker_heart")), static () => App.Scenes.Find<TimelineController>()!.OnDeleteClipButtonClicked(Watched()!.Clips[1]))).Has(clips: 1);
         Assert.Equal(0, anna.Ask(() => StickersIn(0)));
+
+        static void Rewinds() => ((MovieEditor)ArtBookEditor.Instance!).Rewind();
     }
 
     /// <param name="meanwhile">What he does while it loads.</param>
-    private static async Task PutsASticker(string sticker, Action meanwhile)
+    private static async Task Puts(Func<ArtBookEditor, Task> thing, Action meanwhile)
     {
-        var loading = ArtBookEditor.Instance!.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = sticker });
+        var loading = thing(ArtBookEditor.Instance!);
         meanwhile();
         await loading;
     }
+
+    private static SpriteElementModel Picture(string name) => new(UGCElementType.Sprite) { GraphicsKey = name };
 
     private static int StickersIn(int clip) =>
         Watched()!.Clips[clip].Tracks.OfType<VisibilityTrack>().Count(track => track is { Visible: true, Element: SpriteElement { Static: false } });

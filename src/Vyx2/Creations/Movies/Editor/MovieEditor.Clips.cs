@@ -143,12 +143,13 @@ public sealed partial class MovieEditor
         SelectedClipChanged?.Invoke(new SelectedClipChangedPayload(former, clip));
     }
 
+    /// <summary>Finds the background, song and effect that are shown now. One that has only just loaded is not part of the movie yet and does not count.</summary>
     private void FindUniqueElements()
     {
         BackgroundElement = null;
         MusicElement = null;
         EffectElement = null;
-        foreach (var element in AllElements().Where(element => element.Active))
+        foreach (var element in elementIDsToElements.Values.Where(element => element.Active))
         {
             if (element.Static)
                 BackgroundElement = element;

@@ -46,7 +46,6 @@ public sealed partial class UGCManipulator2D
     public void SortElementsByDepth()
     {
         var plane = CameraPlane.Of(Camera);
-        elementsByDepth.RemoveAll(static element => !element.IsAlive());
         elementsByDepth.Sort((a, b) => plane.DistanceTo(a.Transform.Position).CompareTo(plane.DistanceTo(b.Transform.Position)));
     }
 
