@@ -77,6 +77,9 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         Viewer.Title = title;
     }
 
+    /// <summary>Forgets a title that was typed but not saved.</summary>
+    public void RestoreTitle() => Viewer.Title = SavedTitle;
+
     /// <summary>Whether the store already has the home with this title and all its furniture.</summary>
     public bool IsSavedAs(string title)
     {
@@ -100,7 +103,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     {
         ForgetMusic();
         UgcSelection.ClearSelection();
-        Viewer.Title = SavedTitle;
+        RestoreTitle();
         await Viewer.RestoreToLastSavedVersion(token);
         token.ThrowIfCancellationRequested();
         TakeUpHome();

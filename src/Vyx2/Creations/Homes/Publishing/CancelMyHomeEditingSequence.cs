@@ -19,6 +19,10 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
             editor.GiveUpUnsavedWork();
             await editor.RestoreToLatestSavedVersion(token);
         }
+        else
+        {
+            editor.RestoreTitle();
+        }
 
         await ReconnectToRoom(editor, token);
         return true;
