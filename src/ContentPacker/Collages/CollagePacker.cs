@@ -17,7 +17,7 @@ internal static class CollagePacker
         var parts = new[] { RoomContent.Props, RoomContent.Floors, RoomContent.Walls }
             .SelectMany(folder => new RoomSources(contentFolder, folder).Files.Select(file => (Path: $"{folder}/{file.Key}", File: file)))
             .ToDictionary(part => part.Path, part => part.File);
-        return PackCache.InParallel(AvatarSources.Read(contentFolder, Folder, ".svg"), file =>
+        return PackCache.InParallel([.. ContentFile.ReadAll(contentFolder, Folder, ".svg")], file =>
         {
             var collage = new Collage(file);
             return cache.Get(
