@@ -78,12 +78,17 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
-    public void A_table_that_arrives_while_the_bed_is_dragged_stands_beside_it()
+    public void A_table_that_arrives_while_the_bed_is_dragged_stands_beside_it_and_nothing_new_stands_behind_other_things()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").PointsAtFurniture("bed_cat").Does(() => HoldsTheBedUntilATableArrives());
 
         var gap = anna.Ask(GapBetweenBedAndTable);
         Assert.True(gap.X > -0.01f || gap.Z > -0.01f, $"The table stands in the bed: {gap}");
+
+        anna.Clicks("Shop");
+        foreach (var piece in (string[])["sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
+            anna.Places(piece).ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() == null, $"{piece} under the pointer");
+        anna.Shows("home-crowded");
     }
 
     private static async Task HoldsTheBedUntilATableArrives()

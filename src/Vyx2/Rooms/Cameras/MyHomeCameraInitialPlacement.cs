@@ -29,6 +29,9 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
     /// <summary>The part of a portrait window that the shop leaves free, in fractions of the window.</summary>
     public Rect AboveShop { get; set; } = new(0f, 0f, 1f, 1f);
 
+    /// <summary>The part of the window that the shop leaves free now, in fractions of the window.</summary>
+    public Rect FreeOfShop => IsHigh ? AboveShop : BesideShop;
+
     private static bool IsHigh => App.Screen.Height > App.Screen.Width;
 
     protected override void OnAwake()
@@ -84,7 +87,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
 
     private void ShowBesideShop()
     {
-        var (camera, free, house) = (CameraBoundsController.Camera, IsHigh ? AboveShop : BesideShop, HouseInView());
+        var (camera, free, house) = (CameraBoundsController.Camera, FreeOfShop, HouseInView());
         var height = MathF.Max(house.Height / free.Height, house.Width / (free.Width * camera.Aspect)) * Margin;
         Show(house.Center - ((free.Center - new Vector2(0.5f)) * new Vector2(height * camera.Aspect, height)), height, roomBounds);
     }

@@ -46,7 +46,7 @@ public sealed partial class UGCManipulator3D
             StopDragging();
             var info = selectedObject = GeneratePropInfo(prop);
             GenerateTilesWhereObjectFits(info);
-            if (FindPlacementClosestOnScreen(CalculateScreenPointWherePropShouldBeAdded(info)) is { } place)
+            if (FindPlacementForNewProp(info) is { } place)
             {
                 PlaceAt(info, place);
                 info.SetOccupied(true);
@@ -153,10 +153,26 @@ public sealed partial class UGCManipulator3D
 
     private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point));
 
-    /// <summary>Finds the point for a new prop, so that it appears in the middle of the view.</summary>
+    /// <summary>Finds the free place closest to the middle of the view where no other furniture hides the new prop. If there is none, it may be hidden.</summary>
+    private TileModel? FindPlacementForNewProp(RoomEditorPropInfo info)
+    {
+        var point = CalculateScreenPointWherePropShouldBeAdded(info);
+        var closestFirst = FreePlaces(tilesWhereItFits).OrderBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point)).ToList();
+        return closestFirst.Find(tile => !IsHiddenAt(tile, info)) ?? closestFirst.FirstOrDefault();
+    }
+
+    /// <summary>Whether other furniture stands between the camera and the middle of a prop that is put on this place.</summary>
+    private bool IsHiddenAt(TileModel place, RoomEditorPropInfo info)
+    {
+        var middle = GetPlacementCenter(place.Center, info.TileSize) + new Vector3(0f, info.Bounds.Extents.Y, 0f);
+        return FindFirstHit(new Ray(middle, Maths.Normalise(Camera!.Transform.Position - middle)), ignored: info) is not null;
+    }
+
+    /// <summary>Finds the point for a new prop, so that it appears in the middle of what the shop leaves free.</summary>
     private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
     {
-        var ray = Camera!.ScreenRay(new Vector2(App.Screen.Width, App.Screen.Height) / 2f);
+        var middle = App.Scenes.Find<MyHomeCameraInitialPlacement>()?.FreeOfShop.Center ?? new Vector2(0.5f);
+        var ray = Camera!.ScreenRay(middle * new Vector2(App.Screen.Width, App.Screen.Height));
         return OnScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
     }
 }

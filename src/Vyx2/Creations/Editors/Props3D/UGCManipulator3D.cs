@@ -199,18 +199,19 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
         }
     }
 
-    private RoomEditorPropInfo? GetPropUnderPointer()
-    {
-        if (!Camera.IsAlive() || App.Events.IsOverUI())
-            return null;
+    private RoomEditorPropInfo? GetPropUnderPointer() => Camera.IsAlive() && !App.Events.IsOverUI() ? FindFirstHit(Camera.ScreenRay(PointerPosition)) : null;
 
+    /// <summary>Finds the piece of furniture that a ray hits first.</summary>
+    /// <param name="ignored">A piece that the ray passes through.</param>
+    private RoomEditorPropInfo? FindFirstHit(Ray ray, RoomEditorPropInfo? ignored = null)
+    {
         hits.Clear();
-        App.Physics.RayCastAll(Camera.ScreenRay(PointerPosition), hits, PickingDistance, interactableLayerMask);
+        App.Physics.RayCastAll(ray, hits, PickingDistance, interactableLayerMask);
         RoomEditorPropInfo? nearest = null;
         var least = float.PositiveInfinity;
         foreach (var hit in hits)
         {
-            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && !info.Prop.Static)
+            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && info != ignored && !info.Prop.Static)
                 (nearest, least) = (info, hit.Distance);
         }
 
