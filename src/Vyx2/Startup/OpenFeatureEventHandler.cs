@@ -73,10 +73,10 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 JoinGame(game);
                 break;
             case OpenFeatureEventType.MiniGames:
-                _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
+                Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None).Detach("The menu of games did not open");
                 break;
             case OpenFeatureEventType.LoggedInUsersHome:
-                _ = Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
+                MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id).Detach("The player did not get to his home");
                 break;
         }
     }
@@ -84,26 +84,6 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
     private static void OpenPurchaseScreen(string defaultTab, string? sender) =>
         Features.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(defaultTab, sender));
 
-    private static void JoinGame(MiniGameType type)
-    {
-        if (ServiceLocator.Find<IMiniGameManager>() is { } games)
-            _ = Start(() => games.JoinGame(type, CancellationToken.None));
-    }
-
-    /// <summary>Opens a screen and reports failures, so that the caller does not have to wait.</summary>
-    private static async Task Start(Func<Task> open, string? context = null)
-    {
-        try
-        {
-            await open();
-        }
-        catch (OperationCanceledException)
-        {
-            // The player has left the screen or the room meanwhile.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e, context);
-        }
-    }
+    private static void JoinGame(MiniGameType type) =>
+        ServiceLocator.Find<IMiniGameManager>()?.JoinGame(type, CancellationToken.None).Detach("The player did not get into a game");
 }

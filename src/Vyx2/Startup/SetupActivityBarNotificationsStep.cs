@@ -26,8 +26,8 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         var presence = PresenceConnection.Instance;
         presence.RegisterToNotification<PresenceNotificationGiftGivenPayload>(NotificationName.GiftReceived, OnGiftReceived);
         presence.RegisterToNotification<PresenceNotificationCommentCreatedPayload>(NotificationName.CommentCreatedEvent, OnCommentCreatedEvent);
-        ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcCreatedEvent>(OnUgcCreated);
-        SetupWorldMapConfig();
+        ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcCreatedEvent>(created => Announce(created.UgcId).Detach("A friend's creation could not be announced"));
+        SetupWorldMapConfig().Detach("Invitations have no pictures of rooms");
         return Task.CompletedTask;
     }
 
@@ -43,21 +43,10 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
             Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
     }
 
-    private static async void OnUgcCreated(UgcCreatedEvent created)
+    private static async Task Announce(string creationId)
     {
-        try
-        {
-            if (await UgcManager.GetUgcInfo(created.UgcId, CancellationToken.None) is { } info)
-                ShowCreation(info);
-        }
-        catch (OperationCanceledException)
-        {
-            // The program is closing.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e, "A friend's creation could not be announced");
-        }
+        if (await UgcManager.GetUgcInfo(creationId, CancellationToken.None) is { } info)
+            ShowCreation(info);
     }
 
     private static void ShowCreation(PGCDownloadingInfoBase info)
@@ -80,24 +69,13 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         ServiceLocator.GetInstance<IEventBus>().Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, activity));
 
     /// <summary>Gives invitations the pictures of rooms from the map, as soon as the map has loaded.</summary>
-    private static async void SetupWorldMapConfig()
+    private static async Task SetupWorldMapConfig()
     {
-        try
-        {
-            await App.Loop.Until(() => WorldMapLoader.Config is not null);
-            ActivityCardFactory.Instance.RegisterAssets(
-                ActivityType.ROOM_INVITE_RECEIVED,
-                WorldMapLoader.Config!.Buttons.ToDictionary(
-                    button => button.RoomId,
-                    IDynamicImageAssetProvider (button) => new DynamicImageTextureProvider(button.Texture!, destroyOnClean: false)));
-        }
-        catch (OperationCanceledException)
-        {
-            // The program is closing.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e, "Invitations have no pictures of rooms");
-        }
+        await App.Loop.Until(() => WorldMapLoader.Config is not null);
+        ActivityCardFactory.Instance.RegisterAssets(
+            ActivityType.ROOM_INVITE_RECEIVED,
+            WorldMapLoader.Config!.Buttons.ToDictionary(
+                button => button.RoomId,
+                IDynamicImageAssetProvider (button) => new DynamicImageTextureProvider(button.Texture!, destroyOnClean: false)));
     }
 }

@@ -21,20 +21,13 @@ public abstract class LoadingScreenController<TView>(string address) where TView
     public virtual async Task Show(CancellationToken token)
     {
         IsShown = true;
-        await loadLock.WaitAsync(token);
-        try
-        {
-            if (IsShown)
-                View ??= await LoadView(token);
-            if (IsShown)
-                View!.Show();
-            else
-                Hide();
-        }
-        finally
-        {
-            loadLock.Release();
-        }
+        using var turn = await loadLock.Hold(token);
+        if (IsShown)
+            View ??= await LoadView(token);
+        if (IsShown)
+            View!.Show();
+        else
+            Hide();
     }
 
     /// <summary>Loads the template in advance and keeps it, so that this screen can follow another one without a gap.</summary>

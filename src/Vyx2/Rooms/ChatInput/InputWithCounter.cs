@@ -46,22 +46,14 @@ public class InputWithCounter : Component
         InputField.OrNull()?.Changed.Remove(OnValueChanged);
     }
 
-    private async void InputFieldClicked(string text)
+    private void InputFieldClicked(string text) => CheckPermission().Detach("It is not known whether the player may chat");
+
+    private async Task CheckPermission()
     {
-        try
-        {
-            var mayWrite = await IsAllowedToChatCheck(Lifetime);
-            InputField!.IsReadOnly = !mayWrite;
-            if (!mayWrite)
-                InputField.Text = "";
-        }
-        catch (OperationCanceledException)
-        {
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e);
-        }
+        var mayWrite = await IsAllowedToChatCheck(Lifetime);
+        InputField!.IsReadOnly = !mayWrite;
+        if (!mayWrite)
+            InputField.Text = "";
     }
 
     private void OnValueChanged(string text)

@@ -21,31 +21,20 @@ public sealed class MainUITopResourcesLoadable : UILoadable
     {
         base.SetupComponents();
         if (PaymentScreens.GetHeadlineOfOpenScreen() is { } headline)
-            ShowFor(headline);
+            ShowFor(headline).Detach("The balances above a shop could not be shown");
         else
             Close();
     }
 
-    private async void ShowFor(string headline)
+    private async Task ShowFor(string headline)
     {
-        try
-        {
-            var header = Managers.UIManager.Open<VIPScreenHeader>(nameof(UIConfig.FixedLayers.Front), DontDestroy);
-            var bar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(Part<ContainerUI>(ContainerId), DontDestroy);
-            await App.Loop.Until(() => header.IsLoaded() || bar.IsLoaded() || IsFailed(), Lifetime);
-            if (IsFailed())
-                return;
+        var header = Managers.UIManager.Open<VIPScreenHeader>(nameof(UIConfig.FixedLayers.Front), DontDestroy);
+        var bar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(Part<ContainerUI>(ContainerId), DontDestroy);
+        await App.Loop.Until(() => header.IsLoaded() || bar.IsLoaded() || IsFailed(), Lifetime);
+        if (IsFailed())
+            return;
 
-            header.SetHeadlineText(ServiceLocator.GetInstance<ILocalizationManager>().Translate(headline));
-            bar.UpdateResources(DataModels.Get<Wallet>());
-        }
-        catch (OperationCanceledException)
-        {
-            // The bar was closed before it was complete.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e, "The balances above a shop could not be shown");
-        }
+        header.SetHeadlineText(ServiceLocator.GetInstance<ILocalizationManager>().Translate(headline));
+        bar.UpdateResources(DataModels.Get<Wallet>());
     }
 }

@@ -28,33 +28,19 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
     /// <summary>Switches to another region. The old addresses stay in use until all new ones have been loaded.</summary>
     public async Task LoadRegion(DiscoveryRegion region, CancellationToken ct = default)
     {
-        await loading.WaitAsync(ct);
-        try
-        {
-            if (region == DiscoveryRegion)
-                return;
+        using var turn = await loading.Hold(ct);
+        if (region == DiscoveryRegion)
+            return;
 
-            endpoints = await ReadEndpoints(service, region, ct);
-            DiscoveryRegion = region;
-        }
-        finally
-        {
-            loading.Release();
-        }
+        endpoints = await ReadEndpoints(service, region, ct);
+        DiscoveryRegion = region;
     }
 
     /// <summary>Reloads the addresses of the current region from another source.</summary>
     public async Task LoadFromService(IDiscoveryService otherService, CancellationToken ct = default)
     {
-        await loading.WaitAsync(ct);
-        try
-        {
-            endpoints = await ReadEndpoints(otherService, DiscoveryRegion, ct);
-        }
-        finally
-        {
-            loading.Release();
-        }
+        using var turn = await loading.Hold(ct);
+        endpoints = await ReadEndpoints(otherService, DiscoveryRegion, ct);
     }
 
     protected override async void OnLoad()

@@ -114,21 +114,14 @@ public partial class ItemList
     {
         try
         {
-            await measuring.WaitAsync(lifetime.Token);
-            try
+            using var turn = await measuring.Hold(lifetime.Token);
+            if (FindPanel(model) is { } panel &&
+                await Measure(model, panel, lifetime.Token, "Failed to Prerender itemlist renderer to calculate size") is { } size &&
+                panel.FindElement(model) is >= 0 and var index)
             {
-                if (FindPanel(model) is { } panel &&
-                    await Measure(model, panel, lifetime.Token, "Failed to Prerender itemlist renderer to calculate size") is { } size &&
-                    panel.FindElement(model) is >= 0 and var index)
-                {
-                    panel.ResizeElement(index, size);
-                    SizeScrollRectBoundaries();
-                    KeepInBounds();
-                }
-            }
-            finally
-            {
-                measuring.Release();
+                panel.ResizeElement(index, size);
+                SizeScrollRectBoundaries();
+                KeepInBounds();
             }
         }
         catch (OperationCanceledException)

@@ -43,19 +43,12 @@ public sealed class GenericNotificationPopup : UILoadable
         var formatItems = Parameters?.GetValueOrDefault(ParametersFormatItems, Array.Empty<object?>()) as object?[];
         GetComponentById<TextUI>(Message)?.SetLocalizeKey(message, formatItems);
         if (Parameters?.GetValueOrDefault(ParameterTimeToExist) is float and > 0f and var seconds)
-            _ = CloseAfter(seconds);
+            CloseAfter(seconds).Detach("A message did not close by itself");
     }
 
     private async Task CloseAfter(float seconds)
     {
-        try
-        {
-            await App.Loop.Seconds(seconds, Lifetime);
-            Close();
-        }
-        catch (OperationCanceledException)
-        {
-            // The player has closed the message before its time.
-        }
+        await App.Loop.Seconds(seconds, Lifetime);
+        Close();
     }
 }

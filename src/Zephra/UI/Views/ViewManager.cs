@@ -26,15 +26,8 @@ public sealed class ViewManager : IViewManager
     public async Task<T?> OpenExclusiveTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
         where T : class, IView
     {
-        await exclusiveViewLock.WaitAsync(token);
-        try
-        {
-            return await GetExistingView<T>(parent, token) ?? await OpenTemplateAsync<T>(address, parent, token);
-        }
-        finally
-        {
-            exclusiveViewLock.Release();
-        }
+        using var turn = await exclusiveViewLock.Hold(token);
+        return await GetExistingView<T>(parent, token) ?? await OpenTemplateAsync<T>(address, parent, token);
     }
 
     public Task<T?> OpenExclusiveLoadableAsync<T>(string id, string layerName, CancellationToken token)

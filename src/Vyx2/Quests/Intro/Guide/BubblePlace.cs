@@ -43,25 +43,26 @@ internal static class BubblePlace
         Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         var way = directions.Where(way => Fits(target.Center + way * reach, way)).OrderBy(way => HiddenText(Inside(target.Center + way * reach))).FirstOrDefault();
 
-        var wanted = target.Center + way * reach;
-        if (way == Vector2.Zero)
+        var place = Inside(way == Vector2.Zero ? FindEdge() : target.Center + way * reach);
+        bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
+        bubble.LocalPosition = new Vector3(place, 0f);
+        PointWith(bubble, target.Center - place, way);
+
+        // Without enough room on any side of the control, the bubble goes to an edge of the window.
+        Vector2 FindEdge()
         {
             if (target.Height >= area.Height)
                 texts.AddRange(ScreenOf(control).GetAllInChildren<Button>().ConvertAll(button => AreaOf((RectTransform)button.Transform, window)));
-            var (side, top) = (area.Width / 2f - SideBar - bubble.Width / 2f, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars) - bubble.Height / 2f);
+            var side = area.Width / 2f - SideBar - bubble.Width / 2f;
+            var top = area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars) - bubble.Height / 2f;
             Vector2[] edges = target.Height < area.Height
                 ? [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max, new(area.XMax, area.YMin), area.Min, new(area.XMin, area.YMax)]
                 : [new(area.Center.X + side, top), new(area.Center.X - side, top)];
 
             // The player must see whom he can click.
             List<Rect> hints = [.. App.Scenes.Find<ShowAvatarClickHelperBehaviour>()?.Hints.Select(hint => AreaOf(hint, window)) ?? []];
-            wanted = edges.MinBy(edge => (Hidden(hints, Inside(edge)), HiddenText(Inside(edge))));
+            return edges.MinBy(edge => (Hidden(hints, Inside(edge)), HiddenText(Inside(edge))));
         }
-
-        var place = Inside(wanted);
-        bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
-        bubble.LocalPosition = new Vector3(place, 0f);
-        PointWith(bubble, target.Center - place, way);
 
         bool Fits(Vector2 middle, Vector2 way)
         {

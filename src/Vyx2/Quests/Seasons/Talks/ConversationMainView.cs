@@ -157,7 +157,10 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
 
     private void Animate(Side? side)
     {
-        if (ViewModel!.AvatarAnimation is { Length: > 0 } animation && side?.Character.OrNull() is { IsActiveAndEnabled: true } character && character.AnimationName != animation)
+        if (ViewModel!.AvatarAnimation is not { Length: > 0 } animation || side?.Character.OrNull() is not { IsActiveAndEnabled: true } character)
+            return;
+
+        if (character.AnimationName != animation)
             character.PlayFromStart(animation, Lifetime).Detach("A character does not move as he should");
     }
 

@@ -106,16 +106,9 @@ public sealed partial class ProfilePopupCustomizationViewer
 
     private async Task InTurn(Func<Task> work, CancellationToken token)
     {
-        await changing.WaitAsync(token);
-        try
-        {
-            token.ThrowIfCancellationRequested();
-            await work();
-        }
-        finally
-        {
-            changing.Release();
-        }
+        using var turn = await changing.Hold(token);
+        token.ThrowIfCancellationRequested();
+        await work();
     }
 
     private async Task SwitchItem(VYXItemRelation item)

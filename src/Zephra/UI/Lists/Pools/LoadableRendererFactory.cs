@@ -23,15 +23,8 @@ public sealed class LoadableRendererFactory : IRendererFactory
         if (!rendererType.IsAssignableTo(typeof(ItemListRendererBase)))
             throw new InvalidOperationException($"Failed to initialize ItemRenderer of type: {rendererType}");
 
-        await loading.WaitAsync(ct);
-        try
-        {
-            return await Load(ct);
-        }
-        finally
-        {
-            loading.Release();
-        }
+        using var turn = await loading.Hold(ct);
+        return await Load(ct);
     }
 
     private async Task<IRenderer> Load(CancellationToken ct)
