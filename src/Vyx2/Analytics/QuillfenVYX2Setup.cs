@@ -1,6 +1,6 @@
 using System.Globalization;
+using Vyx2.Account;
 using Vyx2.Avatars;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Rewards;
 using Zephra.Shops;
@@ -27,7 +27,7 @@ public static class QuillfenVYX2Setup
 
     public static ContextVyx2User? GenerateUserContextAsync()
     {
-        if (!DataModels.Get<UserSession>().IsLoggedIn())
+        if (!Current.IsSignedIn)
             return null;
 
         var experience = DataModels.Get<Experience>().ExperienceData;
@@ -64,7 +64,7 @@ public static class QuillfenVYX2Setup
 
     public static ContextVyx2UserInteraction? GenerateUserInteractionContext()
     {
-        if (!DataModels.Get<UserSession>().IsLoggedIn() || string.IsNullOrEmpty(Interaction.Value?.ProfileId))
+        if (!Current.IsSignedIn || string.IsNullOrEmpty(Interaction.Value?.ProfileId))
             return null;
 
         var interaction = Interaction.Value;

@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Core;
@@ -6,7 +7,6 @@ using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.Social;
-using Zephra.Account;
 using Zephra.Shops;
 
 namespace Vyx2.Startup;
@@ -25,7 +25,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 ProfilePopup.GoOnUnlessUnsaved(static () => WardrobeFeature.OpenAnew(WardrobeModel.Mode.Shop));
                 break;
             case OpenFeatureEventType.DiamondPack or OpenFeatureEventType.OpenVIPScreenOrTopUpScreen:
-                OpenPurchaseScreen(VipShopType.GetShopType(DataModels.Get<UserSession>().Profile), nameof(QuillfenFeatureName.chatroom));
+                OpenPurchaseScreen(VipShopType.GetShopType(Current.Profile), nameof(QuillfenFeatureName.chatroom));
                 break;
             case OpenFeatureEventType.VIPScreen:
                 OpenPurchaseScreen(VipShopType.SUBSCRIPTIONS, e.FeaturPayload?.QuillfenOriginPathName);
@@ -76,7 +76,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None).Detach("The menu of games did not open");
                 break;
             case OpenFeatureEventType.LoggedInUsersHome:
-                MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id).Detach("The player did not get to his home");
+                MyHomeLevelGatingController.ClickedMyHomeButton(Current.Profile?.Id).Detach("The player did not get to his home");
                 break;
         }
     }

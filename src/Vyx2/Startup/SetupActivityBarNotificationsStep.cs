@@ -1,7 +1,7 @@
+using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Social;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;
@@ -51,7 +51,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 
     private static void ShowCreation(PGCDownloadingInfoBase info)
     {
-        if (info.PrivacyStatus == nameof(PrivacyStatus.Private) || info.Owner == DataModels.Get<UserSession>().Profile?.Id)
+        if (info.PrivacyStatus == nameof(PrivacyStatus.Private) || info.Owner == Current.Profile?.Id)
             return;
 
         if (CreationKinds.Find(info.Type) is not { ActivityIconStyle: var iconStyle })

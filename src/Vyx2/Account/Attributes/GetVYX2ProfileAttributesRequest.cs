@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 
@@ -58,7 +57,7 @@ public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
     public static async Task<string> CheckProfileGameId(string? profileId, string activeGameId, CancellationToken token)
     {
         // The signed-in player's attributes belong to this game, even if he has only played others before.
-        if (profileId == DataModels.Get<UserSession>().Profile?.Id)
+        if (profileId == Current.Profile?.Id)
             return activeGameId;
 
         var profile = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);

@@ -1,7 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Hud;
 using Vyx2.Rooms;
-using Zephra.Account;
 using Zephra.Net;
 
 namespace Vyx2.Account;
@@ -30,7 +29,7 @@ public sealed class InitializeAttributesSequence
 
     private static async Task<bool> GetAttributes(CancellationToken token)
     {
-        var request = new GetVYX2ProfileAttributesRequest(DataModels.Get<UserSession>().Profile?.Id);
+        var request = new GetVYX2ProfileAttributesRequest(Current.Profile?.Id);
         if (await TryGetAttributes(request, token))
             return true;
 

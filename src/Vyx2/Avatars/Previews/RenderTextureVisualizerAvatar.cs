@@ -12,5 +12,5 @@ public sealed class RenderTextureVisualizerAvatar : RenderTextureVisualizer
     public Task<bool> LoadAvatar(string id, CancellationToken token) => AvatarLoader!.LoadModel(id, token);
 
     public void PlayAnimation(string animationName, bool loop) =>
-        AnimationController!.Play(animationName, loop, useRandomStartTime: false, useRandomTimeScale: false);
+        AnimationController!.Play(animationName, loop);
 }

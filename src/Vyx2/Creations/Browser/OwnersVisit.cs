@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Analytics;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;
 
@@ -46,7 +46,7 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
         var record = await UgcManager.GetUgcGenericBinary(ugcInfo, token);
         var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? []) ?? throw new ServiceException($"The creation {ugcInfo.Id} did not come.");
         duration = (document as MovieModel)?.Clips?.Sum(clip => clip.Duration) ?? 0f;
-        var gone = await GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(document, DataModels.Get<UserSession>().Profile?.Id, token);
+        var gone = await GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(document, Current.Profile?.Id, token);
         return gone.Count > 0;
     }
 

@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -20,5 +20,5 @@ internal static class StoredItem
             : null;
     }
 
-    private static string ProfileId => DataModels.Get<UserSession>().Profile!.Id!;
+    private static string ProfileId => Current.Profile!.Id!;
 }

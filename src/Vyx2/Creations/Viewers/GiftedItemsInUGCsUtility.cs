@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -31,7 +31,7 @@ public static class GiftedItemsInUGCsUtility
     /// <summary>Removes the items from the document, if the creation belongs to the signed-in player.</summary>
     public static async Task RemoveItemsThatHaveBeenGiftedAway(UGCModel ugcModel, string? ugcOwnerId, CancellationToken token)
     {
-        if (ugcOwnerId is null || ugcOwnerId != DataModels.Get<UserSession>().Profile?.Id)
+        if (ugcOwnerId is null || ugcOwnerId != Current.Profile?.Id)
             return;
 
         HashSet<string?> gone = [.. await GetInventoryIDsOfItemsThatHaveBeenGiftedAway(ugcModel, ugcOwnerId, token)];

@@ -1,6 +1,6 @@
 using Engine.Drawing;
+using Vyx2.Account;
 using Vyx2.Rooms;
-using Zephra.Account;
 using Zephra.Creations;
 
 namespace Vyx2.Creations;
@@ -57,7 +57,7 @@ public partial class UGCViewer : ZephraBehaviour
 
     public virtual string GetUgcType() => string.IsNullOrEmpty(ugcType) ? "Default" : ugcType;
 
-    public virtual string? GetOwnerId() => string.IsNullOrEmpty(ugcOwnerId) ? DataModels.Get<UserSession>().Profile?.Id : ugcOwnerId;
+    public virtual string? GetOwnerId() => string.IsNullOrEmpty(ugcOwnerId) ? Current.Profile?.Id : ugcOwnerId;
 
     /// <summary>Returns null if the store does not have the creation.</summary>
     public async Task<PGCDownloadingInfoBase?> Load(string ugcId, CancellationToken token) =>

@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Rooms;
-using Zephra.Account;
 using Zephra.Rewards;
 
 namespace Vyx2.Quests;
@@ -16,7 +16,7 @@ public sealed class IntroQuestInitializer : Component
     {
         if (IntroQuestTemplate is null)
             Report.Error("The introduction could not begin: its data did not load");
-        else if (UnaskedPopups.AreWanted && DataModels.Get<UserSession>().IsLoggedIn())
+        else if (UnaskedPopups.AreWanted && Current.IsSignedIn)
             Setup(IntroQuestTemplate).Detach("The tour has not begun");
     }
 

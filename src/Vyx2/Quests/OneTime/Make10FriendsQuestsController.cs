@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
@@ -35,7 +36,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     {
         base.OnAwake();
         eventBus = ServiceLocator.GetInstance<IEventBus>();
-        if (DataModels.Get<UserSession>().IsLoggedIn())
+        if (Current.IsSignedIn)
             Initialize();
         else
             this.Listen<LoginEvent>(OnLogin);

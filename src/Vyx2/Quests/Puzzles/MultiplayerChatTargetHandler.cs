@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Net;
 
 namespace Vyx2.Quests;
@@ -43,7 +43,7 @@ public sealed class MultiplayerChatTargetHandler : QuestTarget
             (currentCount, hasSaidItHimself) = (0, false);
         lastSaidAt = App.Clock.Time;
         currentCount++;
-        hasSaidItHimself |= line.Sender == DataModels.Get<UserSession>().Profile?.Id;
+        hasSaidItHimself |= line.Sender == Current.Profile?.Id;
         if (currentCount >= PlayerTargetAmount && (hasSaidItHimself || !OwnAvatarIncluded))
             CompleteQuest();
     }

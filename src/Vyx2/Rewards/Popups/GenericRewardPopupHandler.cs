@@ -106,7 +106,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
     {
         // Popups also close at a logout and at the end of the game. After a frame the next line can tell.
         await App.Loop.NextFrame(token);
-        if (DataModels.Get<UserSession>().IsLoggedIn() && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+        if (Current.IsSignedIn && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
             ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
     }
 

@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Shops;
 
 namespace Vyx2.Rooms;
@@ -9,7 +9,7 @@ public sealed class ShowIfBothGender : Component
 {
     protected override void OnStarted()
     {
-        var profile = DataModels.Get<UserSession>().Profile;
+        var profile = Current.Profile;
         SceneObject.SetActive(false);
         Check(profile?.IsMember == true).Detach("Could not check both gender offer for profile: " + profile?.Id);
     }

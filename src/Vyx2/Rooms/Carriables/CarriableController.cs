@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -27,7 +27,7 @@ public sealed class CarriableController : BaseController
 
     private static ChatRoomController? Room => CurrentMultiplayerChatRoom.Value;
 
-    private static string MyProfileId => DataModels.Get<UserSession>().Profile!.Id!;
+    private static string MyProfileId => Current.Profile!.Id!;
 
     public static bool IsCarriableConsumable(IItemRelation relation) => IsCarriableConsumable(relation.Item);
 

@@ -95,7 +95,7 @@ public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAv
         if (animationName != "receive")
             return;
 
-        avatarController!.PlayAnimation("carry", true, false, false);
+        avatarController!.PlayAnimation("carry", loop: true);
         End();
     }
 

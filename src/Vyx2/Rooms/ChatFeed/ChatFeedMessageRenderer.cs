@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.UI;
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -60,7 +60,7 @@ public sealed class ChatFeedMessageRenderer : Component, IPooledObject, IMembers
         if (userMessage is null)
             return;
 
-        var bubble = ChooseBubble(isOwn: profile is not null && profile.Id == DataModels.Get<UserSession>().Profile?.Id);
+        var bubble = ChooseBubble(isOwn: profile is not null && profile.Id == Current.Profile?.Id);
         var isBlocked = IsProfileBlockedByLocalUser(profile);
         var filtered = !isBlocked && userMessage.FilteringInfo is { FilteredParts.Length: > 0 } found ? found : null;
         if (isBlocked)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vyx2.Account;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Zephra.Account;
@@ -29,7 +30,7 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
     private IPrivacyService? privacyService;
     private bool preventQuillfenOnInitialization = true;
 
-    private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
+    private static bool IsGuest => Current.Profile?.IsGuest() != false;
 
     public void Reinitialize()
     {

@@ -1,7 +1,6 @@
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
-using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -27,7 +26,7 @@ public class InputWithCounter : Component
 
         // Only guests are blocked at once. Others can type while their permission is still being checked, so that no text is lost. It is checked
         // again before sending.
-        InputField.IsReadOnly = DataModels.Get<UserSession>().Profile?.IsGuest() != false;
+        InputField.IsReadOnly = Current.Profile?.IsGuest() != false;
         InputField.Selected.Add(InputFieldClicked);
         EnableInput();
     }
@@ -37,7 +36,7 @@ public class InputWithCounter : Component
     protected virtual void EnableInput() => InputField!.Changed.Add(OnValueChanged);
 
     protected async Task<bool> IsAllowedToChatCheck(CancellationToken token) =>
-        DataModels.Get<UserSession>().Profile?.IsGuest() == false &&
+        Current.Profile?.IsGuest() == false &&
         await DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(token);
 
     protected override void OnRemoved()

@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Quests;
@@ -19,7 +20,7 @@ public sealed class SendChatMessage : InputWithCounter
 
     public string QuillfenFeatureName { get; set; } = "";
 
-    private static Profile? Player => DataModels.Get<UserSession>().Profile;
+    private static Profile? Player => Current.Profile;
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 

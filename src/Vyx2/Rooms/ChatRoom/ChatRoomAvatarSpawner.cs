@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
@@ -14,7 +13,7 @@ public sealed class ChatRoomAvatarSpawner : ZephraBehaviour
 
     private static async Task Check()
     {
-        if (await AvatarModelHelper.LoadModelFromProfileId(DataModels.Get<UserSession>().Profile!.Id!, CancellationToken.None, completeInventoryData: true) is null)
+        if (await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, CancellationToken.None, completeInventoryData: true) is null)
             SplashScreenController.Instance.SetErrorText("Error loading avatar model");
     }
 }

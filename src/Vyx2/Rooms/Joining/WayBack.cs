@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -71,7 +72,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
         }
     }
 
-    private static bool MayComeBack() => DataModels.Get<UserSession>().IsLoggedIn() && !App.Lifecycle.IsQuitting;
+    private static bool MayComeBack() => Current.IsSignedIn && !App.Lifecycle.IsQuitting;
 
     private void TellOfLostConnection() => Offer("VYX2_NO_LINE_HEADER", "VYX2_NO_LINE_TEXT", "VYXMOBILE_INAPP_RETRY");
 

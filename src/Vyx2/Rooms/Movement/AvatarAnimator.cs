@@ -18,7 +18,7 @@ public sealed class AvatarAnimator : ZephraBehaviour
 
     public AvatarController? GetAvatar(int avatarId) => avatarControllers.GetValueOrDefault(avatarId).OrNull();
 
-    public void RequestAnimation(string animationName, int avatarId, bool looped) => GetAvatar(avatarId)?.PlayAnimation(animationName, looped, false, false);
+    public void RequestAnimation(string animationName, int avatarId, bool looped) => GetAvatar(avatarId)?.PlayAnimation(animationName, looped);
 
     public void SetMood(string moodName, int avatarId) => GetAvatar(avatarId)?.SetMood(moodName);
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;
@@ -54,7 +54,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     }
 
     private static bool IsStranger(string? profileId) =>
-        profileId != DataModels.Get<UserSession>().Profile?.Id && Managers.RelationshipManager.GetFriendsList()?.Any(friend => friend.Id == profileId) != true;
+        profileId != Current.Profile?.Id && Managers.RelationshipManager.GetFriendsList()?.Any(friend => friend.Id == profileId) != true;
 
     /// <summary>Adds the hint to a name tag, unless the tag still has one from its previous avatar.</summary>
     private void Place(AvatarName tag)

@@ -1,6 +1,6 @@
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Core;
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
@@ -121,7 +121,7 @@ public sealed partial class ChatRoomService : IChatRoomService
             Log.Exception(e);
 
             // If signing in could not be renewed, the player has been signed out and cannot join any room.
-            if (DataModels.Get<UserSession>().IsLoggedIn())
+            if (Current.IsSignedIn)
                 ConnectionErrorPopup.Open();
         }
         catch (Exception e)
@@ -195,7 +195,7 @@ public sealed partial class ChatRoomService : IChatRoomService
 
         foreach (var user in room.OtherUsers)
             OnUserJoined(user);
-        profileIds[room.SessionId] = DataModels.Get<UserSession>().Profile?.Id ?? "";
+        profileIds[room.SessionId] = Current.Profile?.Id ?? "";
         JoinedRoom = true;
         localSessionId = room.SessionId;
         attempt = Attempt.None;

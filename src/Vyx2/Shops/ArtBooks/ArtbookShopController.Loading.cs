@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Creations;
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -71,7 +71,7 @@ public partial class ArtbookShopController
         if (model.Model is null)
         {
             if (!string.IsNullOrEmpty(model.InventoryId))
-                Connect(element, await FindOwned(DataModels.Get<UserSession>().Profile?.Id, model.InventoryId));
+                Connect(element, await FindOwned(Current.Profile?.Id, model.InventoryId));
             else if (model is AvatarElementModel { ProfileId: { } profileId })
                 Connect(element, await FindProfile(profileId));
             else if (!string.IsNullOrEmpty(model.ShopListingId))
@@ -86,7 +86,7 @@ public partial class ArtbookShopController
     {
         var stored = (animation.Name, animation.InventoryId, animation.ShopListingId);
         var item = !string.IsNullOrEmpty(animation.InventoryId)
-            ? await FindOwned(DataModels.Get<UserSession>().Profile?.Id, animation.InventoryId) ?? await FindOwned(avatarProfileId, animation.InventoryId)
+            ? await FindOwned(Current.Profile?.Id, animation.InventoryId) ?? await FindOwned(avatarProfileId, animation.InventoryId)
             : !string.IsNullOrEmpty(animation.ShopListingId)
             ? (await Services.Require<IManagedListingService>().GetSpecificListingsAsync([animation.ShopListingId], CancellationToken.None)).FirstOrDefault() as VYXItemRelation
             : null;

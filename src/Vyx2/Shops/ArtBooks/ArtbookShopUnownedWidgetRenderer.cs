@@ -13,6 +13,6 @@ public sealed class ArtbookShopUnownedWidgetRenderer : ArtbookShopUnownedItemRen
         if (Current.Profile is { IsMember: true })
             base.DispatchClickEvent();
         else
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, true, 0m) { Wanted = (Model as VYXItemRelation)?.DisplayName() ?? "" });
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: true, 0m) { Wanted = (Model as VYXItemRelation)?.DisplayName() ?? "" });
     }
 }

@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Zephra.Account;
 
 namespace Vyx2.Shops;
@@ -9,7 +10,7 @@ public static class VIPUtils
     /// <summary>Asks a guest to register instead of buying. Returns false if the player is no guest.</summary>
     public static bool TriggerRegistrationIfRequired(string productId)
     {
-        if (DataModels.Get<UserSession>().Profile?.IsGuest() != true)
+        if (Current.Profile?.IsGuest() != true)
             return false;
 
         Managers.AnalyticsPathManager.TraversePath("registration", "vip_" + productId, "client");

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -6,7 +6,7 @@ namespace Vyx2.Shops;
 /// <summary>Checks whether the player can buy an item, before the request is sent to the server.</summary>
 public static class ShopItemPurchaseRequirements
 {
-    private static bool IsMember => DataModels.Get<UserSession>().Profile?.IsMember == true;
+    private static bool IsMember => Current.Profile?.IsMember == true;
 
     public static bool VipGatingCheck(IItemRelation item) => IsMember || !IsVip(item);
 

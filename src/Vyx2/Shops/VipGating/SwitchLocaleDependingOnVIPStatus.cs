@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Assets;
 
 namespace Vyx2.Shops;
@@ -16,6 +16,6 @@ public sealed class SwitchLocaleDependingOnVIPStatus : Component
     protected override void OnCreated()
     {
         if ((Localizer.OrNull() ?? this.Get<TemplateLocalize>()) is { } label)
-            label.Key = DataModels.Get<UserSession>().Profile?.IsMember == true ? VipLocale : NonVipLocale;
+            label.Key = Current.Profile?.IsMember == true ? VipLocale : NonVipLocale;
     }
 }

@@ -1,5 +1,5 @@
 using Engine.Text;
-using Zephra.Account;
+using Vyx2.Account;
 
 namespace Vyx2.Shops;
 
@@ -15,6 +15,6 @@ public sealed class SwitchTextDependingOnVIPStatus : Component
     protected override void OnCreated()
     {
         if ((TextField.OrNull() ?? this.Get<TextGraphic>()) is { } label)
-            label.Text = DataModels.Get<UserSession>().Profile?.IsMember == true ? VipText : NonVipText;
+            label.Text = Current.Profile?.IsMember == true ? VipText : NonVipText;
     }
 }

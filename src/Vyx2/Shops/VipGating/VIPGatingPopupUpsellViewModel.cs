@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Core;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Shops;
 using Zephra.UI;
@@ -24,7 +24,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         [PackageId.VIP_Package_1Y_STAR] = "ZEP_SUBS_1_YEAR",
     };
 
-    private readonly bool isMember = DataModels.Get<UserSession>().Profile?.IsMember == true;
+    private readonly bool isMember = Current.Profile?.IsMember == true;
 
     private string origin = "";
     private decimal? price;

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 
 namespace Vyx2.Shops;
 
@@ -13,7 +13,7 @@ public sealed class VipBasedSceneObjectEnabler : Component
 
     protected override void OnCreated()
     {
-        var isMember = DataModels.Get<UserSession>().Profile?.IsMember == true;
+        var isMember = Current.Profile?.IsMember == true;
         foreach (var shown in ActiveObjectsForVIPs)
             shown.SetActive(isMember);
         foreach (var hidden in InactiveObjectsForVIPs)

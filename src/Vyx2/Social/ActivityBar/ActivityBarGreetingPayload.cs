@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;
@@ -22,7 +22,7 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
     {
         try
         {
-            var ownLevel = DataModels.Get<UserSession>().Profile?.Level ?? 1;
+            var ownLevel = Current.Profile?.Level ?? 1;
             var greetings = await ServiceLocator.GetInstance<IGreetingController>().GetGreetingDefinitions(sender.Level, ownLevel, ct);
             if (greetings.Find(greeting => greeting.Id == GreetingSubType) is { } answer)
                 return (int)Math.Ceiling(GreetingWait.Until(answer, sender).TotalSeconds);

@@ -1,6 +1,6 @@
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Shops;
 using Zephra.Social;
@@ -34,7 +34,7 @@ public sealed class ActivityBarVipShopView : View
     protected override void OnCreated()
     {
         Show(VipButton);
-        if (DataModels.Get<UserSession>().Profile is not { } player)
+        if (Current.Profile is not { } player)
             return;
 
         profile = player;

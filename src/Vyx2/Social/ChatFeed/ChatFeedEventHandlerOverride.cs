@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Zephra.Account;
@@ -37,7 +38,7 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         var message = new ChatFeedUserMessage(line.Message, await speaker, line.FilteringInfo);
         token.ThrowIfCancellationRequested();
         Feed?.AddMessage(message);
-        if (message is { FilteringInfo: { FilteredParts.Length: > 0 } filtered, Profile: { } player } && player.Id == DataModels.Get<UserSession>().Profile?.Id)
+        if (message is { FilteringInfo: { FilteredParts.Length: > 0 } filtered, Profile: { } player } && player.Id == Current.Profile?.Id)
             (Feed as ChatFeedView)?.Explain(filtered, player);
         if (!isInRoom)
             App.Scenes.Find<MiniGameController>()?.ShowUsersChatMessage(message);

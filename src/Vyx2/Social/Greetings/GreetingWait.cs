@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -9,7 +9,7 @@ public static class GreetingWait
     /// <summary>Returns the time left; negative once it is over. Free greetings have one waiting time for all receivers.</summary>
     public static TimeSpan Until(ISpecialGreeting greeting, Profile receiver)
     {
-        var key = greeting.Cost < 1 ? DataModels.Get<UserSession>().Profile?.Id : receiver.Id;
+        var key = greeting.Cost < 1 ? Current.Profile?.Id : receiver.Id;
         return greeting.CooldownCache.TryGetValue(key ?? "", out var end) ? end.ToUniversalTime() - App.Clock.UtcNow : TimeSpan.Zero;
     }
 }

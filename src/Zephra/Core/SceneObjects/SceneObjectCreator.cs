@@ -37,7 +37,7 @@ public static class SceneObjectCreator
         if (createDependencies)
         {
             canvas.Camera = GetExistingUICameraInScene()
-                ?? CreateCamera("UICamera", true, Constants.UICameraCullingMask, Constants.DefaultCameraPosition, tag: UICameraTag);
+                ?? CreateCamera("UICamera", orthographic: true, Constants.UICameraCullingMask, Constants.DefaultCameraPosition, tag: UICameraTag);
         }
 
         return canvas;

@@ -245,7 +245,7 @@ public sealed class UIManager : IManager, IDisposable
     private Camera CreateCamera()
     {
         var made = SceneObjectCreator.CreateCamera(
-            "UICamera", true, Constants.UICameraCullingMask, Constants.DefaultCameraPosition, UIConfig.CameraDepth, tag: SceneObjectCreator.UICameraTag);
+            "UICamera", orthographic: true, Constants.UICameraCullingMask, Constants.DefaultCameraPosition, UIConfig.CameraDepth, tag: SceneObjectCreator.UICameraTag);
         App.Scenes.Keep(made.SceneObject);
         return made;
     }

@@ -115,7 +115,7 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
         if (Current.Profile is { IsMember: true })
             UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.Movies, "BrowserDataProviderTopUgcWeekly");
         else
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, true, 0m));
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: true, 0m));
     }
 
     private void OnClickedEffectIntensityButton()

@@ -1,8 +1,8 @@
+using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;
@@ -99,7 +99,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.Privacy == PrivacyStatusStrings.Public;
 
     private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
-        await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, viewer.GetUgcType(), token)
+        await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, viewer.GetUgcType(), token)
         ?? throw new ServiceException("The store did not say how much may be published today.");
 
     private static Task<UILoadable> LoadLayout(CancellationToken token) =>

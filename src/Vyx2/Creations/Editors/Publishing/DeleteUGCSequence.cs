@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;
@@ -15,7 +15,7 @@ public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
         if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
             return false;
 
-        var isDeleted = await Services.UgcService!.DeleteUgcAsync(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!, token);
+        var isDeleted = await Services.UgcService!.DeleteUgcAsync(Current.Profile!.Id!, ugcInfo.Id!, token);
         token.ThrowIfCancellationRequested();
         if (!isDeleted)
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);

@@ -8,7 +8,7 @@ namespace Vyx2.Creations;
 internal static class PublicCreations
 {
     public static async Task<bool> NeedRegistration(CancellationToken token) =>
-        DataModels.Get<UserSession>().Profile!.IsGuest() || !await DataModels.Get<UserStateModel>().IsUserRegistered(token);
+        Current.Profile!.IsGuest() || !await DataModels.Get<UserStateModel>().IsUserRegistered(token);
 
     public static void OfferRegistration(string location, string reason)
     {

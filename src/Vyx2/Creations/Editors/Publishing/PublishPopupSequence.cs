@@ -1,6 +1,6 @@
+using Vyx2.Account;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;
@@ -59,7 +59,7 @@ public abstract class PublishPopupSequence : IDisposable
     protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {
         await LoadSpinner(container, token);
-        var limits = await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, GetUGCType()!, token)
+        var limits = await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, GetUGCType()!, token)
             ?? throw new ServiceException("The store did not say how much may be published today.");
         publishPopup = await LoadPublishPopup(container, limits, token);
         CloseSpinner();

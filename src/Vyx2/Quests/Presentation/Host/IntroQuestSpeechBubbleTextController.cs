@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Assets;
 
 namespace Vyx2.Quests;
@@ -15,7 +15,7 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
 
     protected override void OnEnabled()
     {
-        var player = DataModels.Get<UserSession>().Profile;
+        var player = Current.Profile;
         var isFriend = player?.Created.AddDays(DaysUntilFriends) < CurrentServerTime.UtcNow;
 
         // The first text for new players says that the host has been waiting since Monday.

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Shops;
@@ -14,7 +14,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
     public const int PAGE_SIZE = 50;
 
     private readonly CancellationTokenSource work = new();
-    private readonly Profile me = DataModels.Get<UserSession>().Profile!;
+    private readonly Profile me = Current.Profile!;
     private string currencyName = "";
     private int currentPageIndex;
     private bool isRunning;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -41,7 +40,7 @@ public sealed partial class ChatRoomController
         RemoveOffscreenIndicator();
         MyAvatarOffscreenIndicator = Managers.UIManager.Open<AvatarOffscreenIndicator>(nameof(UIConfig.FixedLayers.Back));
         MyAvatarOffscreenIndicator.SetCameraController(GetCameraController());
-        MyAvatarOffscreenIndicator.Setup(playerAvatar, ConfigProvider.Instance.AvatarOffscreen, DataModels.Get<UserSession>().Profile!, Camera);
+        MyAvatarOffscreenIndicator.Setup(playerAvatar, ConfigProvider.Instance.AvatarOffscreen, Current.Profile!, Camera);
     }
 
     private void OnAvatarSkinReady(SkeletalAvatarRenderer renderer)
@@ -88,7 +87,7 @@ public sealed partial class ChatRoomController
     /// Whether the avatar is still in the room. If the player has signed out meanwhile, nobody counts as present, because he is leaving.
     /// </summary>
     private bool IsHere(Arrival arrival) =>
-        DataModels.Get<UserSession>().Profile is not null && arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
+        Current.Profile is not null && arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
 
     private async Task<bool> TryAppearOnSpawn(Arrival arrival, CancellationToken token)
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Core;
-using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
@@ -22,7 +21,7 @@ public sealed partial class ChatRoomController
 
     public async Task SaveMyPosition(CancellationToken token)
     {
-        if (!IsActive || !DataModels.Get<UserSession>().IsLoggedIn() || MyProfile.Instance is not { HasAttributes: true, Attributes: { } attributes }
+        if (!IsActive || !Current.IsSignedIn || MyProfile.Instance is not { HasAttributes: true, Attributes: { } attributes }
             || roomViewer.GetNavMeshAgent(myAvatarId).OrNull() is not { } agent)
             return;
 

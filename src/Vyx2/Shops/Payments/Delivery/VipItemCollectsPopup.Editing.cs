@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Animation;
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Avatars;
 using Zephra.Hud;
 using Zephra.Shops;
@@ -122,7 +122,7 @@ public sealed partial class VipItemCollectsPopup
         if (edited is null)
             return;
 
-        if (DataModels.Get<UserSession>().Profile?.IsMember != true && ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!))
+        if (Current.Profile?.IsMember != true && ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!))
         {
             EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, 0) { IsForColor = true });
             if (!hasColorPicker)

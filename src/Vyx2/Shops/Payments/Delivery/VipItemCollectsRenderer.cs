@@ -1,7 +1,7 @@
 using Engine.Drawing;
+using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Avatars;
-using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -104,7 +104,7 @@ public sealed class VipItemCollectsRenderer : UILoadable
     {
         DisposeAvatarPreview();
         var stage = avatarStage = App.Resources.Load<Template>("templates/payments/face_stage").Instantiate().Get<RenderTextureVisualizer>()!;
-        var own = await AvatarModelHelper.LoadModelFromProfileId(DataModels.Get<UserSession>().Profile!.Id!, Lifetime, completeInventoryData: true);
+        var own = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, Lifetime, completeInventoryData: true);
         if (own is null || stage != avatarStage)
             return;
 

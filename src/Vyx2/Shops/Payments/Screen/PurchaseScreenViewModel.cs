@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Core;
 using Zephra.Account;
@@ -34,7 +35,7 @@ public sealed class PurchaseScreenViewModel(
 
     public ICommand CloseCommand => field ??= new CloseViewModelCommand(this);
 
-    private static bool IsMember => DataModels.Get<UserSession>().Profile?.IsMember == true;
+    private static bool IsMember => Current.Profile?.IsMember == true;
 
     public static bool ShowSubscriptions() => DataModels.Get<RemoteConfigData>().ShowSubscriptionsTab;
 

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
@@ -10,7 +10,7 @@ internal sealed class WelcomeOfferWatch : IDisposable
 {
     private readonly CancellationTokenSource lifetime = new();
     private readonly ViewModel offer;
-    private readonly Profile? profile = DataModels.Get<UserSession>().Profile;
+    private readonly Profile? profile = Current.Profile;
 
     public WelcomeOfferWatch(ViewModel offer, IWelcomePackage package)
     {

@@ -1,5 +1,5 @@
 using Engine.UI;
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -106,7 +106,7 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
 
     private void ShowUpsell(string type)
     {
-        if (DataModels.Get<UserSession>().Profile is { IsMember: false })
+        if (Current.Profile is { IsMember: false })
             EventBus.Instance.Publish(new OpenGreetingUpsellEvent(type, Part(UpsellPlace).Transform));
     }
 }

@@ -1,7 +1,7 @@
 using System.ComponentModel;
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Quests;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Shops;
 using Zephra.Social;
@@ -58,7 +58,7 @@ public sealed class SpecialGreetingRendererViewModel(IGreetingController control
     {
         greeting = specialGreeting;
         TheirProfile = theirProfile;
-        MyProfile = DataModels.Get<UserSession>().Profile!;
+        MyProfile = Current.Profile!;
         (TheirFame, MyFame) = (greeting.ReceiverXpReward, greeting.SenderXpReward);
         RemainingTime = GreetingWait.Until(greeting, TheirProfile);
         FindSeason().Detach("The greeting does not know its seasonal reward");

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Vyx2.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -36,7 +36,7 @@ public sealed class SpecialGreetingsViewModel(IGreetingController controller) : 
         try
         {
             await ProfileManager.Instance.GetProfileLevelFromCacheOrService(theirProfile.Id, cts.Token);
-            var greetings = await controller.GetGreetingDefinitions(DataModels.Get<UserSession>().Profile!.Level, theirProfile.Level, cts.Token);
+            var greetings = await controller.GetGreetingDefinitions(Current.Profile!.Level, theirProfile.Level, cts.Token);
             RendererViewModels = greetings.ConvertAll(greeting => ViewModelFactory.Create<SpecialGreetingRendererViewModel>().WithContext(theirProfile, greeting));
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -64,7 +64,7 @@ public sealed class ProfilePopupCustomizationShopController : IDisposable
     {
         try
         {
-            zephraShopController = await ShopUtility.OpenShop(ShopConfigId, shopContainer, false, token, true, null);
+            zephraShopController = await ShopUtility.OpenShop(ShopConfigId, shopContainer, isGenderSpecific: false, token);
         }
         catch when (!token.IsCancellationRequested)
         {
