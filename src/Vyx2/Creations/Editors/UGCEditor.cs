@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
 using Vyx2.Analytics;
-using Zephra.Account;
 
 namespace Vyx2.Creations;
 

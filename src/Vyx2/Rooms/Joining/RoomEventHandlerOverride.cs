@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;

@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Vyx2.Rooms;
 
 /// <summary>

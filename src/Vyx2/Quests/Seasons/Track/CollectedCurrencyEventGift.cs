@@ -4,7 +4,6 @@ using Vyx2.Rewards;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Net;
-using Zephra.Rewards;
 using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
