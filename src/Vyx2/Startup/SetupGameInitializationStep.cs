@@ -4,6 +4,7 @@ using Vyx2.Assets;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Social;
+using Zephra.Net;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -21,6 +22,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         MyProfile.Instance.FollowOtherMachines();
         QuillfenVYX2Setup.Initialize();
         Today.Follow().Detach("Nobody hears of new days");
+        Awakening.Follow().Detach("Nobody notices when the machine has slept");
         return Task.CompletedTask;
     }
 }

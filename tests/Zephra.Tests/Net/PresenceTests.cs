@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 
@@ -40,10 +41,46 @@ public sealed class PresenceTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_signed_in_is_connected_anew_once_after_his_machine_has_slept()
+    {
+        runtime.Dispose();
+        var clock = new MachineClock();
+        using var slept = new Runtime(new RuntimeOptions { Time = clock });
+        var connections = 0;
+        new EventBus().BindToEvent<PresenceEvent>(_ => connections++);
+        Awakening.Follow().Detach("Nobody notices");
+
+        Step(machine: 3600, real: 1);
+        Assert.Equal(0, connections);
+
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
+        Step(machine: 3600, real: 3600);
+        Step(machine: -3600, real: 1);
+        Assert.Equal(0, connections);
+
+        Step(machine: 3600, real: 1);
+        Step(machine: 1, real: 1);
+        Assert.Equal(1, connections);
+
+        void Step(double machine, double real)
+        {
+            clock.Now += TimeSpan.FromSeconds(machine);
+            slept.Loop.Step(real);
+        }
+    }
+
+    [Fact]
     public void Messages_travel_as_one_text_that_holds_the_envelope()
     {
         Assert.Equal("""{"messageType":"44"}""", new PresenceLogOutOtherMessage().MessageToBin());
         Assert.Equal("""{"messageType":"107","messageContent":["b","a"]}""", new PresenceConnectToProfilesMessageTyped(["b", "a"]).MessageToBin());
         Assert.Equal("""{"messageType":"500","messageContent":{"pingId":3,"lastPingDelay":123456}}""", new PresencePingMessage(3, 123456).MessageToBin());
+    }
+
+    private sealed class MachineClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = DateTimeOffset.UnixEpoch;
+
+        public override DateTimeOffset GetUtcNow() => Now;
     }
 }
