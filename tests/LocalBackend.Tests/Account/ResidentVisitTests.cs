@@ -5,31 +5,23 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
 
-public sealed class ResidentVisitTests : IAsyncLifetime
+public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { HasResidents = true, GivesBonuses = false })
 {
     private static readonly byte[] Picture = [1];
 
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GivesBonuses = false } });
-        server.Control.AdvanceClock(server.Control.Now.Date.AddHours(33) - server.Control.Now.UtcDateTime);
-        anna = await PlayerClient.Registered(server, "anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(Control.Now.Date.AddHours(33) - Control.Now.UtcDateTime);
+        anna = await Registered("anna");
     }
 
     [Fact]
     public async Task A_lone_maker_has_her_first_heart_while_she_is_still_there_and_a_comment_by_the_next_day()
     {
-        await using var presence = await PresenceTests.Connect(server, anna, "run");
+        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
         presence.Expect("11");
         var (page, secret) = (Show("ArtBooks"), Show("ArtBooks"));
         await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{secret}", CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Private" }));
@@ -37,7 +29,7 @@ public sealed class ResidentVisitTests : IAsyncLifetime
         Assert.Equal(0, await HeartsOf(page));
 
         // She only stands there.
-        server.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        Control.AdvanceClock(TimeSpan.FromMinutes(2));
         await presence.Send("500", PresenceTests.Message("500", new { pingId = 1, lastPingDelay = 7 }));
         presence.Expect("501");
         var (reward, comment) = (presence.Expect("100"), presence.Expect("100"));
@@ -62,14 +54,14 @@ public sealed class ResidentVisitTests : IAsyncLifetime
         Assert.Equal(0, await HeartsOf(old));
 
         foreach (var name in (string[])["berta", "carl", "dora", "emil"])
-            server.Control.Love(server.Control.AddLookalike(anna.ProfileId, name), loved);
-        await using var presence = await PresenceTests.Connect(server, anna, "run");
+            Control.Love(Control.AddLookalike(anna.ProfileId, name), loved);
+        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
         presence.Expect("11");
         await Pass(minutes: 2);
         Assert.Equal((4, 1), (await HeartsOf(loved), await HeartsOf(old)));
 
         // With her and a fifth friend more play than a room holds beside residents.
-        server.Control.AddLookalike(anna.ProfileId, "fanny");
+        Control.AddLookalike(anna.ProfileId, "fanny");
         var late = Show("Looks");
         await Pass(minutes: 23 * 60);
         Assert.Equal((0, 1), (await HeartsOf(late), await HeartsOf(old)));
@@ -81,13 +73,13 @@ public sealed class ResidentVisitTests : IAsyncLifetime
     [Fact]
     public async Task However_much_is_shown_six_come_in_a_day_to_the_newest_first_and_nobody_says_a_thing_twice()
     {
-        await using var presence = await PresenceTests.Connect(server, anna, "run");
+        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
         presence.Expect("11");
         List<string> works = [];
         foreach (var type in (string[])["Looks", "Movies", "ArtBooks", "Looks", "Movies", "ArtBooks", "Looks", "Movies"])
         {
             works.Add(Show(type));
-            server.Control.AdvanceClock(TimeSpan.FromSeconds(1));
+            Control.AdvanceClock(TimeSpan.FromSeconds(1));
         }
 
         await Pass(minutes: 4);
@@ -128,16 +120,16 @@ public sealed class ResidentVisitTests : IAsyncLifetime
             .ToDictionary(entry => (string)entry["title"]!, entry => (string)entry["owner"]!);
         var baker = residents["The town's bun baker. The burnt ones are mine."];
         foreach (var other in residents.Values.Where(id => id != baker))
-            server.Control.Block(anna.ProfileId, other);
-        server.Control.GrantItem(anna.ProfileId, "sticker_sun");
-        await using var presence = await PresenceTests.Connect(server, anna, "run");
+            Control.Block(anna.ProfileId, other);
+        Control.GrantItem(anna.ProfileId, "sticker_sun");
+        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
         presence.Expect("11");
 
         // The baker likes looks and homes.
         var first = await ShowPage(stickers: 5);
         await Pass(minutes: 6);
         Assert.Equal(0, await HeartsOf(first));
-        server.Control.Befriend(anna.ProfileId, baker);
+        Control.Befriend(anna.ProfileId, baker);
 
         List<string> said = [];
         foreach (var stickers in (int[])[2, 2, 2, 5])
@@ -157,7 +149,7 @@ public sealed class ResidentVisitTests : IAsyncLifetime
             said);
     }
 
-    private string Show(string type) => server.Control.AddCreation(anna.ProfileId, type, "Mine", Picture);
+    private string Show(string type) => Control.AddCreation(anna.ProfileId, type, "Mine", Picture);
 
     private async Task<string> ShowPage(int stickers)
     {
@@ -178,7 +170,7 @@ public sealed class ResidentVisitTests : IAsyncLifetime
 
     private async Task Pass(int minutes)
     {
-        server.Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
+        Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
         await anna.RefreshGrant();
     }
 

@@ -2,31 +2,22 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
 
-public sealed class CommentTests : IAsyncLifetime
+public sealed class CommentTests : BackendFixture
 {
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
     private PlayerClient berta = null!;
     private PlayerClient carl = null!;
     private string page = "";
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        anna = await PlayerClient.Guest(server, "anna");
-        berta = await PlayerClient.Guest(server, "berta");
-        carl = await PlayerClient.Guest(server, "carl");
+        await base.InitializeAsync();
+        anna = await Guest("anna");
+        berta = await Guest("berta");
+        carl = await Guest("carl");
         foreach (var player in (PlayerClient[])[anna, berta, carl])
-            server.Control.AllowChat(player.ProfileId);
+            Control.AllowChat(player.ProfileId);
         page = await Publish("Public");
-    }
-
-    public async Task DisposeAsync()
-    {
-        foreach (var player in (PlayerClient[])[anna, berta, carl])
-            player.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
     }
 
     [Fact]
@@ -48,11 +39,10 @@ public sealed class CommentTests : IAsyncLifetime
         Assert.Equal("Rejected by moderation", await Post(berta, "You are stupid"));
         Assert.Equal("Forbidden", await Post(berta, "Hello", author: carl.ProfileId));
         Assert.Equal("Forbidden", await Post(berta, "Hello", thread: await Publish("Private")));
-        using var guest = await PlayerClient.Guest(server, "dora");
+        var guest = await Guest("dora");
         Assert.Equal("Forbidden", await Post(guest, "Hello"));
-        server.Control.Sanction(berta.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Control.Sanction(berta.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
         Assert.Equal("Forbidden", await Post(berta, "Hello"));
-
     }
 
     [Fact]
@@ -61,11 +51,11 @@ public sealed class CommentTests : IAsyncLifetime
         var insult = await Write(carl, "Nice");
         await Write(berta, "Hello");
 
-        server.Control.Block(berta.ProfileId, carl.ProfileId);
+        Control.Block(berta.ProfileId, carl.ProfileId);
         Assert.Equal(["Hello", "Nice"], Texts(await Page(berta)));
         Assert.Equal(("Nice", 1), (Assert.Single(Texts(await Page(carl))), await Count(carl, "UGC", page)));
 
-        server.Control.Block(anna.ProfileId, carl.ProfileId);
+        Control.Block(anna.ProfileId, carl.ProfileId);
         Assert.Equal("Forbidden", await Post(carl, "Hello"));
         Assert.Empty(Texts(await Page(carl)));
         Assert.Equal(["Hello", "Nice"], Texts(await Page(anna)));

@@ -7,26 +7,17 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
 
-public sealed class PublishingTests : IAsyncLifetime
+public sealed class PublishingTests : BackendFixture
 {
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
     private PlayerClient berta = null!;
 
     /// <summary>Just after midnight, so that no day ends during a test.</summary>
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        server.Control.AdvanceClock(TimeSpan.FromDays(1) - server.Control.Now.UtcDateTime.TimeOfDay);
-        (anna, berta) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "berta"));
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        berta.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(TimeSpan.FromDays(1) - Control.Now.UtcDateTime.TimeOfDay);
+        (anna, berta) = (await Guest("anna"), await Guest("berta"));
     }
 
     [Theory]
@@ -38,14 +29,14 @@ public sealed class PublishingTests : IAsyncLifetime
         var page = await Save("ArtBooks", "Private", title, text);
         Assert.Equal((200, 403), (page.Status, (await Change(page, new { PrivacyStatus = "Public" })).Status));
 
-        server.Control.AllowChat(anna.ProfileId);
+        Control.AllowChat(anna.ProfileId);
         Assert.Equal(200, (await Change(page, new { PrivacyStatus = "Public" })).Status);
     }
 
     [Fact]
     public async Task Words_pass_the_filter_and_the_mute_before_others_can_read_them()
     {
-        server.Control.AllowChat(anna.ProfileId);
+        Control.AllowChat(anna.ProfileId);
         var page = await Save("ArtBooks", "Public", "My page", "Welcome");
         Assert.Equal(200, page.Status);
 
@@ -58,7 +49,7 @@ public sealed class PublishingTests : IAsyncLifetime
             Assert.Equal(422, (await Change(await Save("ArtBooks", "Private", title, text), new { PrivacyStatus = "Public" })).Status);
         }
 
-        server.Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
         Assert.Equal(403, (await Change(page, new { Title = "Hello" })).Status);
         Assert.Equal("My page", await TitleSeenBy(berta, page));
     }
@@ -71,13 +62,13 @@ public sealed class PublishingTests : IAsyncLifetime
         Assert.Null((string?)Assert.Single((await ListOf("MyHome"))!)["title"]);
 
         var clean = await Save("MyHome", "Public", "Cat house", "");
-        server.Control.AllowChat(anna.ProfileId);
+        Control.AllowChat(anna.ProfileId);
         await Task.WhenAll(Visit(home), Visit(clean));
         Assert.Equal((null, "Cat house"), (await TitleSeenBy(berta, home), await TitleSeenBy(berta, clean)));
         Assert.Equal((422, 200), ((await Change(home, new { Resources = Record("") })).Status, (await Change(home, new { Title = "My home" })).Status));
         Assert.Equal("My home", await TitleSeenBy(berta, home));
 
-        Task Visit(Answer home) => berta.Post("matchmaker", $"/v1/games/{server.Settings.GameId}/reservations/", new JObject
+        Task Visit(Answer home) => berta.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
             ["roomType"] = "chatroom",
@@ -95,7 +86,7 @@ public sealed class PublishingTests : IAsyncLifetime
         Assert.Equal((429, 200, 429), ((await Save("Looks", "Public")).Status, kept.Status, (await Change(kept, new { PrivacyStatus = "Public" })).Status));
         Assert.Equal((200, 422), ((await Save("ArtBooks", "Public")).Status, (await Save("Look", "Public")).Status));
 
-        server.Control.GrantVip(anna.ProfileId, TimeSpan.FromHours(1));
+        Control.GrantVip(anna.ProfileId, TimeSpan.FromHours(1));
         Assert.Equal((200, 200), ((await Change(kept, new { PrivacyStatus = "Public" })).Status, (await Change(kept, new { Title = "" })).Status));
         var limit = Assert.Single((await anna.Get("profilegeneratedcontent", $"/v2{anna.Game}/dailylimits/Looks")).Json);
         Assert.Equal((50, 21), ((int)limit["limit"]!, (int)limit["used"]!));
@@ -124,7 +115,7 @@ public sealed class PublishingTests : IAsyncLifetime
         Assert.Equal((404, 404), ((await berta.Get("ugccdn", $"/{file}")).Status, await Enter(berta)));
         Assert.Equal((200, 200), ((await anna.Get("ugccdn", $"/{closed.Json["resources"]![0]!["id"]}")).Status, await Enter(anna)));
 
-        async Task<int> Enter(PlayerClient player) => (await player.Post("matchmaker", $"/v1/games/{server.Settings.GameId}/reservations/", new JObject
+        async Task<int> Enter(PlayerClient player) => (await player.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
             ["roomType"] = "chatroom",
@@ -139,7 +130,7 @@ public sealed class PublishingTests : IAsyncLifetime
         var answer = await anna.Query("edgeugc", "query PreCheckText($text: String!) {}", new JObject { ["text"] = new string('a', 200_000) });
         Assert.False((bool)answer["preCheckText"]!["isMessageOk"]!);
 
-        server.Control.AllowChat(anna.ProfileId);
+        Control.AllowChat(anna.ProfileId);
         Assert.Equal(200, (await Save("ArtBooks", "Public", "", [.. Enumerable.Repeat(new string('a', 4_000), 10)])).Status);
         Assert.Equal(422, (await Save("ArtBooks", "Public", "", [.. Enumerable.Repeat(new string('a', 4_000), 1_000)])).Status);
         Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20);
@@ -210,13 +201,13 @@ public sealed class PublishingTests : IAsyncLifetime
     [Fact]
     public void A_guest_has_less_room_than_who_has_registered()
     {
-        server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[45_000_000]);
+        Control.AddCreation(anna.ProfileId, "Looks", "", new byte[45_000_000]);
         Assert.Throws<Refusal>(Another);
 
-        server.Control.Register(anna.ProfileId);
+        Control.Register(anna.ProfileId);
         Another();
 
-        void Another() => server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[6_000_000]);
+        void Another() => Control.AddCreation(anna.ProfileId, "Looks", "", new byte[6_000_000]);
     }
 
     [Theory]
@@ -224,21 +215,21 @@ public sealed class PublishingTests : IAsyncLifetime
     [InlineData(false)]
     public async Task Nobody_lets_strangers_act_and_a_block_hides_a_work_in_which_somebody_acts(bool isNamed)
     {
-        using var clara = await PlayerClient.Guest(server, "clara");
+        var clara = await Guest("clara");
         var castle = System.IO.Path.Combine(new LocalBackendOptions().ContentFolder, "seed", "creations", "page_castle");
         var maker = (string)JObject.Parse(await File.ReadAllTextAsync(System.IO.Path.Combine(castle, "about.json")))["people"]!["SirLasse"]!;
         var record = await File.ReadAllBytesAsync(System.IO.Path.Combine(castle, "PgcV1"));
-        var catalogue = new Catalogue(new ContentFiles(new LocalBackendOptions().ContentFolder), server.Settings.GameId);
+        var catalogue = new Catalogue(new ContentFiles(new LocalBackendOptions().ContentFolder), Backend.Settings.GameId);
         foreach (var thing in CreationRecord.Read(record)!.Things!.Where(thing => catalogue.Item(thing.Asset) is not null))
-            server.Control.GrantItem(anna.ProfileId, thing.Asset);
-        server.Control.AllowChat(anna.ProfileId);
+            Control.GrantItem(anna.ProfileId, thing.Asset);
+        Control.AllowChat(anna.ProfileId);
 
         Assert.Equal((200, "strangerShown"), ((await Show(anna)).Status, (string?)(await Show(berta)).Json["reasonPhrase"]));
-        server.Control.Befriend(anna.ProfileId, berta.ProfileId);
+        Control.Befriend(anna.ProfileId, berta.ProfileId);
         var page = await Show(berta);
         Assert.Equal((200, 1), (await Seen(clara, page), (await ListOf("ArtBooks"))!.Count(entry => (string?)entry["id"] == Id(page))));
 
-        server.Control.Block(berta.ProfileId, anna.ProfileId);
+        Control.Block(berta.ProfileId, anna.ProfileId);
 
         Assert.Equal((404, 200), (await Seen(clara, page), await Seen(anna, page)));
         Assert.DoesNotContain(Id(page), (await ListOf("ArtBooks"))!.Select(entry => (string?)entry["id"]));
@@ -287,7 +278,7 @@ public sealed class PublishingTests : IAsyncLifetime
         {
             try
             {
-                server.Control.AddCreation(anna.ProfileId, "Looks", "", [1]);
+                Control.AddCreation(anna.ProfileId, "Looks", "", [1]);
                 return true;
             }
             catch (Refusal)
@@ -333,7 +324,6 @@ public sealed class PublishingTests : IAsyncLifetime
     private string Path(Answer creation) => $"/v2{anna.Game}/content/{Id(creation)}";
 
     private Task<Answer> Save(string type, string privacy, string title = "", params string[] texts) => Save(type, privacy, title, texts, "");
-
 
     private Task<Answer> Save(string type, string privacy, string title, string[] texts, string duration) => anna.Upload(
         HttpMethod.Post, $"/v2{anna.Game}/content",

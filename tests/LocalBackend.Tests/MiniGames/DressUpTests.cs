@@ -2,33 +2,30 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.MiniGames;
 
-public sealed class DressUpTests : IAsyncLifetime
+public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSeason = true, GameDelay = Contestant.Slowness() })
 {
     private static readonly string[] Names = ["anna", "bert", "carla", "dora"];
 
     private readonly List<PlayerClient> clients = [];
     private readonly List<Contestant> players = [];
-    private LocalBackendServer backend = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true, GameDelay = Contestant.Slowness() } });
-        backend.Control.AdvanceToSeason("big-trunk", day: 3);
+        await base.InitializeAsync();
+        Control.AdvanceToSeason("big-trunk", day: 3);
         foreach (var name in Names)
         {
-            clients.Add(await PlayerClient.Registered(backend, name));
-            players.Add(await Contestant.Join(backend, clients[^1], "dressup"));
+            clients.Add(await Registered(name));
+            players.Add(await Contestant.Join(Backend, clients[^1], "dressup"));
             await players[^1].Hears("dressup:init");
         }
     }
 
-    public async Task DisposeAsync()
+    public override async Task DisposeAsync()
     {
         foreach (var player in players)
             await player.DisposeAsync();
-        clients.ForEach(client => client.Dispose());
-        Assert.Empty(backend.Control.UnexpectedFailures);
-        await backend.DisposeAsync();
+        await base.DisposeAsync();
     }
 
     [Fact]
@@ -82,7 +79,7 @@ public sealed class DressUpTests : IAsyncLifetime
         await Next("game_start");
         await Next("round_start");
         var before = (await BeginDressing())[0];
-        var diamonds = backend.Control.BalanceOf(Id(0), "hard");
+        var diamonds = Control.BalanceOf(Id(0), "hard");
         var after = Array.Empty<string>();
         for (var left = diamonds; left > 0; left--)
         {
@@ -91,7 +88,7 @@ public sealed class DressUpTests : IAsyncLifetime
         }
 
         Assert.NotEqual(before.Order(), after.Order());
-        Assert.Equal(0, backend.Control.BalanceOf(Id(0), "hard"));
+        Assert.Equal(0, Control.BalanceOf(Id(0), "hard"));
         await players[0].Says("dressup:refresh");
         Assert.Equal("InsufficientCurrency", (string?)(await players[0].Hears("dressup:refresh"))["error"]);
 
@@ -115,10 +112,10 @@ public sealed class DressUpTests : IAsyncLifetime
             ("dressup_phase", "dressup:showoff"), ("showoff_phase", "dressup:rating"), ("rating_phase", "dressup:winner"), ("winner_phase", "dressup:roundend"),
         })
         {
-            backend.Control.DropSockets(Id(3));
+            Control.DropSockets(Id(3));
             await players[3].Disconnected;
             await players[0].Hears("20090");
-            players[3] = await Contestant.Join(backend, clients[3], "dressup");
+            players[3] = await Contestant.Join(Backend, clients[3], "dressup");
             var game = await players[3].Hears("dressup:init");
             Assert.Equal(phase, (string?)game["state"]);
             Assert.Equal(phase == "dressup_phase", game["items"]!.HasValues);
@@ -136,14 +133,14 @@ public sealed class DressUpTests : IAsyncLifetime
         await BeginDressing();
         for (var other = 1; other < players.Count; other++)
         {
-            backend.Control.DropSockets(Id(other));
+            Control.DropSockets(Id(other));
             await players[0].Hears("20090");
         }
 
         // His new line comes before the old one is known to be lost, and for a moment nobody is there.
-        players[0] = await Contestant.Join(backend, clients[0], "dressup");
+        players[0] = await Contestant.Join(Backend, clients[0], "dressup");
         await players[0].Hears("dressup:init");
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(10));
+        Control.AdvanceClock(TimeSpan.FromSeconds(10));
         await Task.Delay(TimeSpan.FromSeconds(1));
         Assert.DoesNotContain("dressup:showoff", players[0].HasHeard());
     }
@@ -152,7 +149,7 @@ public sealed class DressUpTests : IAsyncLifetime
     public async Task Whoever_leaves_after_a_round_has_played_one_for_the_season()
     {
         for (var present = 0; present < 3; present++)
-            backend.Control.Count(Id(0), "daily_pickup");
+            Control.Count(Id(0), "daily_pickup");
         foreach (var (quest, state) in new[] { ("trunk_presents", "Active"), ("trunk_presents", "Complete"), ("trunk_game", "Active") })
             Assert.Equal(200, await Move(quest, state));
         await Next("game_start");
@@ -169,7 +166,7 @@ public sealed class DressUpTests : IAsyncLifetime
         await Pass();
         await All("dressup:winner");
         await AllIsStored();
-        backend.Control.DropSockets(Id(0));
+        Control.DropSockets(Id(0));
         await players[0].Disconnected;
         Assert.Equal(200, await Move("trunk_game", "Complete"));
 
@@ -192,9 +189,9 @@ public sealed class DressUpTests : IAsyncLifetime
 
         await AllIsStored();
         var coins = Coins(0);
-        backend.Control.DropSockets(Id(0));
+        Control.DropSockets(Id(0));
         await players[1].Hears("20090", left => (string?)left["profileId"] == Id(0));
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(95));
+        Control.AdvanceClock(TimeSpan.FromSeconds(95));
         await players[1].Hears("dressup:roundend");
         await AllIsStored();
         Assert.True(Coins(0) > coins);
@@ -204,7 +201,7 @@ public sealed class DressUpTests : IAsyncLifetime
 
     private string Id(int player) => clients[player].ProfileId;
 
-    private long Coins(int player) => backend.Control.BalanceOf(Id(player), "soft");
+    private long Coins(int player) => Control.BalanceOf(Id(player), "soft");
 
     /// <summary>Goes on from the start of a round, and gives what each was dealt.</summary>
     private async Task<string[][]> BeginDressing()
@@ -226,7 +223,7 @@ public sealed class DressUpTests : IAsyncLifetime
     /// <summary>Whoever comes back is told how the game stands after it has stored what was to be stored before.</summary>
     private async Task AllIsStored()
     {
-        players[3] = await Contestant.Join(backend, clients[3], "dressup");
+        players[3] = await Contestant.Join(Backend, clients[3], "dressup");
         await players[3].Hears("dressup:init");
     }
 
@@ -241,6 +238,6 @@ public sealed class DressUpTests : IAsyncLifetime
     {
         foreach (var player in players)
             await player.IsHeard();
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(seconds));
+        Control.AdvanceClock(TimeSpan.FromSeconds(seconds));
     }
 }

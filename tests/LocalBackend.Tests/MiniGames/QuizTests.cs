@@ -2,43 +2,40 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.MiniGames;
 
-public sealed class QuizTests : IAsyncLifetime
+public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay = Contestant.Slowness() })
 {
     private static readonly string[] Names = ["anna", "bert", "carla", "dora"];
 
     private readonly List<PlayerClient> clients = [];
     private readonly List<Contestant> players = [];
-    private LocalBackendServer backend = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GameDelay = Contestant.Slowness() } });
+        await base.InitializeAsync();
         foreach (var name in Names)
-            clients.Add(await PlayerClient.Registered(backend, name));
+            clients.Add(await Registered(name));
     }
 
-    public async Task DisposeAsync()
+    public override async Task DisposeAsync()
     {
         foreach (var player in players)
             await player.DisposeAsync();
-        clients.ForEach(client => client.Dispose());
-        Assert.Empty(backend.Control.UnexpectedFailures);
-        await backend.DisposeAsync();
+        await base.DisposeAsync();
     }
 
     [Fact]
     public async Task Players_who_have_blocked_each_other_get_different_games()
     {
-        var first = (string?)(await Contestant.Reserve(backend, clients[0], "quiz")).Json["roomId"];
-        backend.Control.Block(clients[0].ProfileId, clients[1].ProfileId);
+        var first = (string?)(await Contestant.Reserve(Backend, clients[0], "quiz")).Json["roomId"];
+        Control.Block(clients[0].ProfileId, clients[1].ProfileId);
 
-        Assert.NotEqual(first, (string?)(await Contestant.Reserve(backend, clients[1], "quiz")).Json["roomId"]);
-        Assert.Equal(404, (await Contestant.Reserve(backend, clients[1], "quiz", first)).Status);
-        Assert.Equal(200, (await Contestant.Reserve(backend, clients[2], "quiz", first)).Status);
+        Assert.NotEqual(first, (string?)(await Contestant.Reserve(Backend, clients[1], "quiz")).Json["roomId"]);
+        Assert.Equal(404, (await Contestant.Reserve(Backend, clients[1], "quiz", first)).Status);
+        Assert.Equal(200, (await Contestant.Reserve(Backend, clients[2], "quiz", first)).Status);
 
-        players.Add(await Contestant.Join(backend, clients[0], "quiz"));
-        players.Add(await Contestant.Join(backend, clients[2], "quiz"));
-        backend.Control.Block(clients[2].ProfileId, clients[0].ProfileId);
+        players.Add(await Contestant.Join(Backend, clients[0], "quiz"));
+        players.Add(await Contestant.Join(Backend, clients[2], "quiz"));
+        Control.Block(clients[2].ProfileId, clients[0].ProfileId);
         await players[0].Disconnected;
         Assert.False(players[1].Disconnected.IsCompleted);
     }
@@ -47,7 +44,7 @@ public sealed class QuizTests : IAsyncLifetime
     public async Task All_see_the_same_game_and_only_first_answers_in_time_count()
     {
         foreach (var client in clients)
-            players.Add(await Contestant.Join(backend, client, "quiz"));
+            players.Add(await Contestant.Join(Backend, client, "quiz"));
         await Next("game_start");
         var (earned, before) = (new long[Names.Length], Names.Select((_, index) => Coins(index)).ToArray());
         for (var round = 0; round < 3; round++)
@@ -91,7 +88,7 @@ public sealed class QuizTests : IAsyncLifetime
     public async Task Whoever_loses_his_line_finds_his_place_and_his_points_again()
     {
         foreach (var client in clients)
-            players.Add(await Contestant.Join(backend, client, "quiz"));
+            players.Add(await Contestant.Join(Backend, client, "quiz"));
         foreach (var state in (string[])["game_start", "round_start", "turn_start", "show_challenge", "waiting_for_answer"])
             await Next(state);
         await AnswerInTheirOrder();
@@ -103,10 +100,10 @@ public sealed class QuizTests : IAsyncLifetime
         {
             if (state != "waiting_for_answer")
                 await players[3].Sees(state);
-            backend.Control.DropSockets(clients[winner].ProfileId);
+            Control.DropSockets(clients[winner].ProfileId);
             await players[winner].Disconnected;
             await players[3].Hears("20090");
-            players[winner] = await Contestant.Join(backend, clients[winner], "quiz");
+            players[winner] = await Contestant.Join(Backend, clients[winner], "quiz");
 
             var game = await players[winner].Hears("quiz:init");
             Assert.Equal(state, (string?)game["state"]);
@@ -119,20 +116,20 @@ public sealed class QuizTests : IAsyncLifetime
     [Fact]
     public async Task Only_four_play_one_game_and_nobody_in_the_name_of_another()
     {
-        var fifth = await PlayerClient.Registered(backend, "emil");
+        var fifth = await Registered("emil");
         clients.Add(fifth);
         foreach (var client in clients)
-            players.Add(await Contestant.Join(backend, client, "quiz"));
-        var full = (string)(await Contestant.Reserve(backend, clients[0], "quiz")).Json["roomId"]!;
-        Assert.NotEqual(full, (string?)(await Contestant.Reserve(backend, fifth, "quiz")).Json["roomId"]);
+            players.Add(await Contestant.Join(Backend, client, "quiz"));
+        var full = (string)(await Contestant.Reserve(Backend, clients[0], "quiz")).Json["roomId"]!;
+        Assert.NotEqual(full, (string?)(await Contestant.Reserve(Backend, fifth, "quiz")).Json["roomId"]);
         Assert.Equal((409, "roomFull"), await Refusal(fifth, full));
         Assert.Equal((404, "roomNotFound"), await Refusal(fifth, "gone"));
 
-        var address = (string)(await Contestant.Reserve(backend, fifth, "quiz")).Json["hostUrl"]!;
+        var address = (string)(await Contestant.Reserve(Backend, fifth, "quiz")).Json["hostUrl"]!;
         await using var stranger = await Contestant.Connect(fifth, address, "nonsense");
         Assert.Equal(2, (int)(await stranger.Hears("2007"))["errorReason"]!);
         await stranger.Says("1000");
-        await using var uninvited = await Contestant.Connect(fifth, address.Replace((string)(await Contestant.Reserve(backend, fifth, "quiz")).Json["roomId"]!, full));
+        await using var uninvited = await Contestant.Connect(fifth, address.Replace((string)(await Contestant.Reserve(Backend, fifth, "quiz")).Json["roomId"]!, full));
         await uninvited.Says("1000");
         Assert.False((bool)(await uninvited.Hears("2000"))["success"]!);
         Assert.DoesNotContain("2000", stranger.HasHeard());
@@ -143,7 +140,7 @@ public sealed class QuizTests : IAsyncLifetime
     [InlineData(false)]
     public async Task A_game_is_over_when_the_last_player_leaves_it_but_not_when_he_loses_his_line(bool leaves)
     {
-        var game = (await Contestant.Reserve(backend, clients[0], "quiz")).Json;
+        var game = (await Contestant.Reserve(Backend, clients[0], "quiz")).Json;
         players.Add(await Contestant.Connect(clients[0], (string)game["hostUrl"]!));
         await players[0].Says("1000");
         await players[0].Hears("2000");
@@ -151,20 +148,20 @@ public sealed class QuizTests : IAsyncLifetime
         if (leaves)
             await players[0].Leave();
         else
-            backend.Control.DropSockets(clients[0].ProfileId);
+            Control.DropSockets(clients[0].ProfileId);
         while (await IsInGame(clients[0]))
             await Task.Delay(20);
 
-        var next = (await Contestant.Reserve(backend, clients[1], "quiz")).Json;
+        var next = (await Contestant.Reserve(Backend, clients[1], "quiz")).Json;
         Assert.Equal(leaves, (string?)next["roomId"] != (string?)game["roomId"]);
     }
 
     private async Task<bool> IsInGame(PlayerClient client) =>
-        (await client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray() })).Status != 404;
+        (await client.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray() })).Status != 404;
 
     private async Task<(int Status, string? Reason)> Refusal(PlayerClient client, string roomId)
     {
-        var answer = await Contestant.Reserve(backend, client, "quiz", roomId);
+        var answer = await Contestant.Reserve(Backend, client, "quiz", roomId);
         return (answer.Status, (string?)answer.Json["reasonPhrase"]);
     }
 
@@ -179,7 +176,7 @@ public sealed class QuizTests : IAsyncLifetime
         Assert.DoesNotContain("quiz:reveal", players[3].HasHeard());
     }
 
-    private long Coins(int player) => backend.Control.BalanceOf(clients[player].ProfileId, "soft");
+    private long Coins(int player) => Control.BalanceOf(clients[player].ProfileId, "soft");
 
     /// <summary>What all have heard, which must be the same.</summary>
     private async Task<JToken> All(string name)
@@ -195,5 +192,5 @@ public sealed class QuizTests : IAsyncLifetime
         await Task.WhenAll(players.Select(player => player.Sees(state)));
     }
 
-    private void LetTimePass() => backend.Control.AdvanceClock(TimeSpan.FromSeconds(15));
+    private void LetTimePass() => Control.AdvanceClock(TimeSpan.FromSeconds(15));
 }

@@ -4,38 +4,30 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Tests.Quests;
 
 /// <summary>Whoever is given a task can do it, alone and today.</summary>
-public sealed class PossibleTaskTests : IAsyncLifetime
+public sealed class PossibleTaskTests() : BackendFixture(new BackendSettings { GivesBonuses = false, HasSeason = true })
 {
     private static readonly byte[] Picture = [1];
 
-    private LocalBackendServer town = null!;
     private PlayerClient anna = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
-        anna = await PlayerClient.Guest(town, "anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(town.Control.UnexpectedFailures);
-        await town.DisposeAsync();
+        await base.InitializeAsync();
+        anna = await Guest("anna");
     }
 
     [Fact]
     public async Task Goals_with_hearts_come_only_while_enough_is_left_to_love()
     {
-        var berta = town.Control.AddLookalike(anna.ProfileId, "berta");
-        List<string> looks = [.. Enumerable.Range(0, 2).Select(_ => town.Control.AddCreation(berta, "Looks", "Hat", Picture))];
-        town.Control.AddCreation(anna.ProfileId, "Looks", "Mine", Picture);
+        var berta = Control.AddLookalike(anna.ProfileId, "berta");
+        List<string> looks = [.. Enumerable.Range(0, 2).Select(_ => Control.AddCreation(berta, "Looks", "Hat", Picture))];
+        Control.AddCreation(anna.ProfileId, "Looks", "Mine", Picture);
         Assert.DoesNotContain(await GoalsOf(days: 8), goal => goal.Contains("like", StringComparison.Ordinal));
 
-        looks.Add(town.Control.AddCreation(berta, "Looks", "Hat", Picture));
+        looks.Add(Control.AddCreation(berta, "Looks", "Hat", Picture));
         Assert.Equal(["random_daily_like_look"], (await GoalsOf(days: 8)).Where(goal => goal.Contains("like", StringComparison.Ordinal)));
 
-        town.Control.Love(anna.ProfileId, looks[0]);
+        Control.Love(anna.ProfileId, looks[0]);
         Assert.DoesNotContain("random_daily_like_look", await GoalsOf(days: 8));
     }
 
@@ -46,9 +38,9 @@ public sealed class PossibleTaskTests : IAsyncLifetime
     public async Task Whoever_has_loved_all_that_there_is_needs_no_more_for_a_story(int left, int progress)
     {
         await GoTo("little-no", day: 2);
-        var berta = town.Control.AddLookalike(anna.ProfileId, "berta");
+        var berta = Control.AddLookalike(anna.ProfileId, "berta");
         for (var i = 0; i < left; i++)
-            town.Control.AddCreation(berta, i == 0 ? "ArtBooks" : "Looks", "Hat", Picture);
+            Control.AddCreation(berta, i == 0 ? "ArtBooks" : "Looks", "Hat", Picture);
 
         Assert.Equal(("Active", progress), await Ask("little_no_hearts", "Active"));
     }
@@ -57,10 +49,10 @@ public sealed class PossibleTaskTests : IAsyncLifetime
     public async Task Shells_that_were_picked_up_before_the_task_count_from_its_first_day_on()
     {
         await GoTo("lost-echo", day: 4);
-        town.Control.Count(anna.ProfileId, "beach_shell");
+        Control.Count(anna.ProfileId, "beach_shell");
         await GoTo("lost-echo", day: 5);
         for (var shell = 0; shell < 2; shell++)
-            town.Control.Count(anna.ProfileId, "beach_shell");
+            Control.Count(anna.ProfileId, "beach_shell");
 
         await Do("echo_purrs", "petting");
         await Do("echo_answers", "comment Looks");
@@ -71,10 +63,10 @@ public sealed class PossibleTaskTests : IAsyncLifetime
     [Fact]
     public async Task The_free_greeting_that_a_daily_goal_has_used_up_counts_for_the_story()
     {
-        town.Control.AdvanceToSeason("night-knitter", day: 27);
+        Control.AdvanceToSeason("night-knitter", day: 27);
         anna.Dispose();
-        anna = await PlayerClient.Guest(town, "newcomer");
-        town.Control.Count(anna.ProfileId, "greeting");
+        anna = await Guest("newcomer");
+        Control.Count(anna.ProfileId, "greeting");
 
         await Ask("knitter_thread", "Active");
         foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
@@ -110,7 +102,7 @@ public sealed class PossibleTaskTests : IAsyncLifetime
 
     private async Task GoTo(string season, int day)
     {
-        town.Control.AdvanceToSeason(season, day);
+        Control.AdvanceToSeason(season, day);
         await anna.RefreshGrant();
     }
 
@@ -118,7 +110,7 @@ public sealed class PossibleTaskTests : IAsyncLifetime
     {
         await Ask(task, "Active");
         for (var i = 0; i < 3; i++)
-            town.Control.Count(anna.ProfileId, deed);
+            Control.Count(anna.ProfileId, deed);
         Assert.Equal("Awarded", (await Ask(task, "Complete")).State);
     }
 
@@ -133,7 +125,7 @@ public sealed class PossibleTaskTests : IAsyncLifetime
         HashSet<string> goals = [];
         for (var day = 0; day < days; day++)
         {
-            town.Control.AdvanceClock(TimeSpan.FromDays(1));
+            Control.AdvanceClock(TimeSpan.FromDays(1));
             await anna.RefreshGrant();
             goals.UnionWith((await anna.Get("quests", $"/v2{anna.Game}/quests?questType=RandomDailyQuest")).Json["quests"]![0]!["children"]!.Select(goal => (string)goal["definitionId"]!));
         }

@@ -2,34 +2,26 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Quests;
 
-public sealed class QuestTests : IAsyncLifetime
+public sealed class QuestTests() : BackendFixture(new BackendSettings { GivesBonuses = false })
 {
     private const string Types = "questType=EventQuest&questType=StaticDailyQuest&questType=RandomDailyQuest";
 
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
     private string Quests => $"/v2{anna.Game}/quests";
 
     /// <summary>Just after midnight, so that no day ends during a test.</summary>
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false } });
-        server.Control.AdvanceClock(TimeSpan.FromDays(1) - server.Control.Now.UtcDateTime.TimeOfDay);
-        anna = await PlayerClient.Guest(server, "Anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(TimeSpan.FromDays(1) - Control.Now.UtcDateTime.TimeOfDay);
+        anna = await Guest("Anna");
     }
 
     [Fact]
     public async Task A_goal_is_counted_where_it_is_seen_paid_once_and_new_on_the_next_day()
     {
-        server.Control.GrantItem(anna.ProfileId, "pet_cat");
+        Control.GrantItem(anna.ProfileId, "pet_cat");
         var pet = (await anna.Get("profileinventory", $"/v1{anna.Game}/inventory/items")).Json[0]!["id"];
         Assert.Equal(409, await Ask("daily_pet_pets", "Complete"));
         for (var stroke = 0; stroke < 4; stroke++)
@@ -45,7 +37,7 @@ public sealed class QuestTests : IAsyncLifetime
         Assert.Equal([200, 200, 200, 200], claims);
         Assert.Equal(fame + 80, await Fame());
         Assert.Equal("Awarded 3", await Stand("daily_pet_pets"));
-        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        Control.AdvanceClock(TimeSpan.FromDays(1));
         await anna.RefreshGrant();
         Assert.Equal("Active 0", await Stand("daily_pet_pets"));
     }
@@ -54,11 +46,11 @@ public sealed class QuestTests : IAsyncLifetime
     public async Task What_was_earned_and_not_claimed_waits_once_among_the_rewards_of_a_later_day()
     {
         for (var stroke = 0; stroke < 3; stroke++)
-            server.Control.Count(anna.ProfileId, "petting");
-        server.Control.Count(anna.ProfileId, "game");
+            Control.Count(anna.ProfileId, "petting");
+        Control.Count(anna.ProfileId, "game");
         Assert.Equal(200, await Ask("daily_quiz_play", "Complete"));
 
-        server.Control.AdvanceClock(TimeSpan.FromDays(2));
+        Control.AdvanceClock(TimeSpan.FromDays(2));
         await anna.RefreshGrant();
         await anna.RefreshGrant();
 
@@ -71,9 +63,9 @@ public sealed class QuestTests : IAsyncLifetime
     public async Task Of_the_random_goals_three_are_chosen_one_can_be_swapped_and_all_are_paid_together()
     {
         // Some of the goals are only given where there is something to love.
-        var berta = server.Control.AddLookalike(anna.ProfileId, "Berta");
+        var berta = Control.AddLookalike(anna.ProfileId, "Berta");
         foreach (var type in Enumerable.Repeat((string[])["Looks", "ArtBooks", "Movies"], 3).SelectMany(types => types))
-            server.Control.AddCreation(berta, type, "Hers", [1]);
+            Control.AddCreation(berta, type, "Hers", [1]);
 
         var chosen = await Chosen();
         Assert.Equal(3, chosen.Distinct().Count());
@@ -92,7 +84,7 @@ public sealed class QuestTests : IAsyncLifetime
         for (var time = 0; time < 6; time++)
         {
             foreach (var deed in deeds)
-                server.Control.Count(anna.ProfileId, deed);
+                Control.Count(anna.ProfileId, deed);
             foreach (var goal in await Chosen())
                 await Step(goal);
         }
@@ -103,7 +95,7 @@ public sealed class QuestTests : IAsyncLifetime
         Assert.Equal(200, await Ask("random_daily_parent", "Complete"));
         Assert.Equal(fame + 120, await Fame());
 
-        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        Control.AdvanceClock(TimeSpan.FromDays(1));
         await anna.RefreshGrant();
         Assert.Empty((await Chosen()).Intersect([.. chosen, other]));
     }
@@ -121,7 +113,7 @@ public sealed class QuestTests : IAsyncLifetime
             Assert.True(goals.Any(goal => !lastSeen.ContainsKey(goal)) || goals.DistinctBy(goal => lastSeen[goal]).Count() > 1, $"Day {day} repeats an older one.");
             foreach (var goal in goals)
                 lastSeen[goal] = day;
-            server.Control.AdvanceClock(TimeSpan.FromDays(1));
+            Control.AdvanceClock(TimeSpan.FromDays(1));
             await anna.RefreshGrant();
         }
     }
@@ -146,8 +138,8 @@ public sealed class QuestTests : IAsyncLifetime
     [Fact]
     public async Task Each_friend_counts_once_even_before_the_quest_for_friends_begins()
     {
-        using var berta = await PlayerClient.Registered(server, "Berta");
-        server.Control.AllowChat(anna.ProfileId);
+        var berta = await Registered("Berta");
+        Control.AllowChat(anna.ProfileId);
         await Befriend(berta);
         Assert.Equal("Inactive 1", await Stand("first_five_2024_10_friends"));
 

@@ -3,26 +3,18 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rewards;
 
-public sealed class ComingBackTests : IAsyncLifetime
+public sealed class ComingBackTests : BackendFixture
 {
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
-    private string Calendar => $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar";
+    private string Calendar => $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar";
 
     /// <summary>At noon on Monday, 18 March, with 13 days of the month to come.</summary>
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        server.Control.AdvanceClock(new DateTimeOffset(2080, 3, 18, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
-        anna = await PlayerClient.Guest(server, "Anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(new DateTimeOffset(2080, 3, 18, 12, 0, 0, TimeSpan.Zero) - Control.Now);
+        anna = await Guest("Anna");
     }
 
     [Fact]
@@ -33,7 +25,7 @@ public sealed class ComingBackTests : IAsyncLifetime
 
         await Register();
         await anna.Persisted("PrivacyAcceptTermsAndConditions");
-        server.Control.GrantVip(anna.ProfileId, TimeSpan.FromDays(2));
+        Control.GrantVip(anna.ProfileId, TimeSpan.FromDays(2));
         await ComeBackAfter(days: 1);
         await ComeBackAfter(days: 6);
 
@@ -48,7 +40,7 @@ public sealed class ComingBackTests : IAsyncLifetime
     [Fact]
     public async Task Of_claims_that_race_one_is_paid_and_nobody_else_can_make_one()
     {
-        using var ben = await PlayerClient.Guest(server, "Benny");
+        var ben = await Guest("Benny");
         var body = new JObject { ["collectTypes"] = new JArray("daily_gift_collects") };
         Assert.Equal(403, (await ben.Put("profilecollects", $"/v3{anna.Game}/collects/claim", body)).Status);
 
@@ -73,12 +65,12 @@ public sealed class ComingBackTests : IAsyncLifetime
         Assert.Contains("2080-04-30T23:59:59Z", (await anna.Get("logincalendar", Calendar)).Text);
 
         Assert.Equal("earrings_star", await ItemOfDay6());
-        server.Control.GrantItem(anna.ProfileId, "earrings_star");
+        Control.GrantItem(anna.ProfileId, "earrings_star");
         Assert.Equal("headaccessory_cat", await ItemOfDay6());
 
-        server.Control.AdvanceClock(TimeSpan.FromHours(11.8));
+        Control.AdvanceClock(TimeSpan.FromHours(11.8));
         await anna.RefreshGrant();
-        server.Control.AdvanceClock(TimeSpan.FromHours(0.5));
+        Control.AdvanceClock(TimeSpan.FromHours(0.5));
         Assert.StartsWith("2: Completed", await Goals());
 
         async Task<string?> ItemOfDay6() => (string?)(await anna.Get("logincalendar", Calendar)).Json["goals"]![2]!["itemRewards"]![0];
@@ -123,11 +115,11 @@ public sealed class ComingBackTests : IAsyncLifetime
         Assert.Equal(0, (int)reward["progress"]!);
     }
 
-    private Task Register() => Visitor.Register(server, anna, "Anna");
+    private Task Register() => Visitor.Register(Backend, anna, "Anna");
 
     private async Task ComeBackAfter(int days)
     {
-        server.Control.AdvanceClock(TimeSpan.FromDays(days));
+        Control.AdvanceClock(TimeSpan.FromDays(days));
         await anna.RefreshGrant();
     }
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Tests.Rewards;
 
 /// <summary>Plays by the amounts and prices of the seed, so that whoever changes one sees what it does to a player.</summary>
-public sealed class EconomyTests : IAsyncLifetime
+public sealed class EconomyTests() : BackendFixture(new BackendSettings { StartingWallet = null })
 {
     private const string Clothes = "6";
     private const int PriceOfTheDragon = 1500;
@@ -17,24 +17,16 @@ public sealed class EconomyTests : IAsyncLifetime
 
     private readonly JToken randomGoals = new ContentFiles(new LocalBackendOptions().ContentFolder).Json("seed/quests.json", new JObject())["RandomDailyQuest"]![0]!["parts"]!;
     private readonly Queue<string> garments = [];
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
-    private long Coins => server.Control.BalanceOf(anna.ProfileId, "soft");
+    private long Coins => Control.BalanceOf(anna.ProfileId, "soft");
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { StartingWallet = null } });
-        server.Control.AdvanceClock(new DateTimeOffset(2080, 4, 1, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
-        anna = await PlayerClient.Guest(server, "Anna");
-        await Visitor.Register(server, anna, "Anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(new DateTimeOffset(2080, 4, 1, 12, 0, 0, TimeSpan.Zero) - Control.Now);
+        anna = await Guest("Anna");
+        await Visitor.Register(Backend, anna, "Anna");
     }
 
     [Theory]
@@ -66,7 +58,7 @@ public sealed class EconomyTests : IAsyncLifetime
             if (dragon == 0 && Coins >= PriceOfTheDragon)
                 dragon = day;
 
-            server.Control.AdvanceClock(TimeSpan.FromDays(1));
+            Control.AdvanceClock(TimeSpan.FromDays(1));
             await anna.RefreshGrant();
         }
 
@@ -77,7 +69,7 @@ public sealed class EconomyTests : IAsyncLifetime
     [Fact]
     public async Task Of_what_is_spent_at_once_at_most_a_tenth_comes_back()
     {
-        server.Control.Grant(anna.ProfileId, "soft", 5000 - Coins);
+        Control.Grant(anna.ProfileId, "soft", 5000 - Coins);
         var (spent, listings) = (0, await Listings());
         foreach (var (id, price) in listings.Where(listing => listing.Price > 0))
         {
@@ -99,9 +91,9 @@ public sealed class EconomyTests : IAsyncLifetime
         await Put("timelimitedrewards", "rewards/beach_shell", "Claimed");
         for (var stroke = 0; stroke < 3; stroke++)
             await anna.Post("pets", "/v1/pets/wild/interactions", new JObject());
-        server.Control.PlayGame(anna.ProfileId);
-        server.Control.PlayGame(anna.ProfileId);
-        server.Control.Count(anna.ProfileId, "greeting");
+        Control.PlayGame(anna.ProfileId);
+        Control.PlayGame(anna.ProfileId);
+        Control.Count(anna.ProfileId, "greeting");
         foreach (var goal in FixedGoals)
             await Finish(goal);
         await FinishRandomGoals();
@@ -118,7 +110,7 @@ public sealed class EconomyTests : IAsyncLifetime
     {
         var types = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Select(group => group["collectType"]);
         await anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray(types) });
-        var calendar = $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar";
+        var calendar = $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar";
         foreach (var goal in (await anna.Get("logincalendar", calendar)).Json["goals"]!.Where(goal => (string?)goal["status"] == "Completed"))
             await anna.Post("logincalendar", $"{calendar}/goals/{goal["goalId"]}", new JObject());
     }
@@ -133,7 +125,7 @@ public sealed class EconomyTests : IAsyncLifetime
             for (var step = 0; step < (int)goal["target"]!; step++)
             {
                 if ((string?)goal["counts"] is { } deed)
-                    server.Control.Count(anna.ProfileId, deed);
+                    Control.Count(anna.ProfileId, deed);
                 else
                     await anna.Put("quests", $"/v2{anna.Game}/quests/{goal["id"]}/progress", new JObject { ["progress"] = 1 });
             }
@@ -152,6 +144,6 @@ public sealed class EconomyTests : IAsyncLifetime
             .Select(listing => ((string)listing["Id"]!, (int)listing["Price"]!["SalesPrice"]!))];
 
     private Task<Answer> Buy(string listing) => anna.Post(
-        "shoppurchase", $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase",
+        "shoppurchase", $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase",
         new JArray(new JObject { ["id"] = listing, ["shop"] = Clothes, ["additionalData"] = new JObject() }));
 }

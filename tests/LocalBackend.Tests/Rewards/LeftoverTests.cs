@@ -3,30 +3,22 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rewards;
 
-public sealed class LeftoverTests : IAsyncLifetime
+public sealed class LeftoverTests() : BackendFixture(new BackendSettings { HasSeason = true })
 {
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
     /// <summary>At noon on Friday, 29 August, in the season of the Night Knitter.</summary>
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-        server.Control.AdvanceClock(new DateTimeOffset(2092, 8, 29, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
-        anna = await PlayerClient.Guest(server, "Anna");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        Assert.Empty(server.Control.UnexpectedFailures);
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        Control.AdvanceClock(new DateTimeOffset(2092, 8, 29, 12, 0, 0, TimeSpan.Zero) - Control.Now);
+        anna = await Guest("Anna");
     }
 
     [Fact]
     public async Task What_a_month_has_brought_waits_once_when_it_is_over_and_a_guest_gets_his_calendar_when_he_registers()
     {
-        server.Control.Reward(anna.ProfileId, pompoms: 50);
+        Control.Reward(anna.ProfileId, pompoms: 50);
         Assert.DoesNotContain("unclaimed", await Waiting());
 
         await ComeBackAfter(days: 3);
@@ -34,7 +26,7 @@ public sealed class LeftoverTests : IAsyncLifetime
         Assert.Contains(OfSeason, await Waiting());
         Assert.DoesNotContain("unclaimed_calendar", await Waiting());
 
-        await Visitor.Register(server, anna, "Anna");
+        await Visitor.Register(Backend, anna, "Anna");
         foreach (var days in (int[])[0, -3, 3, 20])
             await ComeBackAfter(days);
         Assert.Contains("unclaimed_calendar 20, " + OfSeason, await Waiting());
@@ -43,8 +35,8 @@ public sealed class LeftoverTests : IAsyncLifetime
     [Fact]
     public async Task A_goal_waits_too_if_it_was_reached_after_midnight_by_somebody_who_played_on()
     {
-        server.Control.AdvanceClock(TimeSpan.FromHours(13));
-        server.Control.Count(anna.ProfileId, "game");
+        Control.AdvanceClock(TimeSpan.FromHours(13));
+        Control.Count(anna.ProfileId, "game");
 
         await ComeBackAfter(days: 1);
         Assert.Contains("unclaimed_goals 8", await Waiting());
@@ -53,10 +45,10 @@ public sealed class LeftoverTests : IAsyncLifetime
     [Fact]
     public async Task Gifts_are_paid_as_a_goal_of_the_day_but_not_for_a_task_of_the_season_that_was_never_accepted()
     {
-        server.Control.AdvanceToSeason("big-trunk");
+        Control.AdvanceToSeason("big-trunk");
         await anna.RefreshGrant();
         for (var gift = 0; gift < 3; gift++)
-            server.Control.Count(anna.ProfileId, "daily_pickup");
+            Control.Count(anna.ProfileId, "daily_pickup");
 
         await ComeBackAfter(days: 31);
         Assert.Contains("unclaimed_goals 8", await Waiting());
@@ -65,19 +57,19 @@ public sealed class LeftoverTests : IAsyncLifetime
     [Fact]
     public async Task Whoever_has_done_the_last_task_of_a_story_gets_its_badge_even_if_nobody_was_told()
     {
-        server.Control.AdvanceToSeason("big-trunk", day: 12);
+        Control.AdvanceToSeason("big-trunk", day: 12);
         await anna.RefreshGrant();
         foreach (var (task, deed) in ((string, string)[])[("presents", "daily_pickup"), ("game", "round"), ("ears", "petting"), ("hearts", "love Looks"), ("audience", ""), ("show", "make Looks")])
         {
             await Move(task, "Active");
             for (var step = 0; step < 3; step++)
-                server.Control.Count(anna.ProfileId, deed);
+                Control.Count(anna.ProfileId, deed);
             if (task != "show")
                 Assert.Equal(200, await Move(task, "Complete"));
         }
 
         await ComeBackAfter(days: 20);
-        Assert.Contains("Season_BigTrunk", (await anna.Get("profileachievements", $"/v1/profiles/{anna.ProfileId}/entities/{server.Settings.GameId}/achievements")).Json.ToString());
+        Assert.Contains("Season_BigTrunk", (await anna.Get("profileachievements", $"/v1/profiles/{anna.ProfileId}/entities/{Backend.Settings.GameId}/achievements")).Json.ToString());
 
         async Task<int> Move(string task, string state) => (await anna.Put("quests", $"/v2{anna.Game}/quests/trunk_{task}/state", new JObject { ["state"] = state })).Status;
     }
@@ -89,19 +81,19 @@ public sealed class LeftoverTests : IAsyncLifetime
         {
             await ComeBackAfter(days);
             await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/daily_pickup_vip", new JObject { ["state"] = "Claimed" });
-            server.Control.Count(anna.ProfileId, "game");
+            Control.Count(anna.ProfileId, "game");
             await anna.Put("quests", $"/v2{anna.Game}/quests/daily_quiz_play/state", new JObject { ["state"] = "Complete" });
         }
 
         // Three dates in two weeks.
         Assert.Equal("daily_gift_collects 60, weekly_gift_collects headwear_beret, weekly_gift_collects socks_warmers, weekly_login_bonus 4", await Waiting());
-        Assert.Equal(500 + (3 * 8), server.Control.BalanceOf(anna.ProfileId, "soft"));
-        Assert.Equal(3, (int)(await anna.Get("logincalendar", $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar")).Json["progress"]!);
+        Assert.Equal(500 + (3 * 8), Control.BalanceOf(anna.ProfileId, "soft"));
+        Assert.Equal(3, (int)(await anna.Get("logincalendar", $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar")).Json["progress"]!);
     }
 
     private async Task ComeBackAfter(int days)
     {
-        server.Control.AdvanceClock(TimeSpan.FromDays(days));
+        Control.AdvanceClock(TimeSpan.FromDays(days));
         await anna.RefreshGrant();
     }
 

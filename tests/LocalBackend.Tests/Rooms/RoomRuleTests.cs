@@ -2,34 +2,31 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rooms;
 
-public sealed class RoomRuleTests : IAsyncLifetime
+public sealed class RoomRuleTests : BackendFixture
 {
     private const string Place = "position: { x: 1, y: 0, z: 2 }";
 
-    private LocalBackendServer backend = null!;
     private Visitor anna = null!;
     private Visitor bert = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync();
-        (anna, bert) = (await Visitor.Enter(backend, "anna"), await Visitor.Enter(backend, "bert"));
+        await base.InitializeAsync();
+        (anna, bert) = (await Visitor.Enter(Backend, "anna"), await Visitor.Enter(Backend, "bert"));
         await anna.Heard();
     }
 
-    public async Task DisposeAsync()
+    public override async Task DisposeAsync()
     {
         await anna.DisposeAsync();
         await bert.DisposeAsync();
-        var failures = backend.Control.UnexpectedFailures;
-        await backend.DisposeAsync();
-        Assert.Empty(failures);
+        await base.DisposeAsync();
     }
 
     [Fact]
     public async Task A_message_reaches_those_it_is_for_under_the_name_of_its_true_sender()
     {
-        var (rose, cat) = (await anna.Gets(backend, "rose"), await anna.Gets(backend, "pet_cat"));
+        var (rose, cat) = (await anna.Gets(Backend, "rose"), await anna.Gets(Backend, "pet_cat"));
         var forged = $"sessionId: {bert.SessionId}, senderSessionId: {bert.SessionId}, profileId: '{bert.Client.ProfileId}'";
         (string Code, string Fields, string Own, string Others)[] table =
         [
@@ -73,8 +70,8 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task Only_what_a_player_owns_is_shown_and_as_what_it_is()
     {
-        var (icecream, cat) = (await anna.Gets(backend, "icecream"), await anna.Gets(backend, "pet_cat"));
-        var (bertsRose, bertsDog) = (await bert.Gets(backend, "rose"), await bert.Gets(backend, "pet_dog"));
+        var (icecream, cat) = (await anna.Gets(Backend, "icecream"), await anna.Gets(Backend, "pet_cat"));
+        var (bertsRose, bertsDog) = (await bert.Gets(Backend, "rose"), await bert.Gets(Backend, "pet_dog"));
         foreach (var (code, item) in new[] { ("ca:equip", bertsRose), ("ca:equip", cat), ("ca:interact", icecream), ("pet:spawn", bertsDog), ("pet:spawn", icecream) })
             Assert.False((bool)(await anna.Ask(code, $"{{ itemId: '{item}', {Place} }}"))["success"]!, $"{code} took {item}");
         Assert.Empty(await bert.Heard());
@@ -84,7 +81,7 @@ public sealed class RoomRuleTests : IAsyncLifetime
 
         await anna.Ask("ca:equip", $"{{ itemId: '{icecream}' }}");
         await anna.Ask("ca:interact");
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(10));
+        Control.AdvanceClock(TimeSpan.FromSeconds(10));
         Assert.True((bool)(await bert.HeardUntil("ca:expired"))[^1].Content["isParentCarriableConsumed"]!);
         Assert.False((bool)(await anna.Ask("ca:equip", $"{{ itemId: '{icecream}' }}"))["success"]!);
     }
@@ -107,7 +104,7 @@ public sealed class RoomRuleTests : IAsyncLifetime
             Assert.DoesNotContain("stupid", line.ToString());
         }
 
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(1));
+        Control.AdvanceClock(TimeSpan.FromMinutes(1));
         for (var line = 0; line < 40; line++)
             await anna.Send("chatv2:send", $"{{ message: '{line}' }}");
         await anna.Heard();
@@ -119,9 +116,9 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task Who_has_blocked_a_player_gets_none_of_his_words_news_and_gestures()
     {
-        await using var clara = await Visitor.Enter(backend, "clara");
-        var pet = (int)(await anna.Ask("pet:spawn", $"{{ itemId: '{await anna.Gets(backend, "pet_cat")}', {Place} }}"))["propId"]!;
-        backend.Control.Block(anna.Client.ProfileId, bert.Client.ProfileId);
+        await using var clara = await Visitor.Enter(Backend, "clara");
+        var pet = (int)(await anna.Ask("pet:spawn", $"{{ itemId: '{await anna.Gets(Backend, "pet_cat")}', {Place} }}"))["propId"]!;
+        Control.Block(anna.Client.ProfileId, bert.Client.ProfileId);
         await anna.Heard();
         await clara.Heard();
 
@@ -147,8 +144,8 @@ public sealed class RoomRuleTests : IAsyncLifetime
         await Move();
         Assert.Empty(await bert.Heard());
 
-        backend.Control.GrantItem(anna.Client.ProfileId, "backflip");
-        backend.Control.GrantItem(anna.Client.ProfileId, "mood_sleepy");
+        Control.GrantItem(anna.Client.ProfileId, "backflip");
+        Control.GrantItem(anna.Client.ProfileId, "mood_sleepy");
         await Move();
         Assert.Equal("7105 7106", Codes(await bert.Heard()));
 
@@ -163,15 +160,15 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task Guests_and_muted_players_are_not_heard()
     {
-        await using var guest = await Visitor.Enter(backend, "gina", asGuest: true);
-        backend.Control.Sanction(anna.Client.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        await using var guest = await Visitor.Enter(Backend, "gina", asGuest: true);
+        Control.Sanction(anna.Client.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
         await bert.Heard();
 
         await Say(guest, "Hello");
         await Say(anna, "Hello");
         Assert.Empty(await bert.Heard());
 
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(6));
+        Control.AdvanceClock(TimeSpan.FromMinutes(6));
         await Say(anna, "Hello");
         Assert.Equal("2001", Codes(await bert.Heard()));
     }
@@ -179,8 +176,8 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task A_newcomer_is_told_how_things_are_now_and_that_a_pet_leaves_with_its_owner()
     {
-        await anna.Ask("ca:equip", $"{{ itemId: '{await anna.Gets(backend, "rose")}' }}");
-        await anna.Ask("pet:spawn", $"{{ itemId: '{await anna.Gets(backend, "pet_cat")}', {Place} }}");
+        await anna.Ask("ca:equip", $"{{ itemId: '{await anna.Gets(Backend, "rose")}' }}");
+        await anna.Ask("pet:spawn", $"{{ itemId: '{await anna.Gets(Backend, "pet_cat")}', {Place} }}");
         await anna.Send("pet:pos", "{ position: { x: 7, y: 0, z: 0 } }");
         await anna.Send("7005", "{ mood: 'happy' }");
         await anna.Send("5001", "{ itemId: 4, interactionOptionId: 0 }");
@@ -189,7 +186,7 @@ public sealed class RoomRuleTests : IAsyncLifetime
         await bert.Send("5001", "{ itemId: 6, interactionOptionId: 0 }");
         await Task.WhenAll(anna.Heard(), bert.Heard());
 
-        await using var carl = await Visitor.Enter(backend, "carl", asGuest: true);
+        await using var carl = await Visitor.Enter(Backend, "carl", asGuest: true);
 
         var walker = (await carl.Ask("avt:getall"))["avatars"]![0]!;
         Assert.Equal((1, 5, 9, "happy"), ((int)walker["state"]!, (int)walker["position"]!["x"]!, (int)walker["destination"]!["x"]!, (string?)walker["mood"]));
@@ -208,13 +205,13 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task What_a_client_sends_by_itself_does_not_keep_an_idle_player_in_the_room()
     {
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(10));
+        Control.AdvanceClock(TimeSpan.FromMinutes(10));
         await Task.WhenAll(anna.HeardUntil("server:inactivewarn"), bert.HeardUntil("server:inactivewarn"));
 
         await anna.Send("7004", $"{{ {Place} }}");
         await bert.Send("client:active");
         await Task.WhenAll(anna.Heard(), bert.Heard());
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(1));
+        Control.AdvanceClock(TimeSpan.FromMinutes(1));
 
         await anna.HeardUntil("2009");
         Assert.Equal("20090", Codes(await bert.Heard()));
@@ -223,15 +220,15 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task The_club_is_for_members_while_they_are_members()
     {
-        backend.Control.GrantVip(anna.Client.ProfileId, TimeSpan.FromMinutes(2));
-        var club = await Visitor.Reserve(backend, anna.Client, "basic_vip_club");
+        Control.GrantVip(anna.Client.ProfileId, TimeSpan.FromMinutes(2));
+        var club = await Visitor.Reserve(Backend, anna.Client, "basic_vip_club");
         Assert.Equal(200, club.Status);
 
-        var byName = await Visitor.Reserve(backend, bert.Client, "basic_vip_club");
-        var byId = await bert.Client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/",
+        var byName = await Visitor.Reserve(Backend, bert.Client, "basic_vip_club");
+        var byId = await bert.Client.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/",
             new JObject { ["joinType"] = "JoinInstance", ["roomType"] = "chatroom", ["roomInstanceId"] = club.Json["roomId"] });
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(3));
-        var lapsed = await Visitor.Reserve(backend, anna.Client, "basic_vip_club");
+        Control.AdvanceClock(TimeSpan.FromMinutes(3));
+        var lapsed = await Visitor.Reserve(Backend, anna.Client, "basic_vip_club");
 
         Assert.All([byName, byId, lapsed], answer => Assert.Equal((400, "profileNotAllowed"), (answer.Status, (string?)answer.Json["reasonPhrase"])));
     }
@@ -239,7 +236,7 @@ public sealed class RoomRuleTests : IAsyncLifetime
     [Fact]
     public async Task No_field_of_any_message_harms_the_room_or_reaches_others_as_it_came()
     {
-        var (rose, cat) = (await anna.Gets(backend, "rose"), await anna.Gets(backend, "pet_cat"));
+        var (rose, cat) = (await anna.Gets(Backend, "rose"), await anna.Gets(Backend, "pet_cat"));
         var sound = JObject.Parse($$"""
             { {{Place}}, itemId: 4, interactionOptionId: 0, direction: 1, mood: 'happy', emote: 'wave', looping: true, animation: 'sit', prefabPath: 'a',
               modifiers: [], message: 'Hi', ugcId: '1', action: 'surprise', receiverSessionId: {{bert.SessionId}}, accessToken: 'a', profileId: 'a' }
@@ -261,7 +258,7 @@ public sealed class RoomRuleTests : IAsyncLifetime
             foreach (var value in hostile)
             {
                 // The ration would drop most of them unread.
-                backend.Control.AdvanceClock(TimeSpan.FromSeconds(1));
+                Control.AdvanceClock(TimeSpan.FromSeconds(1));
                 await anna.Send(code, value.ToString(Newtonsoft.Json.Formatting.None));
                 foreach (var field in sound.Properties())
                     await anna.Send(code, new JObject(sound) { [field.Name] = value }.ToString());

@@ -4,25 +4,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rooms;
 
-public sealed class RoomTests : IAsyncLifetime
+public sealed class RoomTests : BackendFixture
 {
-    private LocalBackendServer backend = null!;
     private PlayerClient anna = null!;
     private PlayerClient ben = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync();
-        anna = await PlayerClient.Registered(backend, "anna");
-        ben = await PlayerClient.Registered(backend, "bert");
-    }
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(backend.Control.UnexpectedFailures);
-        anna.Dispose();
-        ben.Dispose();
-        await backend.DisposeAsync();
+        await base.InitializeAsync();
+        anna = await Registered("anna");
+        ben = await Registered("bert");
     }
 
     [Fact]
@@ -45,7 +36,7 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal((int)newcomer["sessionId"]!, (int)annas.Expect("20090")["sessionId"]!);
         await bens.DisposeAsync();
 
-        backend.Control.DropSockets(anna.ProfileId);
+        Control.DropSockets(anna.ProfileId);
         await annas.Disconnected;
     }
 
@@ -65,7 +56,7 @@ public sealed class RoomTests : IAsyncLifetime
         var refusal = uninvited.Expect("2000");
         Assert.Equal((false, 1), ((bool)refusal["success"]!, (int)refusal["errorReason"]!));
 
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        Control.AdvanceClock(TimeSpan.FromMinutes(2));
         await using var late = await Enter(anna, plaza);
         Assert.False((bool)late.Expect("2000")["success"]!);
     }
@@ -76,7 +67,7 @@ public sealed class RoomTests : IAsyncLifetime
     [InlineData("""{ "joinType": "JoinInstance", "roomType": "chatroom", "roomInstanceId": "gone" }""", 404, "roomNotFound")]
     public async Task A_reservation_that_cannot_be_made_says_why(string request, int status, string reason)
     {
-        var answer = await anna.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", JObject.Parse(request));
+        var answer = await anna.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", JObject.Parse(request));
 
         Assert.Equal((status, reason), (answer.Status, (string?)answer.Json["reasonPhrase"]));
     }
@@ -84,15 +75,15 @@ public sealed class RoomTests : IAsyncLifetime
     [Fact]
     public async Task Whoever_has_somebody_before_his_eyes_hears_of_the_new_name_and_who_comes_later_reads_it()
     {
-        using var guest = await PlayerClient.Guest(backend, "SunnyOtter");
+        var guest = await Guest("SunnyOtter");
         var plaza = await Reserve(guest, "basic_plaza");
         await using var guests = await Enter(guest, plaza);
         guests.Expect("2000");
         await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
         annas.Expect("2000");
         await FriendTests.Ask(ben, guest);
-        await using var near = await PresenceTests.Connect(backend, anna, "a");
-        await using var far = await PresenceTests.Connect(backend, ben, "b");
+        await using var near = await PresenceTests.Connect(Backend, anna, "a");
+        await using var far = await PresenceTests.Connect(Backend, ben, "b");
         near.Expect("11");
         far.Expect("11");
 
@@ -114,12 +105,12 @@ public sealed class RoomTests : IAsyncLifetime
     [Fact]
     public async Task Whoever_comes_back_finds_those_whom_he_has_just_left()
     {
-        using var keeper = await PlayerClient.Guest(backend, "keeper");
+        var keeper = await Guest("keeper");
         var first = await Reserve(keeper, "basic_plaza");
         await using var keepers = await Enter(keeper, first);
         for (var others = 1; others < 24; others++)
         {
-            using var other = await PlayerClient.Guest(backend, "guest" + (char)('a' + others));
+            var other = await Guest("guest" + (char)('a' + others));
             await Reserve(other, "basic_plaza");
         }
 
@@ -131,7 +122,7 @@ public sealed class RoomTests : IAsyncLifetime
             annas.Expect("2000");
         bens.Expect("20000");
         bens.Expect("20090");
-        backend.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        Control.AdvanceClock(TimeSpan.FromMinutes(2));
 
         Assert.Equal((string?)second["roomId"], (string?)(await Reserve(anna, "basic_plaza"))["roomId"]);
     }
@@ -153,18 +144,18 @@ public sealed class RoomTests : IAsyncLifetime
     [Fact]
     public async Task Whom_somebody_blocks_in_her_home_is_out_at_once()
     {
-        var home = new JObject { ["LoadMode"] = "UGC", ["UgcId"] = backend.Control.AddCreation(anna.ProfileId, "MyHome", "Home", [1]) };
+        var home = new JObject { ["LoadMode"] = "UGC", ["UgcId"] = Control.AddCreation(anna.ProfileId, "MyHome", "Home", [1]) };
         await using var annas = await Enter(anna, (await Ask(anna)).Json);
         await using var bens = await Enter(ben, (await Ask(ben)).Json);
         bens.Expect("2000");
 
-        backend.Control.Block(anna.ProfileId, ben.ProfileId);
+        Control.Block(anna.ProfileId, ben.ProfileId);
 
         await bens.Disconnected;
         Assert.Equal(404, (await Ask(ben)).Status);
         Assert.False(annas.Disconnected.IsCompleted);
 
-        Task<Answer> Ask(PlayerClient player) => player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        Task<Answer> Ask(PlayerClient player) => player.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
             ["roomType"] = "chatroom",
@@ -175,15 +166,15 @@ public sealed class RoomTests : IAsyncLifetime
     [Fact]
     public async Task Who_has_just_been_invited_several_times_is_left_in_peace()
     {
-        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        Control.Befriend(anna.ProfileId, ben.ProfileId);
         await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
         annas.Expect("2000");
-        await using var bens = await PresenceTests.Connect(backend, ben, "run");
+        await using var bens = await PresenceTests.Connect(Backend, ben, "run");
         bens.Expect("11");
 
         for (var invitation = 0; invitation < 50; invitation++)
             Assert.Equal((204, ""), await Invite(anna, ben));
-        backend.Control.Grant(ben.ProfileId, "soft", 1);
+        Control.Grant(ben.ProfileId, "soft", 1);
 
         var heard = 0;
         while ((string?)bens.Expect("100")["eventName"] == "invitedToRoomEvent")
@@ -193,13 +184,13 @@ public sealed class RoomTests : IAsyncLifetime
 
     private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)
     {
-        var answer = await player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(friend.ProfileId) });
+        var answer = await player.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(friend.ProfileId) });
         return (answer.Status, answer.Status == 204 ? "" : (string)answer.Json["reasonPhrase"]!);
     }
 
     private async Task<JToken> Reserve(PlayerClient player, string level)
     {
-        var answer = await player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        var answer = await player.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
             ["roomType"] = "chatroom",

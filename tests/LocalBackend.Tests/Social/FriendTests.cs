@@ -4,25 +4,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class FriendTests : IAsyncLifetime
+public sealed class FriendTests : BackendFixture
 {
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
     private PlayerClient berta = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        anna = await PlayerClient.Registered(server, "anna");
-        berta = await PlayerClient.Registered(server, "berta");
-    }
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(server.Control.UnexpectedFailures);
-        anna.Dispose();
-        berta.Dispose();
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        anna = await Registered("anna");
+        berta = await Registered("berta");
     }
 
     [Theory]
@@ -34,10 +25,8 @@ public sealed class FriendTests : IAsyncLifetime
     [InlineData("GB", "ILS", 1)]
     public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
     {
-        await using var server = await LocalBackendServer.StartAsync();
-        using var anna = await PlayerClient.Guest(server, "anna");
-        using var danish = await PlayerClient.Guest(server, "Øjvind");
-        using var german = await PlayerClient.Guest(server, "Ilse");
+        await Guest("Øjvind");
+        await Guest("Ilse");
 
         var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
         var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);
@@ -72,7 +61,7 @@ public sealed class FriendTests : IAsyncLifetime
         await Ask(berta, anna);
         Assert.Equal(["relationships"], await ListsOf(anna));
 
-        using var clara = await PlayerClient.Guest(server, "clara");
+        var clara = await Guest("clara");
         await Ask(anna, clara);
         Assert.Equal(204, (await clara.Post("profilerelationships", $"/v3/profiles/{clara.ProfileId}/relationships/blocked/", new JObject { ["profileId"] = anna.ProfileId })).Status);
         Assert.Equal(["blocked"], await ListsOf(clara));
@@ -88,7 +77,7 @@ public sealed class FriendTests : IAsyncLifetime
     [Fact]
     public async Task A_request_that_is_taken_back_and_made_again_rings_once_a_day()
     {
-        await using var socket = await PresenceTests.Connect(server, berta, "run");
+        await using var socket = await PresenceTests.Connect(Backend, berta, "run");
         socket.Expect("11");
         var news = new ConcurrentQueue<JToken>();
         socket.Listen(message => news.Enqueue(message["messageContent"]!));
@@ -96,7 +85,7 @@ public sealed class FriendTests : IAsyncLifetime
         await AskAndWithdraw();
         await AskAndWithdraw();
         Assert.Equal((2, 1), await Heard());
-        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        Control.AdvanceClock(TimeSpan.FromDays(1));
         await anna.RefreshGrant();
         await AskAndWithdraw();
         Assert.Equal((3, 2), await Heard());
@@ -110,7 +99,7 @@ public sealed class FriendTests : IAsyncLifetime
         async Task<(int Requests, int Rings)> Heard()
         {
             var known = Of("balanceChangedEvent").Count();
-            server.Control.Grant(berta.ProfileId, "soft", 1);
+            Control.Grant(berta.ProfileId, "soft", 1);
             while (Of("balanceChangedEvent").Count() == known)
                 await Task.Delay(10);
             return (Of("relationshipRequestCreatedEvent").Count(), Of("relationshipRequestCreatedEvent").Count(content => !(bool)content["isRepeated"]!));
@@ -122,20 +111,20 @@ public sealed class FriendTests : IAsyncLifetime
     [Fact]
     public async Task A_child_ties_herself_to_nobody_before_her_parents_have_agreed()
     {
-        using var child = await PlayerClient.Guest(server, "child");
-        await child.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 9 });
+        var child = await Guest("child");
+        await child.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = Control.Now.Year - 9 });
         await child.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
         await child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "parent@example.org" });
-        server.Control.Register(child.ProfileId);
+        Control.Register(child.ProfileId);
         await Ask(anna, child);
         var sweetheart = new JObject { ["labelResourceIdentifier"] = "sweetHearts" };
 
         Assert.Equal((403, 403), (await AnswerRequest(child, anna, "approved"), await Ask(child, anna)));
-        server.Control.Befriend(anna.ProfileId, berta.ProfileId);
-        server.Control.Befriend(child.ProfileId, berta.ProfileId);
+        Control.Befriend(anna.ProfileId, berta.ProfileId);
+        Control.Befriend(child.ProfileId, berta.ProfileId);
         Assert.Equal(403, (await child.Post("profilerelationships", $"/v3/profiles/{child.ProfileId}/relationships/{berta.ProfileId}/labels/requests", sweetheart)).Status);
 
-        server.Control.AcceptTermsAsParent(child.ProfileId);
+        Control.AcceptTermsAsParent(child.ProfileId);
         Assert.Equal(204, await AnswerRequest(child, anna, "approved"));
     }
 
@@ -153,8 +142,8 @@ public sealed class FriendTests : IAsyncLifetime
     [Fact]
     public async Task An_achievement_is_new_until_the_player_has_seen_it()
     {
-        var path = $"/v1/profiles/{anna.ProfileId}/entities/{server.Settings.GameId}/achievements";
-        server.Control.GrantAchievement(anna.ProfileId, "FirstMovie");
+        var path = $"/v1/profiles/{anna.ProfileId}/entities/{Backend.Settings.GameId}/achievements";
+        Control.GrantAchievement(anna.ProfileId, "FirstMovie");
 
         Assert.Equal(403, (await berta.Put("profileachievements", path + "/FirstMovie", new JObject { ["seen"] = true })).Status);
         Assert.False((bool)(await berta.Get("profileachievements", path)).Json["achievements"]!.Single(achievement => achievement.ToString().Contains("FirstMovie"))["seen"]!);

@@ -2,32 +2,21 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class GiftTests : IAsyncLifetime
+public sealed class GiftTests : BackendFixture
 {
     private const string Service = "edgegifts";
     private const string Hoodie = "girl_top_hoodie";
     private const string IceCream = "icecream";
 
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
     private PlayerClient benny = null!;
 
-    private BackendControl Control => server.Control;
-
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        (anna, benny) = (await PlayerClient.Guest(server, "Anna"), await PlayerClient.Guest(server, "Benny"));
+        await base.InitializeAsync();
+        (anna, benny) = (await Guest("Anna"), await Guest("Benny"));
         Control.AllowChat(anna.ProfileId);
         Control.RaiseTo(anna.ProfileId, level: 8);
-    }
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(Control.UnexpectedFailures);
-        anna.Dispose();
-        benny.Dispose();
-        await server.DisposeAsync();
     }
 
     [Theory]

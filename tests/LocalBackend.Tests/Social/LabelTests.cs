@@ -2,25 +2,17 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class LabelTests : IAsyncLifetime
+public sealed class LabelTests : BackendFixture
 {
     private const string Service = "profilerelationships";
 
-    private readonly List<PlayerClient> players = [];
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
+    private int strangers;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
+        await base.InitializeAsync();
         anna = await Stranger();
-    }
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(server.Control.UnexpectedFailures);
-        players.ForEach(player => player.Dispose());
-        await server.DisposeAsync();
     }
 
     [Theory]
@@ -39,7 +31,7 @@ public sealed class LabelTests : IAsyncLifetime
         var first = (await anna.Get(Service, $"{Of(anna)}/labels/requests?direction=outgoing")).Json[0]!;
         await anna.Send(HttpMethod.Delete, Service, $"{Of(anna)}/{first["profileId"]}/labels/requests/{first["id"]}");
         Assert.Equal(204, await Agree(anna, late));
-        Assert.Equal(anna.ProfileId, (string?)Assert.Single((await anna.Get(Service, $"{Of(late)}/labels/{server.Settings.GameId}")).Json)["profileId"]);
+        Assert.Equal(anna.ProfileId, (string?)Assert.Single((await anna.Get(Service, $"{Of(late)}/labels/{Backend.Settings.GameId}")).Json)["profileId"]);
     }
 
     [Fact]
@@ -65,7 +57,7 @@ public sealed class LabelTests : IAsyncLifetime
 
         Assert.Equal((204, 409, 409), (await Ask(ben, anna, "sweetHearts"), await Ask(anna, ben, "sweetHearts"), await Ask(ben, anna, "sweetHearts")));
 
-        Assert.Equal("sweetHearts", (string?)Assert.Single((await anna.Get(Service, $"{Of(ben)}/labels/{server.Settings.GameId}")).Json)["labels"]![0]!["labelResourceIdentifier"]);
+        Assert.Equal("sweetHearts", (string?)Assert.Single((await anna.Get(Service, $"{Of(ben)}/labels/{Backend.Settings.GameId}")).Json)["labels"]![0]!["labelResourceIdentifier"]);
     }
 
     [Theory]
@@ -74,7 +66,7 @@ public sealed class LabelTests : IAsyncLifetime
     public async Task Labels_and_requests_end_with_the_friendship(bool isBlock)
     {
         var ben = await Friend();
-        server.Control.Label(anna.ProfileId, ben.ProfileId, "bestFriends");
+        Control.Label(anna.ProfileId, ben.ProfileId, "bestFriends");
         await Ask(ben, anna, "sweetHearts");
 
         await (isBlock
@@ -82,7 +74,7 @@ public sealed class LabelTests : IAsyncLifetime
             : anna.Send(HttpMethod.Delete, Service, $"/v2/profiles/{anna.ProfileId}/relationships/{ben.ProfileId}"));
 
         Assert.Empty((await ben.Post(Service, $"{Of(ben)}/batch", new JArray(anna.ProfileId))).Json);
-        Assert.Empty((await ben.Get(Service, $"{Of(ben)}/labels/{server.Settings.GameId}")).Json);
+        Assert.Empty((await ben.Get(Service, $"{Of(ben)}/labels/{Backend.Settings.GameId}")).Json);
         Assert.Empty((await ben.Get(Service, $"{Of(ben)}/labels/requests?direction=outgoing")).Json);
     }
 
@@ -97,16 +89,12 @@ public sealed class LabelTests : IAsyncLifetime
         return (await receiver.Put(Service, $"{Of(sender)}/{receiver.ProfileId}/labels/requests/{request["id"]}", new JObject { ["state"] = "approved" })).Status;
     }
 
-    private async Task<PlayerClient> Stranger()
-    {
-        players.Add(await PlayerClient.Registered(server, "player" + (char)('a' + players.Count)));
-        return players[^1];
-    }
+    private Task<PlayerClient> Stranger() => Registered("player" + (char)('a' + strangers++));
 
     private async Task<PlayerClient> Friend()
     {
         var friend = await Stranger();
-        server.Control.Befriend(anna.ProfileId, friend.ProfileId);
+        Control.Befriend(anna.ProfileId, friend.ProfileId);
         return friend;
     }
 }

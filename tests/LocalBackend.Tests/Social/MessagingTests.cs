@@ -3,11 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class MessagingTests : IAsyncLifetime
+public sealed class MessagingTests : BackendFixture
 {
     private const string Service = "gamemessaging";
 
-    private LocalBackendServer server = null!;
     private Visitor annaInRoom = null!;
     private Visitor bertInRoom = null!;
     private string history = "";
@@ -16,19 +15,18 @@ public sealed class MessagingTests : IAsyncLifetime
 
     private PlayerClient Bert => bertInRoom.Client;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        (annaInRoom, bertInRoom) = (await Visitor.Enter(server, "anna"), await Visitor.Enter(server, "bert"));
+        await base.InitializeAsync();
+        (annaInRoom, bertInRoom) = (await Visitor.Enter(Backend, "anna"), await Visitor.Enter(Backend, "bert"));
         history = $"/v1/conversations/{(await Create(Anna, Bert)).Json["id"]}/history";
     }
 
-    public async Task DisposeAsync()
+    public override async Task DisposeAsync()
     {
-        Assert.Empty(server.Control.UnexpectedFailures);
         await annaInRoom.DisposeAsync();
         await bertInRoom.DisposeAsync();
-        await server.DisposeAsync();
+        await base.DisposeAsync();
     }
 
     [Theory]
@@ -51,7 +49,7 @@ public sealed class MessagingTests : IAsyncLifetime
     [Fact]
     public async Task A_pair_has_one_conversation_which_nobody_else_can_reach_and_a_guest_has_none()
     {
-        using var guest = await PlayerClient.Guest(server, "carl");
+        var guest = await Guest("carl");
 
         Assert.Contains((string)(await Create(Bert, Anna)).Json["id"]!, history);
         Assert.Equal((404, 404), ((await guest.Get(Service, history)).Status, (await Write(guest, "hi")).Status));
@@ -67,9 +65,9 @@ public sealed class MessagingTests : IAsyncLifetime
     {
         var (one, other) = trouble.StartsWith("she", StringComparison.Ordinal) ? (Anna, Bert) : (Bert, Anna);
         if (trouble.EndsWith("blocks", StringComparison.Ordinal))
-            server.Control.Block(one.ProfileId, other.ProfileId);
+            Control.Block(one.ProfileId, other.ProfileId);
         else
-            server.Control.Sanction(one.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+            Control.Sanction(one.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
 
         var permission = await Anna.Get(Service, $"/v1/legacy/profiles/{Anna.ProfileId}/conversations/profiles/{Bert.ProfileId}/permissions");
 
@@ -94,7 +92,7 @@ public sealed class MessagingTests : IAsyncLifetime
     public async Task A_message_that_is_sent_again_after_a_lost_answer_is_stored_once()
     {
         var body = new JObject { ["MessageBody"] = "hi", ["SendingId"] = "first" };
-        server.Control.LoseAnswerOnce("/history");
+        Control.LoseAnswerOnce("/history");
         Assert.Equal(504, (await Anna.Post(Service, history, body)).Status);
         var again = await Anna.Post(Service, history, body);
         body["SendingId"] = "second";
@@ -108,10 +106,10 @@ public sealed class MessagingTests : IAsyncLifetime
     [Fact]
     public async Task A_locked_player_leaves_his_room_and_can_do_nothing_with_his_token()
     {
-        server.Control.Sanction(Anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
+        Control.Sanction(Anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
 
         Assert.Equal("20090", (await bertInRoom.HeardUntil("20090"))[^1].Code);
-        Assert.Equal((401, 401), ((await Write(Anna, "hi")).Status, (await Visitor.Reserve(server, Anna, "basic_plaza")).Status));
+        Assert.Equal((401, 401), ((await Write(Anna, "hi")).Status, (await Visitor.Reserve(Backend, Anna, "basic_plaza")).Status));
         Assert.Equal(401, (await Anna.Post("profilerelationships", $"/v2/profiles/{Anna.ProfileId}/relationships/requests", new JObject())).Status);
         Assert.Equal("lockforminutes", (string?)(await Anna.Get("profilemoderationsanctions", $"/v1/profiles/{Anna.ProfileId}/sanction")).Json["sanction"]);
     }
@@ -122,12 +120,12 @@ public sealed class MessagingTests : IAsyncLifetime
         Assert.Null(await Greet("StarGreeting"));
         Assert.Equal("StarGreeting", (string?)(await bertInRoom.HeardUntil("avt:auto"))[^1].Content["type"]);
         Assert.Equal("FailedNoMoreGreetingsAllowed", await Greet("StarGreeting"));
-        Assert.Equal(8, server.Control.BalanceOf(Anna.ProfileId, "hard"));
+        Assert.Equal(8, Control.BalanceOf(Anna.ProfileId, "hard"));
 
-        server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
+        Control.AdvanceClock(TimeSpan.FromMinutes(16));
         await Anna.RefreshGrant();
         Assert.Equal("FailedNoMoreGreetingsAllowed", await Greet("StarGreeting"));
-        server.Control.GrantVip(Anna.ProfileId, TimeSpan.FromDays(1));
+        Control.GrantVip(Anna.ProfileId, TimeSpan.FromDays(1));
         Assert.Null(await Greet("StarGreeting"));
     }
 
@@ -136,12 +134,12 @@ public sealed class MessagingTests : IAsyncLifetime
     {
         Assert.Equal("FailedDefinitionNotFound", await Greet("Wink"));
         Assert.Equal("FailedReceiverLevelTooLow", await Greet("RainbowGreeting"));
-        server.Control.Block(Bert.ProfileId, Anna.ProfileId);
+        Control.Block(Bert.ProfileId, Anna.ProfileId);
         Assert.NotNull(await Greet("StarGreeting"));
         await annaInRoom.Send("avt:auto", $"{{ receiverSessionId: {bertInRoom.SessionId} }}");
 
         Assert.DoesNotContain(await annaInRoom.Heard(), heard => heard.Code == "avt:auto");
-        Assert.Equal(10, server.Control.BalanceOf(Anna.ProfileId, "hard"));
+        Assert.Equal(10, Control.BalanceOf(Anna.ProfileId, "hard"));
     }
 
     private static Task<Answer> Create(PlayerClient one, PlayerClient other) =>

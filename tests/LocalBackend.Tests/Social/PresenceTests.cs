@@ -5,26 +5,16 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class PresenceTests : IAsyncLifetime
+public sealed class PresenceTests : BackendFixture
 {
-    private LocalBackendServer backend = null!;
-
-    public async Task InitializeAsync() => backend = await LocalBackendServer.StartAsync();
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(backend.Control.UnexpectedFailures);
-        await backend.DisposeAsync();
-    }
-
     [Fact]
     public async Task A_player_hears_of_new_coins_until_another_device_takes_over()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
+        var anna = await Guest("anna");
         await using var first = await Connect(anna, "first run");
         Assert.True((bool)first.Expect("11")["success"]!);
 
-        backend.Control.Grant(anna.ProfileId, "soft", 25);
+        Control.Grant(anna.ProfileId, "soft", 25);
         var news = first.Expect("100");
         Assert.Equal("balanceChangedEvent", (string?)news["eventName"]);
         Assert.Equal(25, (int)news["balanceChanges"]![0]!["Delta"]!);
@@ -38,7 +28,7 @@ public sealed class PresenceTests : IAsyncLifetime
         var farewell = first.Expect("12");
         Assert.Equal((1, false), ((int)farewell["reason"]!, (bool)farewell["reconnect"]!));
 
-        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Control.Grant(anna.ProfileId, "soft", 1);
         second.Expect("100");
         await first.Send("500", Message("500", new { pingId = 1, lastPingDelay = 7 }));
         first.Expect("501");
@@ -47,21 +37,21 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task A_wrong_token_is_refused_and_a_lost_socket_may_come_back()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        var anna = await Guest("anna");
+        var ben = await Guest("bert");
 
         await using var thief = await Connect(anna, "run", token: ben.AccessToken);
         Assert.Equal((false, 0), Result(thief));
 
         await using var socket = await Connect(anna, "run");
         Assert.Equal((true, 0), Result(socket));
-        backend.Control.DropSockets(anna.ProfileId);
+        Control.DropSockets(anna.ProfileId);
         await socket.Disconnected;
 
         await using var again = await Connect(anna, "run");
         Assert.Equal((true, 0), Result(again));
 
-        backend.Control.ExpireTokens(anna.ProfileId);
+        Control.ExpireTokens(anna.ProfileId);
         await using var late = await Connect(anna, "run");
         Assert.Equal((false, 2), Result(late));
     }
@@ -69,9 +59,9 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_see_each_other_come_and_go()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
-        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        var anna = await Guest("anna");
+        var ben = await Guest("bert");
+        Control.Befriend(anna.ProfileId, ben.ProfileId);
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -80,7 +70,7 @@ public sealed class PresenceTests : IAsyncLifetime
 
         var bens = await Connect(ben, "b");
         var status = annas.Expect("40");
-        Assert.Equal((ben.ProfileId, backend.Settings.GameId), ((string?)status["profileId"], (string?)status["status"]));
+        Assert.Equal((ben.ProfileId, Backend.Settings.GameId), ((string?)status["profileId"], (string?)status["status"]));
 
         await bens.DisposeAsync();
         Assert.Empty(annas.Expect("41"));
@@ -97,9 +87,9 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Both_hear_of_a_block_and_neither_can_follow_the_other_any_more()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
-        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        var anna = await Guest("anna");
+        var ben = await Guest("bert");
+        Control.Befriend(anna.ProfileId, ben.ProfileId);
         var annas = await Connect(anna, "a");
         await using var bens = await Connect(ben, "b");
         annas.Expect("11");
@@ -125,8 +115,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [InlineData(false)]
     public async Task Whoever_has_asked_hears_of_a_yes_once_also_when_she_was_away(bool isOnline)
     {
-        using var anna = await PlayerClient.Registered(backend, "anna");
-        using var ben = await PlayerClient.Registered(backend, "bert");
+        var anna = await Registered("anna");
+        var ben = await Registered("bert");
         await FriendTests.Ask(anna, ben);
         var early = isOnline ? await Connect(anna, "a") : null;
         early?.Expect("11");
@@ -139,7 +129,7 @@ public sealed class PresenceTests : IAsyncLifetime
 
         await using var later = await Connect(anna, "a");
         later.Expect("11");
-        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(later).Item1);
         await hearing.DisposeAsync();
     }
@@ -147,8 +137,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_hear_of_requests_and_of_a_new_avatar()
     {
-        using var anna = await PlayerClient.Registered(backend, "anna");
-        using var ben = await PlayerClient.Registered(backend, "bert");
+        var anna = await Registered("anna");
+        var ben = await Registered("bert");
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -164,26 +154,26 @@ public sealed class PresenceTests : IAsyncLifetime
         await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
         await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
-        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
     }
 
     [Fact]
     public async Task An_invitation_says_only_where_the_room_is_whatever_its_first_visitor_wrote()
     {
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        var ben = await Guest("bert");
         var parameters = new JObject { ["LoadMode"] = "Asset", ["Level"] = "basic_plaza", ["Version"] = "1", ["Title"] = "Call me" };
         Assert.Equal((200, 400), (await Reserve(), await Reserve(version: new string('1', 1000))));
-        await using var anna = await Visitor.Enter(backend, "anna");
-        backend.Control.Befriend(anna.Client.ProfileId, ben.ProfileId);
+        await using var anna = await Visitor.Enter(Backend, "anna");
+        Control.Befriend(anna.Client.ProfileId, ben.ProfileId);
         await using var bens = await Connect(ben, "b");
         bens.Expect("11");
 
-        await anna.Client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(ben.ProfileId) });
+        await anna.Client.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(ben.ProfileId) });
 
         Assert.Equal("""{"LoadMode":"Asset","Level":"basic_plaza","Version":"1"}""", bens.Expect("100")["RoomParameters"]!.ToString(Newtonsoft.Json.Formatting.None));
 
-        async Task<int> Reserve(string version = "1") => (await ben.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        async Task<int> Reserve(string version = "1") => (await ben.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
             ["roomType"] = "chatroom",
@@ -194,8 +184,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_hear_of_a_new_creation_unless_it_is_private()
     {
-        using var anna = await PlayerClient.Registered(backend, "anna");
-        using var ben = await PlayerClient.Registered(backend, "bert");
+        var anna = await Registered("anna");
+        var ben = await Registered("bert");
         await FriendTests.Ask(ben, anna);
         await FriendTests.AnswerRequest(anna, ben, "approved");
         await using var annas = await Connect(anna, "a");
@@ -203,14 +193,14 @@ public sealed class PresenceTests : IAsyncLifetime
 
         var look = await Publish("Private");
         await Publish("Friends");
-        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Control.Grant(anna.ProfileId, "soft", 1);
 
         Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
 
         for (var changes = 0; changes < 2; changes++)
             await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/content/{look.Json["id"]}", CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Public" }));
-        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Control.Grant(anna.ProfileId, "soft", 1);
 
         Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
@@ -221,11 +211,11 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Fame_pays_every_level_that_it_passes_and_the_level_is_told_before_the_points()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
+        var anna = await Guest("anna");
         await using var socket = await Connect(anna, "a");
         socket.Expect("11");
 
-        backend.Control.Reward(anna.ProfileId, fame: 1100, coins: 5);
+        Control.Reward(anna.ProfileId, fame: 1100, coins: 5);
 
         Assert.Equal(500 + 5 + 20 + 30, (int)socket.Expect("100")["balanceChanges"]![0]!["Total"]!);
         var level = socket.Expect("100");
@@ -274,7 +264,7 @@ public sealed class PresenceTests : IAsyncLifetime
         return ((bool)answer["success"]!, (int)answer["errorCode"]!);
     }
 
-    private Task<GameSocket> Connect(PlayerClient player, string run, string? token = null) => Connect(backend, player, run, token);
+    private Task<GameSocket> Connect(PlayerClient player, string run, string? token = null) => Connect(Backend, player, run, token);
 
     internal static async Task<GameSocket> Connect(LocalBackendServer backend, PlayerClient player, string run, string? token = null)
     {

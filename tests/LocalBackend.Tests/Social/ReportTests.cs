@@ -4,27 +4,18 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
 
-public sealed class ReportTests : IAsyncLifetime
+public sealed class ReportTests : BackendFixture
 {
     private const string Report = "reportProfile(profileIdToReport: $profileIdToReport, reason: $reason)";
     private const string Block = "blockProfile(profileId: $profileId, profileIdToBlock: $profileIdToBlock)";
 
-    private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
     private PlayerClient bert = null!;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        server = await LocalBackendServer.StartAsync();
-        (anna, bert) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "bert"));
-    }
-
-    public async Task DisposeAsync()
-    {
-        Assert.Empty(server.Control.UnexpectedFailures);
-        anna.Dispose();
-        bert.Dispose();
-        await server.DisposeAsync();
+        await base.InitializeAsync();
+        (anna, bert) = (await Guest("anna"), await Guest("bert"));
     }
 
     [Fact]
@@ -34,7 +25,7 @@ public sealed class ReportTests : IAsyncLifetime
         var answer = await Send(Report, bert.ProfileId);
 
         Assert.True(JToken.DeepEquals(JObject.Parse("{ reportProfile: true }"), answer.Json["data"]));
-        Assert.Equal([new PlayerReport(anna.ProfileId, bert.ProfileId, "Bullying")], server.Control.ReportsBy(anna.ProfileId));
+        Assert.Equal([new PlayerReport(anna.ProfileId, bert.ProfileId, "Bullying")], Control.ReportsBy(anna.ProfileId));
         Assert.Empty((await anna.Get("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/blocked")).Json);
     }
 
@@ -46,7 +37,7 @@ public sealed class ReportTests : IAsyncLifetime
     public async Task What_cannot_be_done_is_answered_with_false(string field, string path)
     {
         Assert.False((bool)(await Send(field, "nobody")).Json["data"]!.SelectToken(path)!);
-        Assert.Empty(server.Control.ReportsBy(anna.ProfileId));
+        Assert.Empty(Control.ReportsBy(anna.ProfileId));
     }
 
     [Fact]
@@ -61,14 +52,14 @@ public sealed class ReportTests : IAsyncLifetime
     public async Task Nobody_blocks_in_the_name_of_another_and_a_refused_call_stores_nothing()
     {
         Assert.Equal(403, (await Send($"{Report} {Block}", bert.ProfileId, inTheNameOf: bert.ProfileId)).Status);
-        Assert.Empty(server.Control.ReportsBy(anna.ProfileId));
+        Assert.Empty(Control.ReportsBy(anna.ProfileId));
     }
 
     [Fact]
     public async Task A_warning_lifts_no_lock()
     {
-        server.Control.Sanction(anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
-        server.Control.Sanction(anna.ProfileId, "firstwarning", TimeSpan.FromHours(1));
+        Control.Sanction(anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
+        Control.Sanction(anna.ProfileId, "firstwarning", TimeSpan.FromHours(1));
 
         Assert.Equal("login_locked", (string?)(await anna.RefreshGrant()).Json["error"]);
     }
