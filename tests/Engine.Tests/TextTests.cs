@@ -172,8 +172,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void A_font_that_cannot_be_read_is_named_once_and_replaced_by_the_shipped_one()
     {
-        var log = new ListLog();
-        Log.Handler = log;
+        var log = ConsoleInMemory.Install();
         var damaged = Path.GetTempFileName();
         File.WriteAllText(damaged, "no font");
 
@@ -183,9 +182,9 @@ public sealed class TextTests : IDisposable
         Assert.Same(runtime.Fonts.Default, runtime.Fonts.Get("nobody"));
         Assert.Same(runtime.Fonts.Default, runtime.Fonts.Get("nobody"));
 
-        Assert.Equal(2, log.Lines.Count);
-        Assert.Contains("fancy", log.Lines[0]);
-        Assert.Contains("nobody", log.Lines[1]);
+        Assert.Equal(2, log.Messages.Count);
+        Assert.Contains("fancy", log.Messages[0]);
+        Assert.Contains("nobody", log.Messages[1]);
         File.Delete(damaged);
     }
 
@@ -269,12 +268,5 @@ public sealed class TextTests : IDisposable
         var text = new StyledText();
         new MarkupReader().Read(source, isRich: true, FontStyle.Normal, text);
         return text;
-    }
-
-    private sealed class ListLog : ILogHandler
-    {
-        public List<string> Lines { get; } = [];
-
-        public void Write(LogLevel level, string message, Exception? exception) => Lines.Add(message);
     }
 }

@@ -16,7 +16,7 @@ public sealed class ControlTests : UIFixture
         button.Clicked.Add(Count);
         button.Clicked.Add(() => throw new InvalidOperationException("on purpose"));
         button.Clicked.Add(Count);
-        Log.Handler = new SilentLog();
+        ConsoleInMemory.Install();
 
         Pointer.Click(button);
         Assert.Equal(2, clicks);
@@ -189,12 +189,5 @@ public sealed class ControlTests : UIFixture
         Assert.Equal(1.2f, slider.Value, 3);
         Pointer.PressAt(new Vector2(424f, 500f)).DragBy(-200f, 0f).Release();
         Assert.Equal(0f, slider.Value);
-    }
-
-    private sealed class SilentLog : ILogHandler
-    {
-        public void Write(LogLevel level, string message, Exception? exception)
-        {
-        }
     }
 }

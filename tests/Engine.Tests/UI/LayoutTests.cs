@@ -142,13 +142,12 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Layout_that_never_settles_is_reported_once_and_does_not_hang()
     {
-        var log = new Messages();
-        Log.Handler = log;
+        var log = ConsoleInMemory.Install();
         Box<Restless>("restless", canvas.Transform, 10f, 10f);
 
         runtime.Loop.Step(0.01);
         runtime.Loop.Step(0.01);
-        Assert.Contains("restless", Assert.Single(log.Lines));
+        Assert.Contains("restless", Assert.Single(log.Messages));
         Assert.False(runtime.Layout.IsRebuilding);
     }
 
@@ -204,12 +203,5 @@ public sealed class LayoutTests : IDisposable
         }
 
         protected override void OnEnabled() => App.Layout.MarkForRebuild(RectTransform);
-    }
-
-    private sealed class Messages : ILogHandler
-    {
-        public List<string> Lines { get; } = [];
-
-        public void Write(LogLevel level, string message, Exception? exception) => Lines.Add(message);
     }
 }

@@ -117,13 +117,12 @@ public sealed class PointerEventTests : IDisposable
         trigger.On(PointerEventKind.Down).Add(_ => throw new InvalidOperationException("on purpose"));
         trigger.On(PointerEventKind.Click).Add(_ => area.SceneObject.DestroyNow());
         area.SceneObject.AddComponent<PressWitness>();
-        var log = new QuietLog();
-        Log.Handler = log;
+        var log = ConsoleInMemory.Install();
 
         Pointer.Click(area);
         RunFrames(2);
         Assert.Equal(["area enter", "area down", "area up"], Take());
-        Assert.Single(log.Failures);
+        Assert.Single(log.Messages);
     }
 
     [Fact]
@@ -329,12 +328,5 @@ public sealed class PointerEventTests : IDisposable
         public void OnDeselected() => Note("deselected");
 
         private static void Note(string what) => Calls.Add(App.Events.IsChangingSelection ? $"{what} while changing" : what);
-    }
-
-    private sealed class QuietLog : ILogHandler
-    {
-        public List<string> Failures { get; } = [];
-
-        public void Write(LogLevel level, string message, Exception? exception) => Failures.Add(message);
     }
 }

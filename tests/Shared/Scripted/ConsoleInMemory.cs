@@ -1,4 +1,4 @@
-namespace Zephra.Tests;
+namespace Engine.Testing;
 
 /// <summary>Takes the console's place and remembers what was written.</summary>
 internal sealed class ConsoleInMemory : ILogHandler
