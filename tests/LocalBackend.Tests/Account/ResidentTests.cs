@@ -1,4 +1,3 @@
-using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
@@ -30,7 +29,7 @@ public sealed class ResidentTests
         for (var tries = 0; tries < 100 && !(await Friends()).Contains(miro); tries++)
             await Task.Delay(50);
         Assert.Contains(miro, await Friends());
-        await using var presence = await PresenceTests.Connect(server, anna, "run");
+        await using var presence = await PresenceLine.Open(server, anna, "run");
         presence.Expect("11");
         presence.Expect("100");
 
@@ -38,7 +37,7 @@ public sealed class ResidentTests
         server.Control.AdvanceClock(TimeSpan.FromSeconds(21));
         Assert.Equal(("labelRequestAcceptedEvent", miro), presence.Expect("100") is var news ? ((string?)news["eventName"], (string?)news["profileId"]) : default);
         presence.Expect("100");
-        await presence.Send("107", PresenceTests.Message("107", new[] { miro }));
+        await presence.Send("107", PresenceLine.Message("107", new[] { miro }));
         Assert.Equal("town", (string?)Assert.Single(presence.Expect("41"))["status"]);
 
         async Task<IEnumerable<string>> Friends() =>
@@ -57,7 +56,7 @@ public sealed class ResidentTests
         Assert.Equal("No trace of my sock", (await Newest("ArtBooks")).Title);
         var (_, kofi) = await Newest("Looks", "The rocket left without me");
         server.Control.Befriend(anna.ProfileId, kofi);
-        await using var socket = await PresenceTests.Connect(server, anna, "a");
+        await using var socket = await PresenceLine.Open(server, anna, "a");
         socket.Expect("11");
 
         await DaysPass(1);

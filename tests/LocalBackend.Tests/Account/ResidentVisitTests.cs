@@ -1,5 +1,4 @@
 using LocalBackend.Tests.Creations;
-using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
@@ -21,16 +20,16 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     [Fact]
     public async Task A_lone_maker_has_her_first_heart_while_she_is_still_there_and_a_comment_by_the_next_day()
     {
-        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
+        await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
         var (page, secret) = (Show("ArtBooks"), Show("ArtBooks"));
-        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{secret}", CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Private" }));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{secret}", Records.Bson(new JObject { ["PrivacyStatus"] = "Private" }));
         await Pass(minutes: 2);
         Assert.Equal(0, await HeartsOf(page));
 
         // She only stands there.
         Control.AdvanceClock(TimeSpan.FromMinutes(2));
-        await presence.Send("500", PresenceTests.Message("500", new { pingId = 1, lastPingDelay = 7 }));
+        await presence.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
         presence.Expect("501");
         var (reward, comment) = (presence.Expect("100"), presence.Expect("100"));
         while ((string?)comment["eventName"] != "commentCreatedEvent")
@@ -55,7 +54,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
 
         foreach (var name in (string[])["berta", "carl", "dora", "emil"])
             Control.Love(Control.AddLookalike(anna.ProfileId, name), loved);
-        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
+        await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
         await Pass(minutes: 2);
         Assert.Equal((4, 1), (await HeartsOf(loved), await HeartsOf(old)));
@@ -73,7 +72,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     [Fact]
     public async Task However_much_is_shown_six_come_in_a_day_to_the_newest_first_and_nobody_says_a_thing_twice()
     {
-        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
+        await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
         List<string> works = [];
         foreach (var type in (string[])["Looks", "Movies", "ArtBooks", "Looks", "Movies", "ArtBooks", "Looks", "Movies"])
@@ -122,7 +121,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
         foreach (var other in residents.Values.Where(id => id != baker))
             Control.Block(anna.ProfileId, other);
         Control.GrantItem(anna.ProfileId, "sticker_sun");
-        await using var presence = await PresenceTests.Connect(Backend, anna, "run");
+        await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
 
         // The baker likes looks and homes.
@@ -154,13 +153,13 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     private async Task<string> ShowPage(int stickers)
     {
         var content = new JArray(Enumerable.Range(0, stickers).Select(_ => new JObject { ["GraphicsKey"] = "sticker_sun" })).ToString();
-        var answer = await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(new JObject
+        var answer = await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
         {
             ["Type"] = "ArtBooks",
             ["PrivacyStatus"] = "Public",
             ["Resources"] = new JArray(new JObject
             {
-                ["data"] = CreationTests.Bson(new JObject { ["Content"] = System.Text.Encoding.UTF8.GetBytes(content) }),
+                ["data"] = Records.Bson(new JObject { ["Content"] = System.Text.Encoding.UTF8.GetBytes(content) }),
                 ["resourceType"] = "PgcV1",
             }),
         }));

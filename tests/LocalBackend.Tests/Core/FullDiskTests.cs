@@ -71,14 +71,14 @@ public sealed class FullDiskTests
         await using (var server = await LocalBackendServer.StartAsync(options))
         {
             using var anna = await PlayerClient.Guest(server, "anna");
-            look = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Look("Public"))).Json["id"]!;
+            look = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"))).Json["id"]!;
         }
 
         await using (var server = await LocalBackendServer.StartAsync(options with { Settings = new() { DiskKeptFree = long.MaxValue } }))
         {
             using var anna = await PlayerClient.Connect(server);
             await anna.LogIn("GB|anna", "secret");
-            Assert.Equal((200, 413), (await Send(CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Private" })), await Send(CreationTests.Look("Public"))));
+            Assert.Equal((200, 413), (await Send(Records.Bson(new JObject { ["PrivacyStatus"] = "Private" })), await Send(Records.Look("Public"))));
 
             async Task<int> Send(byte[] body) => (await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{look}", body)).Status;
         }

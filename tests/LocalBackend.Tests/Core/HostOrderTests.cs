@@ -38,7 +38,7 @@ public sealed class HostOrderTests
             Assert.Equal((true, "GB|anna can play and write again."), Order("--free", "Anna"));
             Assert.Equal(200, await Balance(anna));
 
-            await using var presence = await PresenceTests.Connect(server, anna, "a run");
+            await using var presence = await PresenceLine.Open(server, anna, "a run");
             presence.Expect("11");
             Assert.Equal((true, "Nobody hears or reads GB|anna for 5 min."), Order("--mute", "anna", "--minutes", "5"));
             var news = presence.Expect("100");

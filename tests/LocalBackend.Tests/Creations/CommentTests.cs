@@ -105,9 +105,9 @@ public sealed class CommentTests : BackendFixture
 
     private async Task<string> Publish(string privacy)
     {
-        var record = new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson([]) };
+        var record = new JObject { ["resourceType"] = "PgcV1", ["data"] = Records.Bson([]) };
         var book = new JObject { ["Type"] = "ArtBooks", ["PrivacyStatus"] = privacy, ["Title"] = "Page", ["Resources"] = new JArray(record) };
-        return (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(book))).Json["id"]!;
+        return (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(book))).Json["id"]!;
     }
 
     private async Task<JToken> Page(PlayerClient player, int size = 10, string? cursor = "", string? thread = null, string entityType = "UGC") => (await player.Query(

@@ -1,15 +1,12 @@
 using System.Text;
 using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
-using Newtonsoft.Json.Bson;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
 
 public sealed class CreationTests
 {
-    private static readonly byte[] Face = [1, 2, 3];
-
     [Fact]
     public async Task A_saved_avatar_is_found_by_its_owner_and_by_others()
     {
@@ -17,7 +14,7 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
 
-        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json;
         var attributes = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JObject { ["Gender"] = "Girl", ["Since"] = "2026-01-02T03:04:05Z" } };
         await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", attributes);
 
@@ -27,13 +24,13 @@ public sealed class CreationTests
         var record = (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{avatar["id"]}")).Json;
         Assert.Equal(anna.ProfileId, (string?)record["Owner"]);
         var face = record["ResourceUris"]!.Single(resource => (string?)resource["Type"] == "face")["Id"];
-        Assert.Equal(Face, (await berta.Get("ugccdn", $"/{face}")).Bytes);
+        Assert.Equal(Records.Face, (await berta.Get("ugccdn", $"/{face}")).Bytes);
 
         var profiles = await berta.Query("edgerelationships", "query GetProfiles($profileIds: [String!]!){ profiles {} }",
             new JObject { ["profileIds"] = new JArray(anna.ProfileId, "nobody") });
         Assert.Equal((string?)face, (string?)Assert.Single(profiles["profiles"]!)["avatar"]!["face"]);
 
-        var changed = (await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/avatars/{avatar["id"]}", Avatar())).Json;
+        var changed = (await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/avatars/{avatar["id"]}", Records.Avatar())).Json;
         Assert.Equal(avatar["id"], changed["id"]);
         Assert.Equal(404, (await berta.Get("ugccdn", $"/{face}")).Status);
     }
@@ -43,7 +40,7 @@ public sealed class CreationTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
-        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json;
         await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", JObject.Parse($$"""{ avatarId: "{{avatar["id"]}}", additionalData: { Mood: "happy", WAYD: "new", Pet: "cat" } }"""));
 
         Assert.Equal(["Mood=sad", "WAYD=new"], await Save("""{ additionalData: { Mood: "sad", WAYD: "old" }, changed: ["Mood", "Pet"] }"""));
@@ -62,26 +59,26 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         var avatars = $"/v2{anna.Game}/avatars";
-        var avatar = (await anna.Upload(HttpMethod.Post, avatars, Avatar())).Json;
+        var avatar = (await anna.Upload(HttpMethod.Post, avatars, Records.Avatar())).Json;
 
-        Assert.Equal(403, (await anna.Upload(HttpMethod.Post, avatars, Avatar(), signature: "3abc")).Status);
-        Assert.Equal(403, (await berta.Upload(HttpMethod.Post, avatars, Avatar())).Status);
-        Assert.Equal(404, (await berta.Upload(HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Avatar())).Status);
-        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Avatar()[..20])).Status);
+        Assert.Equal(403, (await anna.Upload(HttpMethod.Post, avatars, Records.Avatar(), signature: "3abc")).Status);
+        Assert.Equal(403, (await berta.Upload(HttpMethod.Post, avatars, Records.Avatar())).Status);
+        Assert.Equal(404, (await berta.Upload(HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Records.Avatar())).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Records.Avatar()[..20])).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, [])).Status);
-        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Records.Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, WithLongestText())).Status);
 
         // Read once more on this thread, since tests beside this one take memory too.
         var before = GC.GetAllocatedBytesForCurrentThread();
         Assert.Null(LocalBackend.Creations.Bson.Read(WithLongestText()));
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000_000);
-        Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
+        Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Records.Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 
         // Avatars count for no other limit, so four of these for each of many guests would fill the disk.
         var rubbish = new JObject { ["data"] = new byte[2_000_000], ["extension"] = "", ["resourceType"] = "rubbish" };
-        Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = new JArray(rubbish) }))).Status);
+        Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, Records.Bson(new JObject { ["Type"] = "avatar", ["Resources"] = new JArray(rubbish) }))).Status);
 
         var foreign = new JObject { ["avatarId"] = avatar["id"] };
         Assert.Equal(422, (await berta.Post("profileattributes", $"/v1{berta.Game}/attributes", foreign)).Status);
@@ -128,19 +125,19 @@ public sealed class CreationTests
         using var berta = await PlayerClient.Registered(server, "berta");
         using var clara = await PlayerClient.Guest(server, "clara");
         server.Control.AllowChat(anna.ProfileId);
-        var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
-        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
+        var creation = new JObject { ["Resources"] = Records.Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
+        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(creation))).Json["id"]!;
 
         Assert.Equal(404, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
 
-        await FriendTests.Ask(anna, berta);
-        await FriendTests.Ask(berta, anna);
-        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
+        await FriendRequests.Ask(anna, berta);
+        await FriendRequests.Ask(berta, anna);
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Records.Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
         Assert.Equal(200, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
         Assert.Equal(404, (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
 
         var publish = new JObject { ["Resources"] = null, ["DefaultSnapshotType"] = null, ["ParticipantIds"] = null, ["PrivacyStatus"] = "Public", ["Title"] = "Our room", ["Type"] = null };
-        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(publish));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Records.Bson(publish));
         var record = (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
         Assert.Equal(("Our room", "MyHome", 1), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
 
@@ -171,12 +168,12 @@ public sealed class CreationTests
 
         static Task<Answer> Post(PlayerClient author, string record) => author.Upload(HttpMethod.Post, $"/v2{author.Game}/content", Status(record));
 
-        static byte[] Status(string record) => Bson(new JObject
+        static byte[] Status(string record) => Records.Bson(new JObject
         {
             ["Type"] = "WAYD",
             ["Title"] = "stupid",
             ["PrivacyStatus"] = "Public",
-            ["Resources"] = new JArray(new JObject { ["data"] = Bson(JObject.Parse(record)), ["resourceType"] = "PgcV1" }),
+            ["Resources"] = new JArray(new JObject { ["data"] = Records.Bson(JObject.Parse(record)), ["resourceType"] = "PgcV1" }),
         });
     }
 
@@ -186,8 +183,8 @@ public sealed class CreationTests
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
-        var look = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
-        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
+        var look = new JObject { ["Resources"] = Records.Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
+        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(look))).Json["id"]!;
         var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
 
         await React(anna, anna, "loveit");
@@ -202,7 +199,7 @@ public sealed class CreationTests
         server.Control.Block(anna.ProfileId, clara.ProfileId);
         Assert.Equal(404, await React(clara, clara, "loveit"));
 
-        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Records.Bson(new JObject { ["PrivacyStatus"] = "Private" }));
         Assert.Equal(404, await React(berta, berta, "loveit"));
         Assert.Empty(server.Control.UnexpectedFailures);
 
@@ -213,12 +210,6 @@ public sealed class CreationTests
             (await player.Get("profilereactions", $"/v1{entity}?reactorProfileId={player.ProfileId}")).Json
                 .Select(reaction => $"{reaction["reactionTypeId"]} {reaction["count"]} {reaction["reacted"]}");
     }
-
-    internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
-
-    internal static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
-
-    internal static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
 
     /// <summary>An avatar that wears the same thing a number of times.</summary>
     private static byte[] Dressed(string thing, int things = 1, int types = 1, string? privacy = null)
@@ -242,7 +233,7 @@ public sealed class CreationTests
         }
 
         writer.Write((short)0);
-        return Bson(new JObject
+        return Records.Bson(new JObject
         {
             ["Type"] = "avatar",
             ["PrivacyStatus"] = privacy,
@@ -253,16 +244,8 @@ public sealed class CreationTests
     /// <summary>A text of three letters that claims to have as many as memory could just hold.</summary>
     private static byte[] WithLongestText()
     {
-        var body = Bson(new JObject { ["Type"] = "abc" });
+        var body = Records.Bson(new JObject { ["Type"] = "abc" });
         BitConverter.TryWriteBytes(body.AsSpan(body.Length - 9), 1_000_000_000);
         return body;
-    }
-
-    internal static byte[] Bson(JObject document)
-    {
-        var body = new MemoryStream();
-        using (var writer = new BsonDataWriter(body))
-            document.WriteTo(writer);
-        return body.ToArray();
     }
 }

@@ -139,12 +139,12 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task Avatars_that_nobody_wears_give_way_to_newer_ones()
     {
-        var worn = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"];
+        var worn = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json["id"];
         await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", new JObject { ["avatarId"] = worn });
 
         var ids = new List<JToken?> { worn };
         for (var i = 0; i < 6; i++)
-            ids.Add((await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"]);
+            ids.Add((await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json["id"]);
 
         var found = await Task.WhenAll(ids.Select(async id => (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status));
         Assert.Equal([200, 404, 404, 404, 200, 200, 200], found);
@@ -189,11 +189,11 @@ public sealed class PublishingTests : BackendFixture
         async Task<int> Save(JToken content)
         {
             var record = new JObject { ["Content"] = content };
-            return (await owner.Upload(HttpMethod.Post, $"/v2{owner.Game}/content", CreationTests.Bson(new JObject
+            return (await owner.Upload(HttpMethod.Post, $"/v2{owner.Game}/content", Records.Bson(new JObject
             {
                 ["Type"] = "MyHome",
                 ["PrivacyStatus"] = "Public",
-                ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson(record) }),
+                ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = Records.Bson(record) }),
             }))).Status;
         }
     }
@@ -239,7 +239,7 @@ public sealed class PublishingTests : BackendFixture
             var shown = isNamed ? [] : record.ToArray();
             for (var at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)); at >= 0; at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)))
                 Encoding.ASCII.GetBytes(actor.ProfileId).CopyTo(shown, at);
-            return anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(new JObject
+            return anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
             {
                 ["Type"] = "ArtBooks",
                 ["PrivacyStatus"] = "Public",
@@ -272,7 +272,7 @@ public sealed class PublishingTests : BackendFixture
             kept++;
 
         Assert.InRange(kept, 400, 600);
-        Assert.Equal((413, 200), ((await Save("Looks", "Private")).Status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Status));
+        Assert.Equal((413, 200), ((await Save("Looks", "Private")).Status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Status));
 
         bool TryAdd()
         {
@@ -302,7 +302,7 @@ public sealed class PublishingTests : BackendFixture
         foreach (var picture in (byte[][])[png, jpeg])
         {
             var snapshot = new JObject { ["resourceType"] = "snapshot", ["extension"] = "png", ["data"] = picture };
-            Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(new JObject { ["Type"] = "Looks", ["Resources"] = new JArray(snapshot) }))).Status);
+            Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject { ["Type"] = "Looks", ["Resources"] = new JArray(snapshot) }))).Status);
         }
 
         static byte[] Number(int value, int bytes) => BitConverter.GetBytes(value).Take(bytes).Reverse().ToArray();
@@ -315,7 +315,7 @@ public sealed class PublishingTests : BackendFixture
     private static JArray Record(string[] texts, string duration) => new(new JObject
     {
         ["resourceType"] = "PgcV1",
-        ["data"] = CreationTests.Bson(new JObject { ["texts"] = new JArray(texts), ["AdditionalData"] = new JObject { ["duration"] = duration } }),
+        ["data"] = Records.Bson(new JObject { ["texts"] = new JArray(texts), ["AdditionalData"] = new JObject { ["duration"] = duration } }),
     });
 
     private static async Task<string?> TitleSeenBy(PlayerClient player, Answer creation) =>
@@ -327,10 +327,10 @@ public sealed class PublishingTests : BackendFixture
 
     private Task<Answer> Save(string type, string privacy, string title, string[] texts, string duration) => anna.Upload(
         HttpMethod.Post, $"/v2{anna.Game}/content",
-        CreationTests.Bson(new JObject { ["Type"] = type, ["PrivacyStatus"] = privacy, ["Title"] = title, ["Resources"] = Record(texts, duration) }));
+        Records.Bson(new JObject { ["Type"] = type, ["PrivacyStatus"] = privacy, ["Title"] = title, ["Resources"] = Record(texts, duration) }));
 
     private Task<Answer> Change(Answer creation, object members) =>
-        anna.Upload(HttpMethod.Put, Path(creation), CreationTests.Bson(JObject.FromObject(members)));
+        anna.Upload(HttpMethod.Put, Path(creation), Records.Bson(JObject.FromObject(members)));
 
     private async Task<JToken?> ListOf(string type) => (await berta.Query(
         "edgeugc", "query GetRecentUGCs($gameId: String!) {}", new JObject { ["contentType"] = type, ["pageSize"] = 10 }))["recentUgcs"]!["entries"];

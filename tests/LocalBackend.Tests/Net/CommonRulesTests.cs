@@ -187,7 +187,7 @@ public sealed class CommonRulesTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
-        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"];
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json["id"];
         var values = new JObject(Enumerable.Range(0, 40).Select(number => new JProperty($"value{number}", new string('x', 4_000))));
 
         for (var i = 0; i < 60; i++)

@@ -92,11 +92,11 @@ public sealed class PossibleTaskTests() : BackendFixture(new BackendSettings { G
 
         Assert.Equal(("Awarded", 1), await Ask("little_no_home", "Complete"));
 
-        async Task<string> Save(HttpMethod method, string path) => (string)(await anna.Upload(method, $"/v2{anna.Game}/content{path}", CreationTests.Bson(new JObject
+        async Task<string> Save(HttpMethod method, string path) => (string)(await anna.Upload(method, $"/v2{anna.Game}/content{path}", Records.Bson(new JObject
         {
             ["Type"] = "MyHome",
             ["PrivacyStatus"] = "Public",
-            ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson([]) }),
+            ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = Records.Bson([]) }),
         }))).Json["id"]!;
     }
 

@@ -14,8 +14,8 @@ public sealed class EarningTests
         await using var server = await LocalBackendServer.StartAsync(WithoutBonuses);
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
-        var look = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Look("Public"))).Json["id"];
-        await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Look("Public"));
+        var look = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"))).Json["id"];
+        await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"));
 
         foreach (var player in new[] { anna, berta, berta })
         {

@@ -44,7 +44,7 @@ public sealed class SeasonCurrencyTests
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
         town.Control.AdvanceToSeason("night-knitter", day: 30);
         using var anna = await PlayerClient.Guest(town, "anna");
-        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        await using var socket = await PresenceLine.Open(town, anna, "run");
         socket.Expect("11");
         town.Control.Reward(anna.ProfileId, pompoms: 100);
         Assert.Equal((404, 200), (await Buy("lost-echo", "headaccessory_ears_donkey"), await Buy("night-knitter", "headaccessory_earmuffs")));
@@ -77,7 +77,7 @@ public sealed class SeasonCurrencyTests
         town.Control.AdvanceToSeason("night-knitter", day: 30);
         using var anna = await PlayerClient.Guest(town, "anna");
         using var berta = await PlayerClient.Guest(town, "berta");
-        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        await using var socket = await PresenceLine.Open(town, anna, "run");
         socket.Expect("11");
         town.Control.Reward(anna.ProfileId, pompoms: 121);
         town.Control.Reward(berta.ProfileId, pompoms: 130);
@@ -111,7 +111,7 @@ public sealed class SeasonCurrencyTests
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
         town.Control.AdvanceToSeason("lost-echo", day: 28);
         using var anna = await PlayerClient.Guest(town, "anna");
-        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        await using var socket = await PresenceLine.Open(town, anna, "run");
         socket.Expect("11");
         Assert.Equal(200, await Move("Active"));
         town.Control.AdvanceClock(TimeSpan.FromDays(5));
@@ -131,7 +131,7 @@ public sealed class SeasonCurrencyTests
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
         town.Control.AdvanceToSeason("night-knitter", day: 30);
         using var anna = await PlayerClient.Guest(town, "anna");
-        await using var socket = await PresenceTests.Connect(town, anna, "run");
+        await using var socket = await PresenceLine.Open(town, anna, "run");
         socket.Expect("11");
         town.Control.Reward(anna.ProfileId, pompoms: 50);
         await Move("knitter_thread", "Active");

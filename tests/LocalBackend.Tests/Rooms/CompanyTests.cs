@@ -1,5 +1,4 @@
 using LocalBackend.Tests.MiniGames;
-using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
@@ -90,7 +89,7 @@ public sealed class CompanyTests
         using var anna = await PlayerClient.Registered(backend, "anna");
         using var ben = await PlayerClient.Registered(backend, "benny");
         backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
-        await using var presence = isOnline ? await PresenceTests.Connect(backend, ben, "run") : null;
+        await using var presence = isOnline ? await PresenceLine.Open(backend, ben, "run") : null;
         presence?.Expect("11");
         await using var contestant = await Contestant.Join(backend, anna, "quiz");
 

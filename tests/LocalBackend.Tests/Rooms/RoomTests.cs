@@ -81,9 +81,9 @@ public sealed class RoomTests : BackendFixture
         guests.Expect("2000");
         await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
         annas.Expect("2000");
-        await FriendTests.Ask(ben, guest);
-        await using var near = await PresenceTests.Connect(Backend, anna, "a");
-        await using var far = await PresenceTests.Connect(Backend, ben, "b");
+        await FriendRequests.Ask(ben, guest);
+        await using var near = await PresenceLine.Open(Backend, anna, "a");
+        await using var far = await PresenceLine.Open(Backend, ben, "b");
         near.Expect("11");
         far.Expect("11");
 
@@ -130,14 +130,14 @@ public sealed class RoomTests : BackendFixture
     [Fact]
     public async Task Only_friends_can_be_invited_and_only_into_a_room()
     {
-        await FriendTests.Ask(anna, ben);
+        await FriendRequests.Ask(anna, ben);
         Assert.Equal((404, "roomNotFound"), await Invite(anna, ben));
 
         await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
         annas.Expect("2000");
         Assert.Equal((422, "friendNotFound"), await Invite(anna, ben));
 
-        await FriendTests.AnswerRequest(ben, anna, "approved");
+        await FriendRequests.Answer(ben, anna, "approved");
         Assert.Equal((204, ""), await Invite(anna, ben));
     }
 
@@ -169,7 +169,7 @@ public sealed class RoomTests : BackendFixture
         Control.Befriend(anna.ProfileId, ben.ProfileId);
         await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
         annas.Expect("2000");
-        await using var bens = await PresenceTests.Connect(Backend, ben, "run");
+        await using var bens = await PresenceLine.Open(Backend, ben, "run");
         bens.Expect("11");
 
         for (var invitation = 0; invitation < 50; invitation++)

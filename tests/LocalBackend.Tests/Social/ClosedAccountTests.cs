@@ -13,7 +13,7 @@ public sealed class ClosedAccountTests
         using var clara = await PlayerClient.Registered(server, "clara");
         server.Control.Befriend(anna.ProfileId, berta.ProfileId);
         server.Control.Reward(berta.ProfileId, fame: 50);
-        await FriendTests.Ask(clara, anna);
+        await FriendRequests.Ask(clara, anna);
         Assert.Equal((1, 1, 1), (await Count("relationships"), await Count("requestsIn"), await Ranked()));
 
         foreach (var leaver in (PlayerClient[])[berta, clara])
@@ -29,7 +29,7 @@ public sealed class ClosedAccountTests
             ["receiverProfileId"] = berta.ProfileId,
         })).SelectToken("greetings.sendGreeting.error.reason"));
         Assert.Equal(403, (await anna.Post("gamemessaging", "/v1/conversations", new JObject { ["participants"] = new JArray(anna.ProfileId, berta.ProfileId) })).Status);
-        Assert.Equal(404, await FriendTests.Ask(anna, clara));
+        Assert.Equal(404, await FriendRequests.Ask(anna, clara));
         Assert.Equal(404, (await anna.Post(
             "profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/{berta.ProfileId}/labels/requests", new JObject { ["labelResourceIdentifier"] = "bestFriends" })).Status);
 

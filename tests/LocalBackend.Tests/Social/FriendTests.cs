@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using LocalBackend.Tests.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
@@ -37,14 +36,14 @@ public sealed class FriendTests : BackendFixture
     [Fact]
     public async Task Two_players_become_friends_and_part_again()
     {
-        Assert.Equal(204, await Ask(anna, berta));
-        Assert.Equal(204, await Ask(anna, berta));
+        Assert.Equal(204, await FriendRequests.Ask(anna, berta));
+        Assert.Equal(204, await FriendRequests.Ask(anna, berta));
         Assert.Equal(["requestsOut"], await ListsOf(anna));
         Assert.Equal(["requestsIn"], await ListsOf(berta));
 
-        Assert.Equal(204, await AnswerRequest(berta, anna, "approved"));
-        Assert.Equal(404, await AnswerRequest(berta, anna, "approved"));
-        Assert.Equal(409, await Ask(berta, anna));
+        Assert.Equal(204, await FriendRequests.Answer(berta, anna, "approved"));
+        Assert.Equal(404, await FriendRequests.Answer(berta, anna, "approved"));
+        Assert.Equal(409, await FriendRequests.Ask(berta, anna));
         Assert.Equal(["relationships"], await ListsOf(anna));
         Assert.Equal(["relationships"], await ListsOf(berta));
         var among = await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/batch", new JArray("nobody", berta.ProfileId));
@@ -57,27 +56,27 @@ public sealed class FriendTests : BackendFixture
     [Fact]
     public async Task Who_asks_back_has_accepted_and_who_is_blocked_cannot_ask()
     {
-        await Ask(anna, berta);
-        await Ask(berta, anna);
+        await FriendRequests.Ask(anna, berta);
+        await FriendRequests.Ask(berta, anna);
         Assert.Equal(["relationships"], await ListsOf(anna));
 
         var clara = await Guest("clara");
-        await Ask(anna, clara);
+        await FriendRequests.Ask(anna, clara);
         Assert.Equal(204, (await clara.Post("profilerelationships", $"/v3/profiles/{clara.ProfileId}/relationships/blocked/", new JObject { ["profileId"] = anna.ProfileId })).Status);
         Assert.Equal(["blocked"], await ListsOf(clara));
         Assert.Equal(["relationships", "blockedBy"], await ListsOf(anna));
-        Assert.Equal(403, await Ask(anna, clara));
+        Assert.Equal(403, await FriendRequests.Ask(anna, clara));
 
         Assert.Equal(204, (await clara.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{clara.ProfileId}/relationships/blocked/{anna.ProfileId}")).Status);
-        Assert.Equal(204, await Ask(anna, clara));
-        Assert.Equal(204, await AnswerRequest(clara, anna, "rejected"));
+        Assert.Equal(204, await FriendRequests.Ask(anna, clara));
+        Assert.Equal(204, await FriendRequests.Answer(clara, anna, "rejected"));
         Assert.Empty(await ListsOf(clara));
     }
 
     [Fact]
     public async Task A_request_that_is_taken_back_and_made_again_rings_once_a_day()
     {
-        await using var socket = await PresenceTests.Connect(Backend, berta, "run");
+        await using var socket = await PresenceLine.Open(Backend, berta, "run");
         socket.Expect("11");
         var news = new ConcurrentQueue<JToken>();
         socket.Listen(message => news.Enqueue(message["messageContent"]!));
@@ -92,7 +91,7 @@ public sealed class FriendTests : BackendFixture
 
         async Task AskAndWithdraw()
         {
-            Assert.Equal(204, await Ask(anna, berta));
+            Assert.Equal(204, await FriendRequests.Ask(anna, berta));
             await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}");
         }
 
@@ -116,25 +115,25 @@ public sealed class FriendTests : BackendFixture
         await child.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
         await child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "parent@example.org" });
         Control.Register(child.ProfileId);
-        await Ask(anna, child);
+        await FriendRequests.Ask(anna, child);
         var sweetheart = new JObject { ["labelResourceIdentifier"] = "sweetHearts" };
 
-        Assert.Equal((403, 403), (await AnswerRequest(child, anna, "approved"), await Ask(child, anna)));
+        Assert.Equal((403, 403), (await FriendRequests.Answer(child, anna, "approved"), await FriendRequests.Ask(child, anna)));
         Control.Befriend(anna.ProfileId, berta.ProfileId);
         Control.Befriend(child.ProfileId, berta.ProfileId);
         Assert.Equal(403, (await child.Post("profilerelationships", $"/v3/profiles/{child.ProfileId}/relationships/{berta.ProfileId}/labels/requests", sweetheart)).Status);
 
         Control.AcceptTermsAsParent(child.ProfileId);
-        Assert.Equal(204, await AnswerRequest(child, anna, "approved"));
+        Assert.Equal(204, await FriendRequests.Answer(child, anna, "approved"));
     }
 
     [Fact]
     public async Task Nobody_befriends_himself_a_stranger_or_in_the_name_of_others()
     {
-        Assert.Equal(422, await Ask(anna, anna));
+        Assert.Equal(422, await FriendRequests.Ask(anna, anna));
         Assert.Equal(404, (await anna.Post("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = "nobody" })).Status);
 
-        await Ask(anna, berta);
+        await FriendRequests.Ask(anna, berta);
         var forged = await anna.Put("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}", new JObject { ["state"] = "approved" });
         Assert.Equal(403, forged.Status);
     }
@@ -152,12 +151,6 @@ public sealed class FriendTests : BackendFixture
         Assert.True((bool)(await anna.Get("profileachievements", path)).Json["achievements"]!.Single(achievement => achievement.ToString().Contains("FirstMovie"))["seen"]!);
         Assert.Equal(404, (await anna.Put("profileachievements", path + "/Other", new JObject { ["seen"] = true })).Status);
     }
-
-    internal static async Task<int> Ask(PlayerClient sender, PlayerClient receiver) =>
-        (await sender.Post("profilerelationships", $"/v2/profiles/{sender.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = receiver.ProfileId })).Status;
-
-    internal static async Task<int> AnswerRequest(PlayerClient receiver, PlayerClient sender, string state) =>
-        (await receiver.Put("profilerelationships", $"/v2/profiles/{sender.ProfileId}/relationships/requests/{receiver.ProfileId}", new JObject { ["state"] = state })).Status;
 
     /// <summary>The lists of relationships that are not empty.</summary>
     private static async Task<string[]> ListsOf(PlayerClient player)

@@ -30,7 +30,7 @@ public sealed class PresenceTests : BackendFixture
 
         Control.Grant(anna.ProfileId, "soft", 1);
         second.Expect("100");
-        await first.Send("500", Message("500", new { pingId = 1, lastPingDelay = 7 }));
+        await first.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
         first.Expect("501");
     }
 
@@ -65,7 +65,7 @@ public sealed class PresenceTests : BackendFixture
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
-        await annas.Send("107", Message("107", new[] { ben.ProfileId, "nobody" }));
+        await annas.Send("107", PresenceLine.Message("107", new[] { ben.ProfileId, "nobody" }));
         Assert.Empty(annas.Expect("41"));
 
         var bens = await Connect(ben, "b");
@@ -75,12 +75,12 @@ public sealed class PresenceTests : BackendFixture
         await bens.DisposeAsync();
         Assert.Empty(annas.Expect("41"));
 
-        await annas.Send("113", Message("113", ben.ProfileId));
-        await annas.Send("500", Message("500", null));
+        await annas.Send("113", PresenceLine.Message("113", ben.ProfileId));
+        await annas.Send("500", PresenceLine.Message("500", null));
         annas.Expect("501");
         await using var back = await Connect(ben, "b");
         back.Expect("11");
-        await annas.Send("500", Message("500", null));
+        await annas.Send("500", PresenceLine.Message("500", null));
         annas.Expect("501");
     }
 
@@ -94,18 +94,18 @@ public sealed class PresenceTests : BackendFixture
         await using var bens = await Connect(ben, "b");
         annas.Expect("11");
         bens.Expect("11");
-        await bens.Send("106", Message("106", anna.ProfileId));
+        await bens.Send("106", PresenceLine.Message("106", anna.ProfileId));
         bens.Expect("40");
 
         await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/blocked/", new JObject { ["profileId"] = ben.ProfileId });
         Assert.Equal(("profileBlockedEvent", "profileBlockedEvent"), (News(annas).Item1, News(bens).Item1));
 
-        await bens.Send("106", Message("106", anna.ProfileId));
-        await bens.Send("107", Message("107", new[] { anna.ProfileId }));
+        await bens.Send("106", PresenceLine.Message("106", anna.ProfileId));
+        await bens.Send("107", PresenceLine.Message("107", new[] { anna.ProfileId }));
         Assert.Empty(bens.Expect("41"));
         await using var again = await Connect(anna, "a");
         again.Expect("11");
-        await bens.Send("500", Message("500", null));
+        await bens.Send("500", PresenceLine.Message("500", null));
         bens.Expect("501");
         await annas.DisposeAsync();
     }
@@ -117,11 +117,11 @@ public sealed class PresenceTests : BackendFixture
     {
         var anna = await Registered("anna");
         var ben = await Registered("bert");
-        await FriendTests.Ask(anna, ben);
+        await FriendRequests.Ask(anna, ben);
         var early = isOnline ? await Connect(anna, "a") : null;
         early?.Expect("11");
 
-        await FriendTests.AnswerRequest(ben, anna, "approved");
+        await FriendRequests.Answer(ben, anna, "approved");
         var hearing = early ?? await Connect(anna, "a");
         hearing.Expect(isOnline ? "100" : "11");
         var news = hearing.Expect("100");
@@ -142,17 +142,17 @@ public sealed class PresenceTests : BackendFixture
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
-        await FriendTests.Ask(ben, anna);
+        await FriendRequests.Ask(ben, anna);
         Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
 
-        await FriendTests.AnswerRequest(anna, ben, "approved");
+        await FriendRequests.Answer(anna, ben, "approved");
         Assert.Equal(("relationshipCreatedEvent", "questProgressedEvent"), (News(annas).Item1, News(annas).Item1));
-        var avatar = (await ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
+        var avatar = (await ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/avatars", Records.Avatar())).Json["id"]!;
         await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
 
         await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
-        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
+        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", Records.Avatar());
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
         Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
@@ -186,8 +186,8 @@ public sealed class PresenceTests : BackendFixture
     {
         var anna = await Registered("anna");
         var ben = await Registered("bert");
-        await FriendTests.Ask(ben, anna);
-        await FriendTests.AnswerRequest(anna, ben, "approved");
+        await FriendRequests.Ask(ben, anna);
+        await FriendRequests.Answer(anna, ben, "approved");
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -199,13 +199,13 @@ public sealed class PresenceTests : BackendFixture
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
 
         for (var changes = 0; changes < 2; changes++)
-            await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/content/{look.Json["id"]}", CreationTests.Bson(new JObject { ["PrivacyStatus"] = "Public" }));
+            await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/content/{look.Json["id"]}", Records.Bson(new JObject { ["PrivacyStatus"] = "Public" }));
         Control.Grant(anna.ProfileId, "soft", 1);
 
         Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
 
-        Task<Answer> Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
+        Task<Answer> Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", Records.Look(privacy));
     }
 
     [Fact]
@@ -264,26 +264,5 @@ public sealed class PresenceTests : BackendFixture
         return ((bool)answer["success"]!, (int)answer["errorCode"]!);
     }
 
-    private Task<GameSocket> Connect(PlayerClient player, string run, string? token = null) => Connect(Backend, player, run, token);
-
-    internal static async Task<GameSocket> Connect(LocalBackendServer backend, PlayerClient player, string run, string? token = null)
-    {
-        var service = $"http://{player.AddressOf("presenceservice")}";
-        using var http = new HttpClient();
-        var socket = await GameSocket.Open($"{service}/{await http.GetStringAsync(service + "/getServer")}");
-        await socket.Send("10", Message("10", new
-        {
-            username = player.ProfileId,
-            access_token = token ?? player.AccessToken,
-            applicationId = backend.Settings.GameId,
-            country = "GB",
-            sessionId = run,
-            version = 5,
-        }));
-        return socket;
-    }
-
-    /// <summary>Presence messages travel as text.</summary>
-    internal static string Message(string type, object? content) =>
-        new JObject { ["messageType"] = type, ["messageContent"] = content is null ? null : JToken.FromObject(content) }.ToString();
+    private Task<GameSocket> Connect(PlayerClient player, string run, string? token = null) => PresenceLine.Open(Backend, player, run, token);
 }

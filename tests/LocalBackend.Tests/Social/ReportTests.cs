@@ -43,7 +43,7 @@ public sealed class ReportTests : BackendFixture
     [Fact]
     public async Task A_private_creation_is_reported_like_one_that_does_not_exist()
     {
-        var id = (await bert.Upload(HttpMethod.Post, $"/v2{bert.Game}/content", CreationTests.Look("Private"))).Json["id"];
+        var id = (await bert.Upload(HttpMethod.Post, $"/v2{bert.Game}/content", Records.Look("Private"))).Json["id"];
 
         Assert.False((bool)(await Send("reportContent(contentId: $contentId)", (string)id!)).Json["data"]!["reportContent"]!);
     }

@@ -1,0 +1,29 @@
+using LocalBackend.Tests.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Social;
+
+/// <summary>The line on which a player's program hears what concerns him.</summary>
+internal static class PresenceLine
+{
+    public static async Task<GameSocket> Open(LocalBackendServer backend, PlayerClient player, string run, string? token = null)
+    {
+        var service = $"http://{player.AddressOf("presenceservice")}";
+        using var http = new HttpClient();
+        var socket = await GameSocket.Open($"{service}/{await http.GetStringAsync(service + "/getServer")}");
+        await socket.Send("10", Message("10", new
+        {
+            username = player.ProfileId,
+            access_token = token ?? player.AccessToken,
+            applicationId = backend.Settings.GameId,
+            country = "GB",
+            sessionId = run,
+            version = 5,
+        }));
+        return socket;
+    }
+
+    /// <summary>Presence messages travel as text.</summary>
+    public static string Message(string type, object? content) =>
+        new JObject { ["messageType"] = type, ["messageContent"] = content is null ? null : JToken.FromObject(content) }.ToString();
+}
