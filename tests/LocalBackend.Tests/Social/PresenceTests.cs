@@ -232,14 +232,14 @@ public sealed class PresenceTests : BackendFixture
     [Fact]
     public async Task Who_opens_connections_without_end_keeps_ten_and_takes_none_from_others_at_the_same_address()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        var anna = await Guest("anna");
+        var ben = await Guest("bert");
         var sockets = new List<GameSocket>();
         for (var i = 0; i < 10; i++)
             sockets.Add(await PingedBy(anna, $"run {i}"));
 
         await using var tooMany = await Connect(anna, "one more run");
-        await tooMany.Send("500", Message("500", null));
+        await tooMany.Send("500", PresenceLine.Message("500", null));
         await tooMany.Disconnected;
         await using var bens = await PingedBy(ben, "a run");
 
@@ -252,7 +252,7 @@ public sealed class PresenceTests : BackendFixture
         {
             var socket = await Connect(player, run);
             socket.Expect("11");
-            await socket.Send("500", Message("500", null));
+            await socket.Send("500", PresenceLine.Message("500", null));
             socket.Expect("501");
             return socket;
         }
