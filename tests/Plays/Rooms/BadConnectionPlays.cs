@@ -80,6 +80,12 @@ public sealed class BadConnectionPlays : IDisposable
 
         anna.StandsIn("basic_beach").Waits(2).StandsIn("basic_beach").DoesNotSee("OK");
         Assert.Equal("basic_plaza", anna.Ask(() => ChatRoomManager.Instance.PreviousRoomType));
+
+        // Her game could be killed at any moment.
+        anna.Until(() => anna.WaitsFor(anna.Ask(FindSavedRoom)) is var saved && saved == "basic_beach" ? null : $"would come back to {saved}");
+
+        static async Task<string?> FindSavedRoom() =>
+            new VYX2ProfileAttributes((await new GetProfileAttributesRequest(MyProfile.Instance.Attributes!.ProfileId!).Send(default))!).ChatRoomPositionData?.RoomType;
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public sealed partial class ChatRoomController
             await App.Loop.Until(() => IsActive || IsHopeless(), token);
             if (!IsActive)
                 throw new RoomEntryException($"The player's avatar did not appear in {CurrentRoomType}.");
+
+            // If the program is killed, the player comes back to this room and not to the one before.
+            SavePositionInBackground();
         }
         finally
         {
