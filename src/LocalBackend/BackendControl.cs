@@ -95,6 +95,14 @@ public sealed class BackendControl
             .SelectMany(quest => quest.WithParts).Where(log.Has).ToDictionary(quest => quest.Id, log.ProgressOf);
     });
 
+    /// <summary>The state and progress of those quests of a player's season that bring a reward, as in "gift Active 20".</summary>
+    public IReadOnlyList<string> SeasonGoalsOf(string profileId) => backend.Database.Run(db =>
+    {
+        var log = backend.Quests.Open(db, profileId);
+        return backend.Quests.OfTypes(db, profileId, [QuestDefinition.SeasonalType]).SelectMany(quest => quest.WithParts)
+            .Where(quest => quest.HasReward && log.Has(quest)).Select(quest => $"{quest.Id} {log.StateOf(quest)} {log.ProgressOf(quest)}").ToList();
+    });
+
     /// <summary>Number of copies of each item in all inventories and unopened gifts. Items that can be used up are not counted.</summary>
     public IReadOnlyDictionary<string, int> CountLastingItems()
     {

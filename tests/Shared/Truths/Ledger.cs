@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
@@ -22,6 +23,7 @@ internal static class Ledger
             ?? FindWrongLevel(town, player, profileId)
             ?? FindWrongSeason(town, player, profileId)
             ?? FindWrongGoal(town, player, profileId)
+            ?? FindWrongGoalOfSeason(town, player, profileId)
             ?? FindLostThing(town, player, profileId)
             ?? FindWrongThingInHand(town, player, profileId)
             ?? town.Backend.FindWorkWithStrangeThings(profileId);
@@ -58,6 +60,12 @@ internal static class Ledger
         return player.Ask(() => GoalUnlike(progress));
     }
 
+    private static string? FindWrongGoalOfSeason(Town town, Player player, string profileId)
+    {
+        var goals = town.Backend.SeasonGoalsOf(profileId).ToArray();
+        return player.Ask(() => GoalOfSeasonUnlike(goals));
+    }
+
     /// <summary>Only who has seen his things believes anything about them.</summary>
     private static string? FindLostThing(Town town, Player player, string profileId)
     {
@@ -91,6 +99,22 @@ internal static class Ledger
         {
             if (QuestsDatabase.TryGetOnlineQuestData(quest[0], out var known) && $"{known.Progress}" != quest[1])
                 return $"believes to have done {known.Progress} steps of {quest[0]} and has done {quest[1]}";
+        }
+
+        return null;
+    }
+
+    /// <param name="goals">The backend's, as "id state steps".</param>
+    private static string? GoalOfSeasonUnlike(string[] goals)
+    {
+        if (RunningSeason.IsOver || ServiceLocator.GetInstance<ICacheProvider>().SessionCache.GetValue<IReadOnlyDictionary<string, IQuest>>(
+            ServiceHelper.CurrentProfileId ?? "", QuestRepository.QUESTS_REGION) is not { } known)
+            return null;
+
+        foreach (var goal in goals)
+        {
+            if (known.TryGetValue(goal.Split(' ')[0], out var shown) && $"{shown.DefinitionId} {shown.State} {shown.Progress}" is var believed && believed != goal)
+                return $"believes \"{believed}\" of his season, and it is \"{goal}\"";
         }
 
         return null;
