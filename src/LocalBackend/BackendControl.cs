@@ -216,22 +216,21 @@ public sealed class BackendControl
     /// <summary>Rewards that a player gets later because the day, month or season ended before they were claimed or spent.</summary>
     public IReadOnlyList<string> LeftoversOf(string profileId) => backend.Database.Run(db => LeftoversOf(db, profileId));
 
-    /// <summary>The expected result of <see cref="LeftoversOf(string)"/> if the player comes back on the next day.</summary>
-    public IReadOnlyList<string> LeftoversTomorrow(string profileId)
+    /// <summary>
+    /// Moves the clock to midnight, and says what <see cref="LeftoversOf(string)"/> has to give when each player comes back. No request is carried out
+    /// in between: it could still claim something.
+    /// </summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<string>> EndDay(params IEnumerable<string> profileIds)
     {
-        var (due, tomorrow) = (new List<string>(), Period.Day(Now).End);
+        var due = new Dictionary<string, IReadOnlyList<string>>();
         try
         {
             backend.Database.Run(db =>
             {
-                due.AddRange(LeftoversOf(db, profileId));
-                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Concat(backend.SeasonCurrency.TakeLeftovers(db, profileId, tomorrow) ?? []))
-                {
-                    if (amounts != default)
-                        due.Add($"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}");
-                    due.AddRange(items.Select(_ => type + " thing"));
-                }
-
+                var tomorrow = Period.Day(Now).End;
+                foreach (var id in profileIds)
+                    due[id] = [.. LeftoversOf(db, id), .. TakeLeftovers(db, id, tomorrow)];
+                AdvanceClock(tomorrow - Now);
                 throw new OperationCanceledException("Nothing of it has happened yet");
             });
         }
@@ -395,6 +394,17 @@ public sealed class BackendControl
         catch (Refusal)
         {
             return false;
+        }
+    }
+
+    private IEnumerable<string> TakeLeftovers(Transaction db, string profileId, DateTimeOffset time)
+    {
+        foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, time).Concat(backend.SeasonCurrency.TakeLeftovers(db, profileId, time) ?? []))
+        {
+            if (amounts != default)
+                yield return $"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}";
+            foreach (var _ in items)
+                yield return type + " thing";
         }
     }
 

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Testing;
 using Plays;
+using Zephra.Net;
 
 namespace Monkey;
 
@@ -138,7 +139,8 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
                 Player.Presses(Key.Escape);
         }
 
-        ProfileId = Player.ProfileId;
+        // His last click may still claim something.
+        ProfileId = Player.Waits(0.25).Finds(() => !HttpRequest.IsAnyUnderWay).ProfileId;
         return null;
     }
 

@@ -9,7 +9,7 @@ internal sealed class Midnight(Town town, Random chance)
 
     private static readonly TimeSpan ShortlyBefore = TimeSpan.FromSeconds(3);
 
-    private readonly Dictionary<string, string> leftovers = [];
+    private IReadOnlyDictionary<string, IReadOnlyList<string>> leftovers = new Dictionary<string, IReadOnlyList<string>>();
 
     /// <summary>The days after which something in the town has changed.</summary>
     public SortedSet<string> Changes { get; } = [];
@@ -30,9 +30,7 @@ internal sealed class Midnight(Town town, Random chance)
     public void Pass(IEnumerable<Ape> apes)
     {
         Advance(ShortlyBefore, ofChange: chance.Next(2) == 0);
-        foreach (var ape in apes)
-            leftovers[ape.ProfileId] = InWords(town.Backend.LeftoversTomorrow(ape.ProfileId));
-        town.Backend.AdvanceClock(ShortlyBefore);
+        leftovers = town.Backend.EndDay(apes.Select(ape => ape.ProfileId));
         if (chance.Next(2) == 0)
             town.RestartBackend();
     }
@@ -41,7 +39,7 @@ internal sealed class Midnight(Town town, Random chance)
     /// <returns>A complaint, or none.</returns>
     public string? Audit(Ape ape)
     {
-        var (id, due) = (ape.ProfileId, leftovers[ape.ProfileId]);
+        var (id, due) = (ape.ProfileId, InWords(leftovers[ape.ProfileId]));
         return ape.Player.Persists(() => InWords(town.Backend.LeftoversOf(id)) is var found && found != due ? $"finds [{found}] in the morning instead of [{due}]" : null);
     }
 

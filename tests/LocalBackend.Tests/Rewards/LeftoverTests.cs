@@ -75,6 +75,23 @@ public sealed class LeftoverTests() : BackendFixture(new BackendSettings { HasSe
     }
 
     [Fact]
+    public async Task At_the_end_of_a_month_a_reward_is_paid_or_waits_also_if_she_claims_it_and_signs_in_twice_at_that_moment()
+    {
+        await Visitor.Register(Backend, anna, "Anna");
+        Control.AdvanceToMidnight(TimeSpan.FromMinutes(1), ofChange: true);
+        await anna.RefreshGrant();
+        anna.Sees("2092-08-31");
+
+        Task[] calls = [anna.Post("logincalendar", $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar/goals/day_1", new JObject()), anna.RefreshGrant(), anna.RefreshGrant()];
+        var due = Control.EndDay(anna.ProfileId)[anna.ProfileId];
+        await Task.WhenAll(calls);
+        await anna.RefreshGrant();
+
+        Assert.Equal(due, Control.LeftoversOf(anna.ProfileId));
+        Assert.Equal(520, Control.BalanceOf(anna.ProfileId, "soft") + (due.Contains("unclaimed_calendar 0 20 0") ? 20 : 0));
+    }
+
+    [Fact]
     public async Task A_clock_that_is_set_back_and_forth_pays_each_date_once()
     {
         foreach (var days in (int[])[0, -1, 1, -1, 1, -7, 7])
