@@ -46,8 +46,12 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
         speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
 
-        // Building the first bubble takes long enough to be noticed. Done here, it happens behind the loading screen.
-        ConstructSpeechBubble("", Color.Black, Color.White).BubbleBehaviour.SceneObject.Destroy();
+        // Building and placing the first bubble takes long enough to be noticed. Done here, it happens behind the loading screen.
+        var first = new TransformBubbleController(Transform, Vector3.Zero);
+        first.SetupSpeechBubble(ConstructSpeechBubble("", Color.Black, Color.White));
+        speechBubblesControllers[first.UniqueId] = first;
+        KeepApart();
+        RemoveAll();
     }
 
     public void DisplaySpeechBubbleOnAvatar(string text, int avatarId) => DisplaySpeechBubble(
