@@ -123,7 +123,7 @@ internal static class Aim
     {
         IEnumerable<Component> all =
         [
-            .. Eye.Texts.Where(text => Same(Eye.WordsOf(text), label)),
+            .. Eye.TextsWith(words => Same(words, label)),
             .. App.Scenes.FindAll<Transform>().Where(thing => Same(thing.Name, label)),
             .. App.Scenes.FindAll<Image>().Where(image => Same(image.Sprite?.Name, label)),
         ];

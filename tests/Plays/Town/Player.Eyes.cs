@@ -9,8 +9,7 @@ namespace Plays;
 public sealed partial class Player
 {
     /// <summary>All that he can read at this moment.</summary>
-    public IReadOnlyList<string> Texts => Ask(() => Eye.Texts.Select(Eye.WordsOf)
-        .Concat(App.Scenes.FindAll<TextRenderer>().Where(text => text.IsActiveAndEnabled).Select(text => text.Text)).ToArray());
+    public IReadOnlyList<string> Texts => Ask(() => TextsWith(static _ => true).ToArray());
 
     /// <summary>A text that holds these words, or something of that name that he could click.</summary>
     public Player Sees(string words) => Until(() => IsShown(words) ? null : $"does not see \"{words}\"");
@@ -44,5 +43,8 @@ public sealed partial class Player
     }
 
     private bool IsShown(string words) =>
-        Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase)) || Ask(() => Aim.At(words, 0).Place is not null);
+        Ask(() => TextsWith(text => text.Contains(words, StringComparison.OrdinalIgnoreCase)).Any() || Aim.At(words, 0).Place is not null);
+
+    private static IEnumerable<string> TextsWith(Func<string, bool> areMeant) => Eye.TextsWith(areMeant).Select(Eye.WordsOf)
+        .Concat(App.Scenes.FindAll<TextRenderer>().Where(text => text.IsActiveAndEnabled && areMeant(text.Text)).Select(text => text.Text));
 }

@@ -14,7 +14,11 @@ internal static partial class Eye
     /// <summary>Shadows and room for the finger may lie outside.</summary>
     private const float Overhang = 4f;
 
-    public static IEnumerable<TextGraphic> Texts => App.Scenes.FindAll<TextGraphic>().Where(text => text.Text.Length > 0 && Sees(text));
+    public static IEnumerable<TextGraphic> Texts => TextsWith(static _ => true);
+
+    /// <summary>Those in sight whose words are meant. Words are compared first, since it takes much longer to see whether something is in sight.</summary>
+    public static IEnumerable<TextGraphic> TextsWith(Func<string, bool> areMeant) =>
+        App.Scenes.FindAll<TextGraphic>().Where(text => text.Text.Length > 0 && areMeant(WordsOf(text)) && Sees(text));
 
     /// <summary>Texts that have too little room, and controls beyond the window's edge that no scrolling would bring in.</summary>
     public static IEnumerable<string> Flaws()
