@@ -18,6 +18,9 @@ internal static class Game
 {
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
 
+    /// <summary>While a player only looks, so that more is left of the processor for the others.</summary>
+    private static readonly TimeSpan FrameAtRest = 2 * Frame;
+
     /// <summary>On a machine that has too much to do, his time slows down instead of running out.</summary>
     private static readonly TimeSpan LongestFrame = 3 * Frame;
 
@@ -84,8 +87,9 @@ internal static class Game
             witness.Look();
 
             // Who is in a hurry does not wait while there is something to do.
-            var isHurried = pace > 1 && errands.Count > 0;
-            if (!isHurried && Frame / pace - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
+            var (isHurried, isBusy) = (pace > 1, errands.Count > 0);
+            var frame = isHurried || isBusy ? Frame / pace : FrameAtRest;
+            if (!(isHurried && isBusy) && frame - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
                 App.Loop.WaitForWork(rest);
         }
 
