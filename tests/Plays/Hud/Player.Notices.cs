@@ -4,6 +4,7 @@ using Engine.Input;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Plays;
@@ -22,7 +23,7 @@ public sealed partial class Player
     {
         const double Look = 0.2;
         var seen = new List<(string Name, int Number)>();
-        for (var silence = 0.0; silence < Silence; silence += Look)
+        for (var silence = 0.0; silence < Silence; silence += Ask(IsLoading) ? Look / 4 : Look)
         {
             // A popup has no name before its layout has come.
             if (Waits(Look).Ask(FindNotice) is not { Name: not "" } notice)
@@ -41,8 +42,12 @@ public sealed partial class Player
         return seen.ConvertAll(notice => notice.Name);
     }
 
-    private static (string Name, int Number)? FindNotice() =>
-        (App.Scenes.Find<HostNotificationView>()?.SceneObject ?? Notices.Screens.FirstOrDefault(screen => screen.Get<Overlay>() is null)) is { } notice
-            ? (notice.Name, RuntimeHelpers.GetHashCode(notice))
-            : null;
+    /// <summary>What still loads may bring something, and takes long on a busy machine.</summary>
+    private static bool IsLoading() => HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading;
+
+    private static (string Name, int Number)? FindNotice()
+    {
+        var banner = App.Scenes.Find<HostNotificationView>() is { Container.SceneObject.ActiveSelf: true } view ? view.SceneObject : null;
+        return (banner ?? Notices.Screens.FirstOrDefault(screen => screen.Get<Overlay>() is null)) is { } notice ? (notice.Name, RuntimeHelpers.GetHashCode(notice)) : null;
+    }
 }

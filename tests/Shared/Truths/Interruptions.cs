@@ -39,7 +39,9 @@ internal sealed class Interruptions
     private SceneObject? FindCovered(SceneObject notice, List<SceneObject> screens) =>
         screens.TakeWhile(screen => screen != notice).Concat(screens.Intersect(formerScreens)).FirstOrDefault(screen => screen != notice);
 
-    private static bool IsNotice(SceneObject part) => part.ActiveSelf && part.Components.Any(component => Notices.Contains(component.GetType()));
+    /// <summary>The host's banner is there before his picture has come, but nobody sees it yet, and it still makes way.</summary>
+    private static bool IsNotice(SceneObject part) => part.ActiveSelf
+        && part.Components.Any(component => Notices.Contains(component.GetType()) && component is not HostNotificationView { Container.SceneObject.ActiveSelf: false });
 
     /// <summary>What a code has brought, and what the host says about what the player does just now.</summary>
     private static bool AnswersPlayer(SceneObject notice) =>
