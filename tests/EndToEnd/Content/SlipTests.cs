@@ -22,7 +22,7 @@ public sealed class SlipTests
     [InlineData("festivals.json", "form", "\"05-09\"", "There is no \"form\" here, only id, from, to, ")]
     [InlineData("festivals.json", "news", "\"basic_plazza\"", "There is no room \"basic_plazza\". ")]
     [InlineData("festivals.json", "insteadOf", "[\"icecream_cart\"]", "There is no prop \"icecream_cart\". ")]
-    public void In_the_seed(string file, string member, string value, string message)
+    public void A_slip_in_the_seed_is_told_with_its_place(string file, string member, string value, string message)
     {
         var rest = file switch
         {
@@ -52,7 +52,7 @@ public sealed class SlipTests
     [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 4, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 3 times, but the target is 4.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
-    public void In_what_stands_there(string path, string right, string slip, string message)
+    public void A_slip_in_what_stands_there_is_told_with_its_line(string path, string right, string slip, string message)
     {
         var text = Encoding.UTF8.GetString(ContentFile.Read(Repository.ContentFolder, "seed/" + path).Bytes);
         var place = text.IndexOf(right, StringComparison.Ordinal);
@@ -69,7 +69,7 @@ public sealed class SlipTests
     [InlineData("templates/card.json", "\"sprite\": \"art/icons/icon_coyn\"", "sprite: There is no file \"art/icons/icon_coyn\".")]
     [InlineData("templates/card.json", "\"sprite\": \"art/Icons/icon_coin\"", "sprite: There is no file \"art/Icons/icon_coin\". There are art/icons/icon_coin, ")]
     [InlineData("layouts/card.json", "\"name\" \"Card\"", "'\"' is invalid after a property name.")]
-    public void In_a_screen(string file, string member, string message)
+    public void A_slip_in_a_screen_is_told_with_its_line(string file, string member, string message)
     {
         var problem = Assert.Throws<ContentException>(() => new ContentLinks(Assets).Check(new ContentFile(file, Encoding.UTF8.GetBytes($"{{\n{member} }}"))));
 
@@ -78,7 +78,7 @@ public sealed class SlipTests
     }
 
     [Fact]
-    public void In_a_drawing()
+    public void A_slip_in_a_drawing_is_told_with_its_line()
     {
         var problem = Assert.Throws<ContentException>(() => new DrawnPicture(new ContentFile("art/moon.svg", "<svg xmlns='http://www.w3.org/2000/svg'>\n<g></svg>"u8.ToArray())));
 

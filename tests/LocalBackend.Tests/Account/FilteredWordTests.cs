@@ -18,7 +18,7 @@ public sealed class FilteredWordTests
     // contact, meeting, secrets
     [InlineData("0171 1234567", "+45 12 34 56 78", "12 34 56 78", "555-123-4567", "01711234567", "anna@home.example", "anna (at) home dot com", "Hauptstraße 12", "Nørregade 5", "12 Apple Road")]
     [InlineData("what's your address", "where do you live", "wo wohnst du", "hvor bor du", "gib mir deine Nummer", "let's meet irl", "wollen wir uns in echt treffen", "skal vi mødes i virkeligheden", "don't tell your parents", "sag das nicht deinen Eltern", "send me a picture of you")]
-    public void Holds_back(params string[] texts) =>
+    public void The_filter_holds_back_what_harms_children(params string[] texts) =>
         Assert.Equal("", string.Join(" | ", texts.Where(text => Filter.Find(text, isTrusted: true).Count == 0)));
 
     [Theory]
@@ -27,11 +27,11 @@ public sealed class FilteredWordTests
     [InlineData("Das Buch ist dick und die Lampe hell", "Der Hund wedelt mit dem Schwanz", "Der Vogel folgt den Vögeln", "Ich höre dich", "ein Ass im Ärmel", "Pik Dame", "ein schwarzer Rappe", "Marsch und Barsch", "wichtig, Wichtel und Wicht", "Tasse, Kasse und Rassel", "sechs Dachse", "Auf der anderen Seite", "Sag es deinen Eltern", "Ich bringe dich nach Hause", "Ich wohne in der Stadt", "Das ist eklig", "meine Nummer eins", "Spielplatz 3", "Hurra, Opferfest!", "Die Schule ist aus", "Kannst du mich tragen?")]
     [InlineData("Er det slut nu?", "Så er det slut", "Jeg fik en gave", "god fart", "mit bedste fag", "kys og kram", "den er blød", "der er blod", "vi taber måske", "hvor er din gris?", "et smart knep", "en bolle med smør", "fede sko!", "på den anden side", "mine haver", "seks æg", "min nummer et", "Jeg bor på landet", "fortæl det til dine forældre", "tag tøjet på", "jeg rapper")]
     [InlineData("Anna", "Ben", "Dick", "Jude", "Fanny", "Randy", "Willy", "Gaya", "Titus", "Cassie", "Sexton", "Arsen", "Analena", "Pippi", "Kassandra", "Mikkel", "Rasmus", "Søren", "Jürgen", "Hansi", "Lotte", "Pia", "Fatima", "Mohammed", "Nadia", "Isis", "Osama", "Ludger", "Gretchen", "Assia", "Cumali", "Shitara", "Penelope", "Dumitru", "Fikret")]
-    public void Leaves_alone(params string[] texts) =>
+    public void The_filter_leaves_harmless_words_alone(params string[] texts) =>
         Assert.Equal("", string.Join(" | ", texts.Select(text => Filter.Clean(text, isTrusted: false)).Where(text => text.Contains('#'))));
 
     [Fact]
-    public Task Answers_in_time_however_a_text_is_made()
+    public Task The_filter_answers_in_time_however_a_text_is_made()
     {
         // A message or a title has some hundred signs, a document some thousand.
         string[] parts = ["a", "s", "*", ". ", "i hate.", "f*", "1 ", "0-", "a@", "sss ", "(at)"];

@@ -18,7 +18,7 @@ public sealed class FestivalPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void Valentines_day()
+    public void Stands_of_Valentines_day_sell_what_they_show()
     {
         var anna = Comes("Anna", "2027-02-07");
         BuysAt(anna, 1200, "Winged letter", "winged_letter");
@@ -30,7 +30,7 @@ public sealed class FestivalPlays : IDisposable
     }
 
     [Fact]
-    public void Easter()
+    public void Stands_of_Easter_sell_what_they_show()
     {
         var anna = Comes("Anna", "2027-03-28");
         BuysAt(anna, 1310, "Tulip on foot", "boot_tulip");
@@ -48,7 +48,7 @@ public sealed class FestivalPlays : IDisposable
     }
 
     [Fact]
-    public void The_summer_festival()
+    public void Stands_of_the_summer_festival_sell_what_they_show()
     {
         var anna = GoesTo(Comes("Anna", "2027-07-18"), "basic_beach");
         BuysAt(anna, 700, "Sundae", "sundae");
@@ -57,7 +57,7 @@ public sealed class FestivalPlays : IDisposable
     }
 
     [Fact]
-    public void October_and_Halloween()
+    public void Stands_of_October_and_Halloween_sell_what_they_show()
     {
         var anna = Comes("Anna", "2027-10-21");
         BuysAt(anna, 1560, "Pumpkin soup", "pumpkin_soup");
@@ -73,7 +73,7 @@ public sealed class FestivalPlays : IDisposable
     }
 
     [Fact]
-    public void December_and_the_first_of_January()
+    public void Stands_of_December_sell_what_they_show_until_the_first_of_January()
     {
         var anna = Comes("Anna", "2027-12-31");
         BuysAt(anna, 1750, "Hot apple punch", "apple_punch");
