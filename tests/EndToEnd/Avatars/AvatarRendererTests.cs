@@ -30,14 +30,21 @@ public sealed class AvatarRendererTests : Dressing
         Assert.Empty(Player.Log.Errors);
     }
 
-    [Fact]
-    public void Colours_follow_the_model_and_stay_with_their_avatar()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Colours_follow_the_model_and_stay_with_their_avatar(bool isMerged)
     {
         var (model, twin, hoodie) = (Outfit(), Outfit(), Item("girl_top_hoodie", "top", Color.Blue));
         model.AddItem(hoodie);
         twin.AddItem(Item("girl_top_hoodie", "top", Color.Blue));
-        var (avatar, other) = (Show(model), Show(twin));
+        var avatar = Spawn(model);
+        avatar.MergesAtRest = isMerged;
+        var other = Show(twin);
         other.Transform.Position = new Vector3(5f, 0f, 0f);
+        Settled(avatar);
+        Until(() => isMerged != avatar.GetSkeleton().Skin!.Attachments.Values.Intersect(avatar.GetCharacterSkin()!.Attachments.Values).Any());
+        Assert.InRange(Seen(avatar, Color.Blue), 1000, 6000);
 
         hoodie.Colors = [Color.Red];
         model.AddItem(new SimpleVyxAvatarSkinColorItem { SkinColor = Color.Green });

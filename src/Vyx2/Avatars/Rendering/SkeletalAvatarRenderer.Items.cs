@@ -60,6 +60,8 @@ public sealed partial class SkeletalAvatarRenderer
     {
         isSkinDirty |= BakeSkin;
         isFaceDirty |= needsExternalUpdate;
+        if (!needsExternalUpdate)
+            ShowLayers();
     }
 
     private void ProcessNewSkin(VyxAvatarModel model)

@@ -5,8 +5,13 @@ namespace Vyx2.Avatars;
 
 public sealed partial class SkeletalAvatarRenderer
 {
+    /// <summary>Seconds without a change after which an avatar <see cref="MergesAtRest"/>.</summary>
+    private const double TimeToRest = 3;
+
     private PackedSkin? character;
+    private PackedSkin? merged;
     private CancellationTokenSource? building;
+    private CancellationTokenSource? merging;
 
     /// <summary>The skins of the worn items, in the order in which they were added.</summary>
     private IEnumerable<Skin> ItemSkins => wornItems.Values.Select(item => item.SkeletalData?.Skin).OfType<Skin>();
@@ -68,16 +73,10 @@ public sealed partial class SkeletalAvatarRenderer
 
     private async Task BuildSkin(VyxAvatarModel model, CancellationToken token)
     {
-        var skeleton = GetSkeleton();
-        var all = (skeleton.Data.FindSkin(GetSkinName(model)) ?? skeleton.Data.DefaultSkin!).Copy();
-        foreach (var skin in ItemSkins)
-            all.Append(skin);
-        HairUnderHats.Flatten(all);
-        SlotColors.ColorBody(all, GetSkinColors()!);
-
+        var all = Dress(model);
         UsedBakingLastTimeUpdated = BakeSkin;
         var packed = BakeSkin
-            ? await SkinPacker.BakeAsync(all, skeleton, "Baked Skin", ForCrowds ? SkinTextures.ForBake.ForCrowds() : SkinTextures.ForBake, token)
+            ? await SkinPacker.BakeAsync(all, GetSkeleton(), "Baked Skin", ForCrowds ? SkinTextures.ForBake.ForCrowds() : SkinTextures.ForBake, token)
             : SkinPacker.Repack(all, "Repacked Skin", SkinTextures.ForRepack);
         character?.Dispose();
         character = packed;
@@ -87,8 +86,48 @@ public sealed partial class SkeletalAvatarRenderer
                 item.Dispose();
         }
 
+        ShowLayers();
         UpdateSkin();
         meshRenderer.Enabled = true;
+    }
+
+    /// <summary>Returns the body's skin with all worn items in their present colours.</summary>
+    private Skin Dress(VyxAvatarModel model)
+    {
+        var data = GetSkeleton().Data;
+        var all = (data.FindSkin(GetSkinName(model)) ?? data.DefaultSkin!).Copy();
+        foreach (var skin in ItemSkins)
+            all.Append(skin);
+        HairUnderHats.Flatten(all);
+        SlotColors.ColorBody(all, GetSkinColors()!);
+        return all;
+    }
+
+    /// <summary>Shows each layer by itself, so that its colour can change, until nothing has changed for a while.</summary>
+    private void ShowLayers()
+    {
+        if (!MergesAtRest || Model is not { } model)
+            return;
+
+        merging?.Cancel();
+        var former = merged;
+        merged = null;
+        ShowSkin();
+        former?.Dispose();
+        merging = new CancellationTokenSource();
+        MergeLayers(model, merging.Token).Detach("The layers of an avatar could not be merged");
+    }
+
+    private async Task MergeLayers(VyxAvatarModel model, CancellationToken token)
+    {
+        await App.Loop.RealSeconds(TimeToRest, token);
+
+        // What is still loading will show all layers again.
+        if (CountToLoad > 0)
+            return;
+
+        merged = await SkinPacker.BakeAsync(Dress(model), GetSkeleton(), "Merged Skin", SkinTextures.ForRepack, token);
+        ShowSkin();
     }
 
     private void UpdateSkin()
@@ -97,13 +136,19 @@ public sealed partial class SkeletalAvatarRenderer
             return;
 
         isAnimationDirty = false;
-        GetSkeleton().Skin = animationController?.GetSkin() is { Count: > 0 } animated ? Combine(character.Skin, animated) : character.Skin;
+        ShowSkin();
         SetAdjustableFaceParts();
         if (AvatarHasUpdatedSkinOnce)
             return;
 
         AvatarHasUpdatedSkinOnce = true;
         Receivers.Tell(SkinReady, receiver => receiver(this));
+    }
+
+    private void ShowSkin()
+    {
+        if ((merged ?? character)?.Skin is { } worn)
+            GetSkeleton().Skin = animationController?.GetSkin() is { Count: > 0 } animated ? Combine(worn, animated) : worn;
     }
 
     private static Skin Combine(Skin first, Skin second)
@@ -117,7 +162,10 @@ public sealed partial class SkeletalAvatarRenderer
     private void ColorAllSkinColorSlots()
     {
         isSkinColorDirty = false;
-        if (character is not null)
-            SlotColors.ColorBody(character.Skin, GetSkinColors()!);
+        if (character is null)
+            return;
+
+        SlotColors.ColorBody(character.Skin, GetSkinColors()!);
+        ShowLayers();
     }
 }

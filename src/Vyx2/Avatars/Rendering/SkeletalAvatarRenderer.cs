@@ -33,6 +33,9 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
     /// <summary>Whether to combine all items into one texture. Drawing is faster then, but each change needs a rebuild.</summary>
     public bool BakeSkin { get; set; }
 
+    /// <summary>Whether to combine the layers while nothing about the avatar changes. Unlike with <see cref="BakeSkin"/>, colours still change at once.</summary>
+    public bool MergesAtRest { get; set; }
+
     /// <summary>Whether to use a smaller and coarser texture, which is sufficient for one avatar among many.</summary>
     public bool ForCrowds { get; set; }
 
@@ -126,6 +129,8 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         building?.Cancel();
         foreach (var item in itemsToAdd.Values.Concat(wornItems.Values))
             item.Dispose();
+        merging?.Cancel();
+        merged?.Dispose();
         character?.Dispose();
         character = null;
         StopFollowingBody();
