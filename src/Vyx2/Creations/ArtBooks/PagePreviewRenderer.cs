@@ -5,7 +5,10 @@ using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
-/// <summary>Shows a page or a movie live in a preview. If the document cannot be read, its saved picture is shown instead.</summary>
+/// <summary>
+/// Shows a page or a movie live in a preview. If the document cannot be read, its saved picture is shown instead; if it does not come, a <see
+/// cref="ServiceException"/> says so.
+/// </summary>
 public abstract class PagePreviewRenderer : IUGCPreviewRenderer
 {
     private readonly int layer = App.Layers.Number(LayerNames.UGC_Viewer);
@@ -43,7 +46,10 @@ public abstract class PagePreviewRenderer : IUGCPreviewRenderer
         viewer.Camera.Target = picture = new RenderTexture(size.X, size.Y);
         try
         {
-            if (await viewer.Load(info, token) is not null && CanShow(viewer))
+            if (await viewer.Load(info, token) is null)
+                throw new ServiceException($"The store does not give {info.Id}.");
+
+            if (CanShow(viewer))
             {
                 RoomContentUtil.SetLayerToSelfAndChildren(viewer.SceneObject, layer);
                 await Begin(viewer);
@@ -53,6 +59,11 @@ public abstract class PagePreviewRenderer : IUGCPreviewRenderer
         catch (InvalidDataException e)
         {
             Log.Warning($"A creation could not be read: {e.Message}");
+        }
+        catch (ServiceException)
+        {
+            CloseViewer();
+            throw;
         }
 
         CloseViewer();

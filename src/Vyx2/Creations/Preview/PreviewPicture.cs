@@ -86,15 +86,16 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         if (files != shownFiles || token.IsCancellationRequested)
             return;
 
+        if (!image.Visible)
+            LoadSaved([]);
         Clear(creation);
-        LoadSaved([]);
         LoadSaved([creation, .. next]);
         ShowSaved(creation);
-        if (!await TryMake(creation, files, token))
+        if (!await TryMake(creation, files, token) && !await HasSaved(creation))
             Explain("VYX2_UGC_DAMAGED");
     }
 
-    /// <summary>Gives false if the creation should be shown but has no picture at all.</summary>
+    /// <summary>Gives false if the creation should be shown but did not come, or has no picture at all.</summary>
     private async Task<bool> TryMake(UgcInfo creation, List<ResourceGraphData> files, CancellationToken token)
     {
         try
@@ -103,6 +104,11 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
             token.ThrowIfCancellationRequested();
             if (files == shownFiles)
                 ShowTexture(texture);
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A creation cannot be shown live yet: {e.Message}");
+            return files != shownFiles;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
