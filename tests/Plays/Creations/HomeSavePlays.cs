@@ -124,7 +124,8 @@ public sealed class HomeSavePlays : IDisposable
         anna.Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Cancel").Clicks("Save").Sees("Dog house").Waits(6).IsKilled().StartsTheGame();
         anna.Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("Dog house").Clicks("Cancel").Clicks("Back").Clicks("Leave").StandsAtHome();
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Sees("Cat house").Types("Bird house", into: "Cat house").Clicks("Cancel").Clicks("Back").StandsAtHome();
-        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Sees("Cat house").Types("Dog house", into: "Cat house").Clicks("Publish").StandsAtHome();
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CurrentMyHomeEditor.Value!.IsSavedAs("Cat house"), "her home saved as it is");
+        anna.Clicks("Save").Sees("Cat house").Types("Dog house", into: "Cat house").Clicks("Publish").StandsAtHome();
         anna.Restarts().StandsAtHome().Sees("Dog house");
     }
 

@@ -11,8 +11,8 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 {
     private UGCManipulator3D manipulator = null!;
 
-    /// <summary>Whether the viewer has a title that the store may not have, because it was only typed or a save has failed.</summary>
-    private bool isTitleUnsaved;
+    /// <summary>Whether a save has not succeeded, so that nobody knows what the store has.</summary>
+    private bool isSaveUnclear;
 
     public event Action<RoomProp>? PropSelected;
 
@@ -71,11 +71,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     }
 
     /// <summary>Keeps a title that is being typed with the unsaved work.</summary>
-    public void KeepTitle(string title)
-    {
-        isTitleUnsaved |= title != Viewer.Title;
-        Viewer.Title = title;
-    }
+    public void KeepTitle(string title) => Viewer.Title = title;
 
     /// <summary>Forgets a title that was typed but not saved.</summary>
     public void RestoreTitle() => Viewer.Title = SavedTitle;
@@ -84,18 +80,18 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     public bool IsSavedAs(string title)
     {
         Viewer.CheckForChanges();
-        return !isTitleUnsaved && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == Viewer.Title;
+        return !isSaveUnclear && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == SavedTitle;
     }
 
     /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>
     public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
     {
-        isTitleUnsaved = true;
+        isSaveUnclear = true;
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
         LastSavedUgc = await Viewer.Save(token);
         if (MyProfile.Instance.Attributes!.DefaultMyHome is var former && former != LastSavedUgc.Id)
             await MyProfile.Instance.SaveChange(former, LastSavedUgc.Id, (mine, id) => mine.SetDefaultMyHome(id), CancellationToken.None);
-        isTitleUnsaved = false;
+        isSaveUnclear = false;
         return LastSavedUgc;
     }
 
