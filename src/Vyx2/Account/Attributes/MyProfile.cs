@@ -30,6 +30,9 @@ public sealed class MyProfile
     /// </summary>
     public VYX2ProfileAttributes? Attributes { get; private set; }
 
+    /// <summary>Whether the service has all attributes as they are here.</summary>
+    public bool IsSaved => FindChanges(Attributes!.GenerateAdditionalData(), stored).Count == 0;
+
     public void FollowOtherMachines() =>
         EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => CatchUp(missed.Session).Detach("What was changed on another machine is not seen here"));
 

@@ -26,7 +26,7 @@ public sealed partial class ChatRoomController
             return;
 
         var version = DataModels.Get<RemoteConfigData>().RoomVersion;
-        if (ShouldSkipPositionUpdate(attributes, agent.Transform.Position, version))
+        if (MyProfile.Instance.IsSaved && ShouldSkipPositionUpdate(attributes, agent.Transform.Position, version))
             return;
 
         var saved = DataModels.Get<ChatRoomUserData>().ChatRoomPositionData;
