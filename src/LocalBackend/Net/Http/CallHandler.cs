@@ -17,7 +17,8 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     /// </summary>
     private const int LongestOfStrangers = 32_000;
 
-    private readonly AtOnce largeBodies = new(4);
+    /// <summary>Each body is kept in memory until it is complete.</summary>
+    private readonly LimitPerPlayer largeBodies = new(4);
     private readonly Turns turns = new();
 
     /// <summary>Turns of whoever is not signed in. A whole class may share an address, so its pauses are hardly noticeable.</summary>

@@ -8,7 +8,7 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
     private readonly SocketIoOptions options = options ?? new SocketIoOptions();
 
     /// <summary>Open connections of each player. A game needs one, and leaves some behind for half a minute when its line breaks again and again.</summary>
-    private readonly AtOnce connections = new(10);
+    private readonly LimitPerPlayer connections = new(10);
 
     /// <summary>Handles requests to the address that ends in "/socket.io".</summary>
     public async Task Handle(HttpContext context)

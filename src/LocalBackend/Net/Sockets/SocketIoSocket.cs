@@ -17,7 +17,7 @@ internal sealed class SocketIoSocket
 
     private readonly WebSocket socket;
     private readonly SocketIoOptions options;
-    private readonly AtOnce connections;
+    private readonly LimitPerPlayer connections;
     private readonly Faults faults;
     private readonly bool isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> open;
@@ -35,7 +35,7 @@ internal sealed class SocketIoSocket
     private string? counted;
 
     public SocketIoSocket(
-        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, AtOnce connections, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
+        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, LimitPerPlayer connections, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
     {
         this.socket = socket;
         this.open = open;
@@ -182,12 +182,16 @@ internal sealed class SocketIoSocket
                 HeardFromClient();
                 message.Advance(received.Count);
                 var player = session?.ProfileId;
+                if (player is not null && !IsCounted(player))
+                {
+                    Abort();
+                    return;
+                }
+
                 if (message.WrittenCount > (player is null ? Math.Min(options.MaxPayload, LargestFromStrangers) : options.MaxPayload))
                     Close(WebSocketCloseStatus.MessageTooBig);
                 else if (player is null && options.Time.GetElapsedTime(opened) > options.SignInTime)
                     Close(WebSocketCloseStatus.PolicyViolation);
-                else if (player is not null && !IsCounted(player))
-                    Disconnect();
 
                 if (closeStatus is null)
                 {

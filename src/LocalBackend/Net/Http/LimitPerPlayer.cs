@@ -1,7 +1,7 @@
 namespace LocalBackend.Net;
 
 /// <summary>Limits how many things of one kind each player has under way at once, because they occupy memory until they end.</summary>
-internal sealed class AtOnce(int most)
+internal sealed class LimitPerPlayer(int most)
 {
     private readonly Dictionary<string, int> underWay = [];
 
