@@ -24,11 +24,11 @@ internal abstract record HostOrder(string Name)
         if (found is not [var player])
             return (false, found.Count == 0 ? $"Nobody is called {Name}." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
 
-        var result = CarryOut(db, Logins.Find(db, player.LoginId)!, player.ProfileId);
+        var result = Apply(db, Logins.Find(db, player.LoginId)!, player.ProfileId);
         if (result.IsDone)
             change.Commit();
         return result;
     }
 
-    protected abstract (bool IsDone, string Answer) CarryOut(Transaction db, Login login, string profileId);
+    protected abstract (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId);
 }

@@ -5,13 +5,13 @@ namespace LocalBackend.Account;
 /// <summary>Gives a player who has no e-mail address a link to the page on which he chooses a new password.</summary>
 internal sealed record PasswordOrder(string Name) : HostOrder(Name)
 {
-    protected override (bool IsDone, string Answer) CarryOut(Transaction db, Login login, string profileId)
+    protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId)
     {
         if (login.IsGuest)
             return (false, $"{login.LoginName} is a guest and has no password.");
 
         if (db.Text($"select value from secrets where name = 'address'") is not { } address)
-            return (false, "Start the backend first. The page for a new password is one of its own.");
+            return (false, "Start the backend once, so that its address is known.");
 
         var token = new MailLink(login.Id, LinkKind.PasswordReset, Address: "").Issue(db, DateTimeOffset.UtcNow);
         return (true, $"{login.LoginName} can choose a new password within an hour, here: {address}/{LinkPages.ServiceId}?token={token}");

@@ -9,7 +9,10 @@ public sealed partial class SkeletalAvatarRenderer
     private const double TimeToRest = 3;
 
     private PackedSkin? character;
+
+    /// <summary>The same skin with its layers merged; null while something changes.</summary>
     private PackedSkin? merged;
+
     private CancellationTokenSource? building;
     private CancellationTokenSource? merging;
 
@@ -122,7 +125,7 @@ public sealed partial class SkeletalAvatarRenderer
     {
         await App.Loop.RealSeconds(TimeToRest, token);
 
-        // What is still loading will show all layers again.
+        // Once the missing items have loaded, the skin is built anew, and this wait begins again.
         if (CountToLoad > 0)
             return;
 

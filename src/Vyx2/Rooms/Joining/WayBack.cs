@@ -53,7 +53,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     {
         Attempt.Value?.Cancel();
         using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token);
-        TellOfLostConnectionLater(attempt.Token).Detach("The player was not told of his line");
+        TellOfLostConnectionLater(attempt.Token).Detach("The player was not told that his connection is lost");
         try
         {
             await enter(attempt.Token);

@@ -27,6 +27,6 @@ public static class Awakening
         }
     }
 
-    /// <summary>Seconds by which this machine's date is ahead of the real time. Only their change says something.</summary>
+    /// <summary>Seconds by which this machine's date is ahead of the real time. The number itself means nothing; what it grows by was slept.</summary>
     private static double MissingTime() => (App.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds - App.Clock.RealTime;
 }
