@@ -85,7 +85,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
         Show(house.Center, width / CameraBoundsController.Camera.Aspect, Rect.FromEdges(house.XMin, roomBounds.YMin, house.XMax, roomBounds.YMax));
     }
 
-    private void ShowBesideShop()
+    public void ShowBesideShop()
     {
         var (camera, free, house) = (CameraBoundsController.Camera, FreeOfShop, HouseInView());
         var height = MathF.Max(house.Height / free.Height, house.Width / (free.Width * camera.Aspect)) * Margin;

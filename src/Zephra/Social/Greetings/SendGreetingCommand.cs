@@ -22,11 +22,13 @@ public sealed class SendGreetingCommand(IGreetingController controller, IEventBu
             Managers.AnalyticsPathManager.StartPath(QuillfenPathConstants.PATH_VIP, "send_greeting_button", QuillfenPathConstants.CLIENT_SOURCE_GAME);
             eventBus.Publish(new NotEnoughHardCurrencyEvent());
         }
-        catch (GreetingFailedException e) when (e.Reason == nameof(ResponseType.FailedNoMoreGreetingsAllowed))
+        catch (GreetingFailedException e)
         {
-            await ShowCooldown(TimeSpan.FromSeconds(e.NextGreetingSecondsRemaining));
+            await (e.Reason == nameof(ResponseType.FailedNoMoreGreetingsAllowed)
+                ? Explain("VYX2_SPECIAL_GREETING_COOLDOWN", greetingType, DateFormat.FormatDuration(TimeSpan.FromSeconds(e.NextGreetingSecondsRemaining)))
+                : Explain("VYX2_SPECIAL_GREETING_REFUSED", Target.Name ?? ""));
         }
-        catch (Exception e) when (e is GreetingFailedException or ServiceException)
+        catch (ServiceException)
         {
             GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "VYX2_PLEASETRYLATER", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
         }
@@ -36,8 +38,8 @@ public sealed class SendGreetingCommand(IGreetingController controller, IEventBu
         }
     }
 
-    private Task ShowCooldown(TimeSpan wait) => GenericPopupBuilder.Create()
-        .WithBody("VYX2_SPECIAL_GREETING_COOLDOWN", [greetingType, DateFormat.FormatDuration(wait)])
+    private static Task Explain(string text, params object[] values) => GenericPopupBuilder.Create()
+        .WithBody(text, values)
         .WithAcceptButton("OK")
         .Build()
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);

@@ -10,6 +10,10 @@ public sealed partial class UGCManipulator3D
     private float gridTileSize;
     private List<TileModel> tilesWhereItFits = [];
 
+    private static MyHomeCameraInitialPlacement? HomeCamera => App.Scenes.Find<MyHomeCameraInitialPlacement>();
+
+    private static Vector2 WindowSize => new(App.Screen.Width, App.Screen.Height);
+
     private static IEnumerable<TileModel> FreePlaces(IEnumerable<TileModel> tiles) => tiles.Where(tile => tile is { Type: ConnectedTileType.Placement, Occupied: false });
 
     /// <summary>Clears the selection and measures all props again. Call it after the props have been replaced.</summary>
@@ -50,6 +54,7 @@ public sealed partial class UGCManipulator3D
             {
                 PlaceAt(info, place);
                 info.SetOccupied(true);
+                BringIntoView(place);
                 return prop;
             }
 
@@ -168,11 +173,18 @@ public sealed partial class UGCManipulator3D
         return FindFirstHit(new Ray(middle, Maths.Normalise(Camera!.Transform.Position - middle)), ignored: info) is not null;
     }
 
+    /// <summary>Shows the whole house again if the player is looking at another place, as at the garden.</summary>
+    private void BringIntoView(TileModel place)
+    {
+        if (HomeCamera is { } camera && !camera.FreeOfShop.Contains(OnScreen(place.Center) / WindowSize))
+            camera.ShowBesideShop();
+    }
+
     /// <summary>Finds the point for a new prop, so that it appears in the middle of what the shop leaves free.</summary>
     private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
     {
-        var middle = App.Scenes.Find<MyHomeCameraInitialPlacement>()?.FreeOfShop.Center ?? new Vector2(0.5f);
-        var ray = Camera!.ScreenRay(middle * new Vector2(App.Screen.Width, App.Screen.Height));
+        var middle = HomeCamera?.FreeOfShop.Center ?? new Vector2(0.5f);
+        var ray = Camera!.ScreenRay(middle * WindowSize);
         return OnScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
     }
 }
