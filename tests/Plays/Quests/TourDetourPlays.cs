@@ -37,7 +37,7 @@ public sealed class TourDetourPlays : IDisposable
             new("Try something on", player => player.Picks(), LeavesTheWardrobe),
             new("Your own clothes", player => player.Clicks("My things"), LeavesTheWardrobe, Restarts),
             new("On or off", player => player.Picks(), LeavesTheWardrobe),
-            new("Off to town", player => player.Clicks("Done"), LeavesTheWardrobe),
+            new("Off to town", player => player.Clicks("Shop").TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").DoesNotSee("BuyBtn").Clicks("Done"), LeavesTheWardrobe),
         ],
         ["Play"] =
         [
