@@ -93,8 +93,8 @@ public sealed class BuyOrRemovePopup : ViewModelView<BuyOrRemoveViewModel>
 
         var (coins, diamonds) = (list.TotalIn(Currencies.Soft), list.TotalIn(Currencies.Hard));
         AmountTextfield.Text = $"{list.ItemsToPay.Count}";
-        TotalGlintCoinsTextfield.Text = $"{coins}";
-        TotalDiamondsTextfield.Text = $"{diamonds}";
+        TotalGlintCoinsTextfield.Text = FormattingUtility.GetFormattedNumber(coins);
+        TotalDiamondsTextfield.Text = FormattingUtility.GetFormattedNumber(diamonds);
         BuyAllButton.IsInteractable = coins > 0 || diamonds > 0;
     }
 

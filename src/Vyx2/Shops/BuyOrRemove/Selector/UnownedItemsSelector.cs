@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Quests;
 using Zephra.Shops;
 using Zephra.UI;
@@ -218,6 +217,6 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
         int TotalOf(string currency) => prices.Where(price => price?.Currency == currency).Sum(price => (int)price!.SalesPrice);
 
-        void Write(string id, int number) => Part<TextUI>(id).SetText(number.ToString(CultureInfo.CurrentCulture));
+        void Write(string id, int number) => Part<TextUI>(id).SetText(FormattingUtility.GetFormattedNumber(number));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zephra.UI;
 
 namespace Zephra.Shops;
@@ -78,7 +77,7 @@ public sealed class BasketViewController : UILoadable
 
         decimal TotalOf(string currency) => items.Select(item => item.Listing?.Price).Where(price => price?.Currency == currency).Sum(price => price!.SalesPrice);
 
-        void Write(string id, decimal number) => GetComponentById<TextUI>(id)?.SetText(number.ToString("0.##", CultureInfo.CurrentCulture));
+        void Write(string id, decimal number) => GetComponentById<TextUI>(id)?.SetText(number.ToString("#,0.##", DateFormat.GetCultureInfo()));
     }
 
     private void OnRemoveClick(ItemBasketRenderer row)
