@@ -41,8 +41,9 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
             shift = stack.Place(place, shift);
             var (arranged, isInSight) = (place with { X = place.X + shift.X, Y = place.Y + shift.Y }, new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition));
 
-            // Moved down, the bubble would cover the host himself.
-            var hasRoom = shift.Y >= 0f && arranged.XMin >= 0f && arranged.XMax <= CanvasSize.X && !stack.CoversFace(arranged);
+            // What the host says on his banner would lie over the bubble. Moved down, the bubble would cover the host himself.
+            var isSpeaking = Managers.ViewManager.GetExistingViewByType<HostNotificationView>() is not null;
+            var hasRoom = !isSpeaking && shift.Y >= 0f && arranged.XMin >= 0f && arranged.XMax <= CanvasSize.X && !stack.CoversFace(arranged);
             element.LocalScale = isInSight && hasRoom ? Vector3.One : Vector3.Zero;
         }
 
