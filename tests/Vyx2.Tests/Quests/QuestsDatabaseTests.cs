@@ -126,6 +126,21 @@ public sealed class QuestsDatabaseTests : FlowFixture
     }
 
     [Fact]
+    public void A_goal_shows_what_the_backend_has_counted_though_it_refuses_the_step()
+    {
+        Load();
+        Register<DailyQuestController>();
+        Controllers.Get<DailyQuestController>().QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        Answer("/progress", 409, "");
+        RunFrames(3);
+        Answer("/quests?", 200, Progress.Replace("""mood", "state": "Active", "progress": 0""", """mood", "state": "Active", "progress": 2"""), skip: 1);
+        RunFrames(3);
+
+        Assert.True(QuestsDatabase.TryGetOnlineQuestData("random_daily_change_mood", out var goal));
+        Assert.Equal(2, goal.Progress);
+    }
+
+    [Fact]
     public void The_first_step_of_a_day_counts_though_its_goals_are_not_loaded_yet()
     {
         Register<DailyQuestController>();

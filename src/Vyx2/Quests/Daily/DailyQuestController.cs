@@ -121,11 +121,14 @@ public sealed class DailyQuestController : BaseController
             await UpdateDatabase(quest);
     }
 
+    /// <summary>Counts one step at the backend. If that fails, asks for its numbers, because the step may have been counted without an answer.</summary>
     private async Task UpdateDatabase(PersonalQuestData quest)
     {
         var before = quest.Progress;
         if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId)) is { } request)
             TryUpdateProgress(quest.DefinitionId, request.Total ?? before + 1);
+        else
+            await CatchUp();
     }
 
     private async Task Claim(PersonalQuestData quest)

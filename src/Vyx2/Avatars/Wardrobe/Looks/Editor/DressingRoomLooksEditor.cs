@@ -90,7 +90,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         visit = new CancellationTokenSource();
         LooksViewer.Hide();
         Phone.Hide();
-        phoneImage?.Visible = false;
+        phoneImage.OrNull()?.Visible = false;
         Enabled = false;
     }
 
