@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Assets;
 using Vyx2.Avatars;
 using Vyx2.Rewards;
@@ -40,7 +39,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
     {
         base.SetShopModel(item);
         var price = item.Listing?.Price;
-        buyButton.ShowPrice(price?.Currency, price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        buyButton.ShowPrice(price?.Currency, price?.Text());
         buyButton.IsInteractable = !isBuying;
         GetComponentByName<TextUI>("Title Text")!.SetLocalizeKey(item.Name);
         UpdateFavoritesToggle();

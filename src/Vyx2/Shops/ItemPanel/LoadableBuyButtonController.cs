@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Rewards;
 using Zephra.Shops;
 using Zephra.UI;
@@ -37,7 +36,7 @@ public sealed class LoadableBuyButtonController : IDisposable
         if (price.SalesPrice == 0m)
             buttonUI.ShowPrice(currency: null, Managers.LocalizationManager.Translate("VYX2_TAG_FREE"));
         else
-            buttonUI.ShowPrice(price.Currency, ((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
+            buttonUI.ShowPrice(price.Currency, price.Text());
     }
 
     public void Dispose()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Creations;
@@ -106,7 +105,7 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
         Part(Buying).SceneObject.SetActive(price is not null);
         Part(Colors).Visible = false;
         if (price is not null)
-            buyButton.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+            buyButton.ShowPrice(price.Currency, price.Text());
     }
 
     private void Delete()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Assets;
 using Vyx2.Shops;
 using Zephra.Shops;
@@ -137,7 +136,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         BuyButtonContainer?.Visible = isForSale;
         question.Forget();
         if (isForSale && ItemRelation!.Listing!.Price is { } price)
-            buyButton?.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+            buyButton?.ShowPrice(price.Currency, price.Text());
     }
 
     protected virtual void SetupCloneButton() => CloneButton?.SetEnabled((TargetItem!.UgcElement.GetModel()?.Model as IUsableItem).CanBeAddedMultipleTimes());

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Assets;
 using Vyx2.Quests;
 using Vyx2.Shops;
@@ -73,7 +72,7 @@ public sealed class PhysicalShopPopup : UILoadable
     private async Task SetupBuyButton(CancellationToken token)
     {
         var price = item.Listing!.Price;
-        var amount = price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture);
+        var amount = price?.Text();
         buyButton.ShowPrice(price?.Currency, amount);
         if (price?.Currency is Currencies.Soft or Currencies.Hard)
             return;

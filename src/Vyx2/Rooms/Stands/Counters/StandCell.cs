@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Shops;
 using Zephra.Shops;
 using Zephra.UI;
@@ -24,7 +23,7 @@ internal sealed class StandCell(ContainerUI container, int number)
         Button.Clicked += onClicked;
         Part<VYX2GameContentSnapshotUI>("snapshot").ShowColourableTexture(item.SnapshotKey(), item.DefaultColors);
         Part<TextUI>("name_text").SetValueOverride(item.DisplayName());
-        Part<TextUI>("price_text").SetValueOverride(listing.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        Part<TextUI>("price_text").SetValueOverride(listing.Price?.Text());
         Part<UIBase>((listing.Price?.Currency == Currencies.Soft ? "currency_glintcoin_0" : "currency_diamond_0") + number).Visible = true;
         Part<UIBase>("vip_badge_0" + number).Visible = listing.IsVip;
     }

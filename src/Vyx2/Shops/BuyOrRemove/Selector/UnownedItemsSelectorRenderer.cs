@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Zephra.Shops;
 using Zephra.UI;
@@ -38,7 +37,7 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
 
         ShowPart(Owned, entry.IsOwned);
         buyButtonUI.Visible = !entry.IsOwned && item.Listing is not null;
-        buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.Text());
         buyButtonUI.IsInteractable = !entry.IsRemoved;
 
         removeButton.Visible = !entry.IsRemoved && (entry.CanBeRemoved || !entry.IsOwned);

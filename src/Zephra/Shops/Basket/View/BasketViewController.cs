@@ -77,7 +77,7 @@ public sealed class BasketViewController : UILoadable
 
         decimal TotalOf(string currency) => items.Select(item => item.Listing?.Price).Where(price => price?.Currency == currency).Sum(price => price!.SalesPrice);
 
-        void Write(string id, decimal number) => GetComponentById<TextUI>(id)?.SetText(number.ToString("#,0.##", DateFormat.GetCultureInfo()));
+        void Write(string id, decimal number) => GetComponentById<TextUI>(id)?.SetText(number.FormatAmount());
     }
 
     private void OnRemoveClick(ItemBasketRenderer row)
