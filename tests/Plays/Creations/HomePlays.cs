@@ -89,6 +89,8 @@ public sealed class HomePlays : IDisposable
         foreach (var piece in (string[])["sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
             anna.Places(piece).ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() == null, $"{piece} under the pointer");
         anna.Shows("home-crowded");
+        foreach (var piece in (string[])["bed_cat", "table_tea", "sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
+            anna.ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp()?.Model!.AssetName == piece, $"{piece} under the pointer");
     }
 
     private static async Task HoldsTheBedUntilATableArrives()

@@ -158,19 +158,37 @@ public sealed partial class UGCManipulator3D
 
     private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point));
 
-    /// <summary>Finds the free place closest to the middle of the view where no other furniture hides the new prop. If there is none, it may be hidden.</summary>
+    /// <summary>
+    /// Finds the free place closest to the middle of the view where the new prop neither is hidden by other furniture nor hides any. If there is none,
+    /// it may hide others, and at last be hidden.
+    /// </summary>
     private TileModel? FindPlacementForNewProp(RoomEditorPropInfo info)
     {
         var point = CalculateScreenPointWherePropShouldBeAdded(info);
         var closestFirst = FreePlaces(tilesWhereItFits).OrderBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point)).ToList();
-        return closestFirst.Find(tile => !IsHiddenAt(tile, info)) ?? closestFirst.FirstOrDefault();
+        var inSight = closestFirst.FindAll(tile => !IsHiddenAt(tile, info));
+        return inSight.Find(tile => !HidesOthersAt(tile, info)) ?? inSight.FirstOrDefault() ?? closestFirst.FirstOrDefault();
     }
 
     /// <summary>Whether other furniture stands between the camera and the middle of a prop that is put on this place.</summary>
-    private bool IsHiddenAt(TileModel place, RoomEditorPropInfo info)
+    private bool IsHiddenAt(TileModel place, RoomEditorPropInfo info) =>
+        FindFirstHit(LineOfSight(info, GetPlacementCenter(place.Center, info.TileSize)), other => other != info) is not null;
+
+    /// <summary>Whether a prop that is put on this place stands between the camera and the middle of other furniture.</summary>
+    private bool HidesOthersAt(TileModel place, RoomEditorPropInfo info)
     {
-        var middle = GetPlacementCenter(place.Center, info.TileSize) + new Vector3(0f, info.Bounds.Extents.Y, 0f);
-        return FindFirstHit(new Ray(middle, Maths.Normalise(Camera!.Transform.Position - middle)), ignored: info) is not null;
+        // The prop stays where it is, and the lines of sight are moved the other way.
+        var way = GetPlacementCenter(place.Center, info.TileSize) - info.GetStickPoint();
+        return propInfos.Values.Any(other => other != info && !other.Prop.Static && IsHit(LineOfSight(other, other.GetStickPoint())));
+
+        bool IsHit(Ray sight) => FindFirstHit(sight with { Origin = sight.Origin - way }, hit => hit == info) is not null;
+    }
+
+    /// <summary>The ray to the camera from the middle of a prop whose underside has its middle at the given point.</summary>
+    private Ray LineOfSight(RoomEditorPropInfo info, Vector3 underside)
+    {
+        var middle = underside + new Vector3(0f, info.Bounds.Extents.Y, 0f);
+        return new Ray(middle, Maths.Normalise(Camera!.Transform.Position - middle));
     }
 
     /// <summary>Shows the whole house again if the player is looking at another place, as at the garden.</summary>

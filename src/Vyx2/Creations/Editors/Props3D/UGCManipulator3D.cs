@@ -202,8 +202,8 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
     private RoomEditorPropInfo? GetPropUnderPointer() => Camera.IsAlive() && !App.Events.IsOverUI() ? FindFirstHit(Camera.ScreenRay(PointerPosition)) : null;
 
     /// <summary>Finds the piece of furniture that a ray hits first.</summary>
-    /// <param name="ignored">A piece that the ray passes through.</param>
-    private RoomEditorPropInfo? FindFirstHit(Ray ray, RoomEditorPropInfo? ignored = null)
+    /// <param name="counts">Whether a piece stops the ray; null lets each piece do so.</param>
+    private RoomEditorPropInfo? FindFirstHit(Ray ray, Func<RoomEditorPropInfo, bool>? counts = null)
     {
         hits.Clear();
         App.Physics.RayCastAll(ray, hits, PickingDistance, interactableLayerMask);
@@ -211,7 +211,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
         var least = float.PositiveInfinity;
         foreach (var hit in hits)
         {
-            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && info != ignored && !info.Prop.Static)
+            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && !info.Prop.Static && counts?.Invoke(info) != false)
                 (nearest, least) = (info, hit.Distance);
         }
 
