@@ -202,7 +202,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     private void PlaysOnAtAnotherMachine()
     {
         var former = Remember("starts the game at another machine, too");
-        Player = town.Newcomer(former.Name).Clicks("Log in").LogsIn(former.Name);
+        Player = LogsIn(former.Name);
         linesRead = 0;
         former.Waits(1).ClosesTheGame();
     }
@@ -213,7 +213,14 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         linesRead = 0;
         Player = isGuest
             ? town.Newcomer("Cleo" + string.Concat(Enumerable.Range(0, 4).Select(_ => chance.Next(10)))).SignsUp()
-            : town.Newcomer(Player.Name).Clicks("Log in").LogsIn(Player.Name);
+            : LogsIn(Player.Name);
+    }
+
+    private Player LogsIn(string name)
+    {
+        // A call that fails now would only lead to "Try again".
+        town.Backend.CancelOrderedFailures();
+        return town.Newcomer(name).Clicks("Log in").LogsIn(name);
     }
 
     private T Pick<T>(T[] choices) => choices[chance.Next(choices.Length)];
