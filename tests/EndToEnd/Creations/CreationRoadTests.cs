@@ -271,11 +271,15 @@ public sealed class CreationRoadTests : IDisposable
         var viewer = CreationPage.AddViewer();
         var editor = viewer.SceneObject.AddComponent<PlainEditor>();
         Finish(viewer.SetModel(new UGCModel(), default));
+
+        // The save needs three attempts, so that it cannot end within the frame in which the editor closes.
+        anna.Backend.Control.FailOnce("content");
+        anna.Backend.Control.FailOnce("content");
         var saving = viewer.Save(default);
         Assert.NotNull(Kept());
 
         editor.Destroy();
-        Finish(App.Loop.NextFrame());
+        RunFrames(1);
         Assert.False(saving.IsCompleted);
         if (beginsAnother)
             Managers.LocalStorageManager.SaveForProfile([1, 2, 3], viewer.GetUgcType(), anna.ProfileId);
