@@ -77,9 +77,11 @@ public sealed class MidnightPlays : IDisposable
         var room = town.Registered("Anna").Clicks("Daily goals").Sees("Give an autograph");
         var shop = town.Registered("Benny").Clicks("Season bar").Sees("Best finders");
         var wardrobe = town.Registered("Cleo").OpensTheWardrobe();
-        var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players");
         var editor = town.Registered("Ella").BeginsAPage();
-        Player[] all = [room, shop, wardrobe, stage, editor];
+
+        // She comes last and leaves first. After four minutes without a click, which midnight almost completes, a game would ask whether she is there.
+        var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players");
+        Player[] all = [stage, room, shop, wardrobe, editor];
         foreach (var player in all)
         {
             town.Backend.Reward(player.ProfileId, pompoms: 5);
@@ -90,10 +92,10 @@ public sealed class MidnightPlays : IDisposable
         foreach (var player in all)
             KnowsTheDay(player);
 
+        stage.Clicks("Leave the quiz").StandsIn();
         room.Clicks("Close").DoesNotSee("Give an autograph").ClicksProp(ToBeach).StandsIn("basic_beach");
         shop.Clicks("Back").DoesNotSee("Best finders").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         wardrobe.Clicks("Close Button").StandsIn();
-        stage.Clicks("Leave the quiz").StandsIn();
         editor.Clicks("Back").StandsIn();
         foreach (var player in all)
         {
