@@ -22,7 +22,7 @@ internal sealed class Mails(Backend backend)
     public void AskParent(Call call, Login login, string address)
     {
         var texts = ParentTexts.For(login.Region, login.Name);
-        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), new(texts.Language, texts.To, texts.GoOn, texts.Unexpected));
+        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), texts.Frame);
     }
 
     private void SendAboutAddress(Call call, Login login, MailLink link, string to, string subject, FormattableString text)

@@ -7,6 +7,8 @@ internal sealed record ParentTexts(
     string Language, string To, string Subject, FormattableString Request, string GoOn, string Unexpected, string Question, FormattableString PlaysAs, string YesAllows, string[] Allowed,
     string Protection, string Rules, string[] Terms, string Yes, string No, string Thanks, FormattableString AfterYes, FormattableString AfterNo)
 {
+    public MailFrame Frame => new(Language, To, GoOn, Unexpected);
+
     /// <param name="region">Region of the child's login.</param>
     /// <param name="name">The child's name in the game.</param>
     public static ParentTexts For(string region, string name) => region switch

@@ -5,6 +5,9 @@ namespace Vyx2.Creations;
 
 public sealed partial class UGCManipulator3D
 {
+    /// <summary>The most lines of sight that are checked for a new prop, so that a full house does not hold up a frame.</summary>
+    private const int MostLinesOfSight = 5000;
+
     private SpaceGrid? spaceGrid;
     private SpaceFinder? spaceFinder;
     private float gridTileSize;
@@ -167,7 +170,7 @@ public sealed partial class UGCManipulator3D
         var point = CalculateScreenPointWherePropShouldBeAdded(info);
         var closestFirst = FreePlaces(tilesWhereItFits).OrderBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point)).ToList();
         var inSight = closestFirst.FindAll(tile => !IsHiddenAt(tile, info));
-        return inSight.Find(tile => !HidesOthersAt(tile, info)) ?? inSight.FirstOrDefault() ?? closestFirst.FirstOrDefault();
+        return inSight.Take(MostLinesOfSight / propInfos.Count).FirstOrDefault(tile => !HidesOthersAt(tile, info)) ?? inSight.FirstOrDefault() ?? closestFirst.FirstOrDefault();
     }
 
     /// <summary>Whether other furniture stands between the camera and the middle of a prop that is put on this place.</summary>
