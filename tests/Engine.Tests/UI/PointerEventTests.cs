@@ -92,6 +92,23 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_moves_on_during_the_press_is_clicked_unless_something_covers_it()
+    {
+        var button = Add<Area>("button", canvas.Transform, 100f);
+        button.SceneObject.AddComponent<Button>().Clicked.Add(() => Calls.Add("clicked"));
+
+        Pointer.PressOn(button);
+        button.RectTransform.AnchoredPosition = new Vector2(0f, 300f);
+        Pointer.Release();
+        Assert.Equal(["clicked"], Take());
+
+        Pointer.PressOn(button);
+        Add<Area>("cover", canvas.Transform, 800f);
+        Pointer.Release();
+        Assert.Empty(Take());
+    }
+
+    [Fact]
     public void A_running_press_can_be_handed_to_another_object()
     {
         var item = Add<Area>("item", canvas.Transform, 100f);

@@ -7,8 +7,21 @@ namespace Plays;
 
 public sealed partial class Player
 {
-    /// <summary>Where his own avatar is.</summary>
-    public Vector3 Place => PlaceOf(this) ?? throw Failure("is in no room");
+    /// <summary>Where his own avatar has come to rest. Who looks seated may still be gliding onto the seat.</summary>
+    public Vector3 Place
+    {
+        get
+        {
+            Vector3? place = null;
+            Until(() =>
+            {
+                var former = place;
+                place = Waits(0.1).PlaceOf(this);
+                return place is not null && place == former ? null : $"does not come to rest at {place}";
+            });
+            return place!.Value;
+        }
+    }
 
     /// <summary>Waits until his avatar is there and no loading screen covers it.</summary>
     public Player StandsIn(string room = "basic_plaza") =>

@@ -119,7 +119,7 @@ internal sealed class PointerSteps(UIEvents events)
         Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
 
         var target = e.Hit?.Object;
-        if (!isStray && e.ClickTarget.IsAlive() && e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click))
+        if (!isStray && e.ClickTarget.IsAlive() && (e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click) || HasMovedAway(e)))
             Dispatch.Send(e.ClickTarget, PointerEventKind.Click, e);
         else if (e.IsDragging)
             Dispatch.Send(Dispatch.FindHandler(target, PointerEventKind.Drop), PointerEventKind.Drop, e);
@@ -130,6 +130,9 @@ internal sealed class PointerSteps(UIEvents events)
         e.Pressed = null;
         e.Dragged = null;
     }
+
+    /// <summary>Whether what was pressed has moved on while the pointer rested, as when a list above it grows.</summary>
+    private bool HasMovedAway(PointerEvent e) => IsNearPress(e) && e.ClickTarget!.Get<Control>() is { } control && events.IsOnTop(control);
 
     private bool IsNearPress(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) < Reach;
 }
