@@ -108,4 +108,21 @@ public sealed class SignInRoadTests : SignInFixture
         WaitFor("presence AUTHENTICATION_SUCCESS");
         Assert.Equal("Ingrid", Session.Profile?.Name);
     }
+
+    [Fact]
+    public void A_guest_who_was_locked_out_comes_in_again_once_he_is_free()
+    {
+        SignIn("Jonas", isGuest: true);
+        var (id, jonas) = (Session.Profile!.Id!, DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single());
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        Backend.Control.Sanction(id, "lockpermanent", TimeSpan.FromDays(1));
+        Road.Clear();
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = jonas }));
+        WaitFor("SHOW_LOGIN_SCREEN");
+        RunFrames(2);
+
+        Backend.Control.Sanction(id, "lockpermanent", TimeSpan.Zero);
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = jonas }));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+    }
 }

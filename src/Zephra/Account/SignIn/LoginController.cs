@@ -64,7 +64,10 @@ public sealed class LoginController : BaseController
         }
     }).Detach("The player could not be signed in by himself");
 
-    /// <summary>Signs in with a remembered login. Only a password or token that the service refuses is forgotten.</summary>
+    /// <summary>
+    /// Signs in with a remembered login. Only a password or token that the service refuses is forgotten. A guest who is locked out keeps his password,
+    /// because it is stored nowhere else and he may be let in again.
+    /// </summary>
     public void AttemptToLoginFromHistory(LoginHistoryData entry) => Attempt(async () =>
     {
         if (!string.IsNullOrEmpty(entry.RefreshToken) && await LoginWithRememberedToken(entry))
@@ -76,7 +79,7 @@ public sealed class LoginController : BaseController
             EventBus.Instance.Publish(new GuestLockedOutEvent(LoginBase.GetPrettyName(entry.LoginName) ?? ""));
         else if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
             AskForPassword(entry.LoginName);
-        else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: not null })
+        else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: { } refusal } && !(entry.IsGuest && refusal.Error == LoginDenied))
             entry.Password = "";
     }).Detach("The player could not be signed in as before");
 
