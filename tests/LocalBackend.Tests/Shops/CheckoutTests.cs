@@ -123,9 +123,11 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
 
         Assert.Equal(500 + 1000 + 250, await Coins(anna));
 
-        // What waits for her does not come a second time.
+        // What waits for her does not come a second time, and no page says so.
         var things = await Things();
-        await Confirm(await Open("42040", await Code()));
+        page = await Open("42040", await Code());
+        Assert.DoesNotContain("things to wear", page.Text);
+        await Confirm(page);
         Assert.Equal(things, await Things());
 
         async Task<int> Things() => (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Count();

@@ -1,3 +1,4 @@
+using LocalBackend.Core;
 using LocalBackend.Rewards;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -30,9 +31,7 @@ internal static class Deliveries
     public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
     {
         var offer = order.Offer;
-
-        // Several packages may contain the same items, and a second copy would be useless.
-        var items = offer.ItemsFor(order.Gender).Where(item => !Inventory.Owns(change.Db, profileId, item.Id) && !Collects.Await(change.Db, profileId, item.Id)).ToList();
+        var items = offer.ItemsFor(order.Gender).Where(item => Lacks(change.Db, profileId, item)).ToList();
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
@@ -48,4 +47,7 @@ internal static class Deliveries
             ["BundledItems"] = offer.Bundle(items),
         });
     }
+
+    /// <summary>Whether a player gets an item of a package. Several packages may contain the same items, and a second copy would be useless.</summary>
+    public static bool Lacks(Transaction db, string profileId, OfferItem item) => !Inventory.Owns(db, profileId, item.Id) && !Collects.Await(db, profileId, item.Id);
 }

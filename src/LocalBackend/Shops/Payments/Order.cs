@@ -14,11 +14,14 @@ internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer
 
     /// <summary>
     /// Creates an order and cancels the buyer's unpaid ones. Orders in a phone store are kept, because the store may already have been paid.
+    /// An order contains only the items that the buyer will get.
     /// </summary>
     public static Order Create(Transaction db, string? buyerId, bool isWeb, Offer offer, int wantedGender, DateTimeOffset now)
     {
         db.Execute($"delete from orders where paid is null and is_web and (profile_id = {buyerId} or created < {now - PageLife})");
         var gender = wantedGender is (int)ItemsGender.Girl or (int)ItemsGender.Boy ? (ItemsGender)wantedGender : GenderOf(db, buyerId);
+        if (buyerId is not null)
+            offer = offer with { Items = [.. offer.Items.Where(item => Deliveries.Lacks(db, buyerId, item))] };
         var order = new Order(Ids.New(), buyerId, isWeb, offer, gender, now, IsPaid: false);
         db.Execute($"insert into orders values ({order.Id}, null, {buyerId}, {isWeb}, {JsonConvert.SerializeObject(offer)}, {(int)gender}, {now}, null)");
         return order;
