@@ -92,7 +92,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void A_button_that_moves_on_during_the_press_is_clicked_unless_something_covers_it()
+    public void A_button_that_moves_on_during_the_press_is_clicked_unless_it_gets_another_meaning_or_is_covered()
     {
         var button = Add<Area>("button", canvas.Transform, 100f);
         button.SceneObject.AddComponent<Button>().Clicked.Add(() => Calls.Add("clicked"));
@@ -101,6 +101,12 @@ public sealed class PointerEventTests : IDisposable
         button.RectTransform.AnchoredPosition = new Vector2(0f, 300f);
         Pointer.Release();
         Assert.Equal(["clicked"], Take());
+
+        Pointer.PressOn(button);
+        button.RectTransform.AnchoredPosition = Vector2.Zero;
+        runtime.Events.Renew(button.SceneObject);
+        Pointer.Release();
+        Assert.Empty(Take());
 
         Pointer.PressOn(button);
         Add<Area>("cover", canvas.Transform, 800f);

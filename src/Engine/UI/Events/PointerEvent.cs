@@ -70,6 +70,9 @@ public sealed class PointerEvent
 
     internal SceneObject? ClickTarget { get; set; }
 
+    /// <summary>Whether what the click is meant for has got another meaning since the press, such as a list row that shows other data now.</summary>
+    internal bool IsRenewed { get; set; }
+
     /// <summary>The control on which the press began, whatever has happened to it since.</summary>
     internal SceneObject? PressControl { get; set; }
 

@@ -72,6 +72,7 @@ internal sealed class PointerSteps(UIEvents events)
         e.PressHit = e.Hit;
         e.PressControl = DoubleClicks.ControlOf(e.Hit);
         e.ClickTarget = click;
+        e.IsRenewed = false;
         e.Pressed = Dispatch.FindHandler(target, PointerEventKind.Down) ?? click;
         e.Dragged = Dispatch.FindHandler(target, PointerEventKind.Drag);
 
@@ -132,7 +133,7 @@ internal sealed class PointerSteps(UIEvents events)
     }
 
     /// <summary>Whether what was pressed has moved on while the pointer rested, as when a list above it grows.</summary>
-    private bool HasMovedAway(PointerEvent e) => IsNearPress(e) && e.ClickTarget!.Get<Control>() is { } control && events.IsOnTop(control);
+    private bool HasMovedAway(PointerEvent e) => !e.IsRenewed && IsNearPress(e) && e.ClickTarget!.Get<Control>() is { } control && events.IsOnTop(control);
 
     private bool IsNearPress(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) < Reach;
 }

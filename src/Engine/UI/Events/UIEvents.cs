@@ -115,9 +115,15 @@ public sealed class UIEvents
     /// <summary>
     /// Must be called when an object gets a new meaning, for instance when a list row shows other
     /// data. If something in it was clicked just before, the second half of a double click is
-    /// ignored. Buttons with a new text are recognised without this call.
+    /// ignored. Buttons with a new text are recognised without this call. If something in it is
+    /// pressed and has moved away, it is not clicked.
     /// </summary>
-    public void Renew(SceneObject changed) => steps.Renew(changed);
+    public void Renew(SceneObject changed)
+    {
+        steps.Renew(changed);
+        foreach (var pointer in buttons.Concat(fingers))
+            pointer.IsRenewed |= pointer.IsDown && pointer.ClickTarget.IsAlive() && pointer.ClickTarget.Transform.IsChildOf(changed.Transform);
+    }
 
     /// <summary>Ignores all presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
     public void IgnorePresses(double seconds) => deafUntil = clock.RealTime + seconds;
