@@ -37,7 +37,7 @@ public sealed class BrowserPlays : IDisposable
         ben.Clicks("Pages").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");
         ben.Clicks("Enter full screen").Shows("preview-full").Clicks("Hide or show buttons").Shows("preview-bare").Clicks("Hide or show buttons").Presses(Key.Escape).Sees("Page number 6");
-        ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
+        ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").DoubleClicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class CommentPlays : IDisposable
         town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
         ann.MakesALook("Pirate on a Sunday");
 
-        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.").Shows("comments-none");
+        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").DoubleClicks("Comments").Sees("Press Enter to send it.").Shows("comments-none");
         ben.Types("You are stupid").Presses(Key.Enter).Sees("Some of these words are not okay here").DoesNotSee("/140").Shows("comments-rejected").Clicks("You are stupid");
         ben.Types("Ahoy!", into: "You are stupid").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!").Shows("comments-one");
 

@@ -39,7 +39,7 @@ public sealed class MoviePlays : IDisposable
         anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Presses(Key.Backspace).Types("Professor", into: "Input Name").Presses(Key.Enter);
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
 
-        anna.Clicks("Clip").Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
+        anna.DoubleClicks("Clip").Waits(0.5).Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
         anna.Clicks("New clip").Has(clips: 2).Clicks("Clip", skip: 1).Clicks("Length of clip").Types("12", into: "Input Duration").Sees("9").Clicks("OK").Sees("9 s");
         anna.Clicks("Clip").Clicks("Empty clip").Clicks("Yes").Finds(() => ArtBookEditor.Instance!.BackgroundElement is QuadElement).Shows("movie-emptied");
         foreach (var left in (int[])[1, 1])

@@ -29,7 +29,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("icon_effect").Clicks("effect_stars").Finds(() => ArtBookEditor.Instance!.EffectElement != null);
         anna.Clicks("icon_music").Clicks("song_picnic").Finds(() => ArtBookEditor.Instance!.MusicElement != null);
 
-        anna.Clicks("icon_link").PointsAt("widget_arrow").Finds(() => App.Scenes.FindAll<Transform>().Any(part => part is { Name: "VipBadge", SceneObject.ActiveInHierarchy: true }));
+        anna.DoubleClicks("icon_link").Waits(0.5).PointsAt("widget_arrow").Finds(() => App.Scenes.FindAll<Transform>().Any(part => part is { Name: "VipBadge", SceneObject.ActiveInHierarchy: true }));
 
         anna.Clicks("icon_link").Finds(() => !ArtbookShopController.Instance!.ShopTweener!.IsOpen);
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);

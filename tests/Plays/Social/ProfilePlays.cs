@@ -61,9 +61,9 @@ public sealed class ProfilePlays : IDisposable
         var handlers = benny.Ask(() => ClickHandlers());
 
         anna.Restarts().StandsIn().Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
-        anna.Clicks("tag_emote").Picks("dance").SeesOnStage("backdrop_meadow dance mood_happy").Picks("dance").SeesOnStage("backdrop_meadow mood_happy");
-        anna.Picks("think").Clicks("tag_pet").Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy pet_cat think");
-        anna.Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy think").Picks("pet_cat");
+        anna.Clicks("tag_emote").Picks("dance").SeesOnStage("backdrop_meadow dance mood_happy").Waits(0.5).Picks("dance").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Picks("think").Clicks("tag_pet").Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy pet_cat think").Waits(0.5);
+        anna.Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy think").Waits(0.5).Picks("pet_cat");
         anna.Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy pet_cat think").Shows("profile-editing");
 
         anna.Clicks("Save").Sees("Not yours yet").Clicks("Back").Clicks("Save").Clicks("Show me").Sees("Buy all").Shows("profile-buy-or-remove");
@@ -86,7 +86,7 @@ public sealed class ProfilePlays : IDisposable
     [Fact]
     public void A_stage_is_changed_from_what_it_shows_and_goes_back_to_what_was_saved_last()
     {
-        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_candy").Clicks("tag_emote").Picks("dance");
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_candy").Clicks("tag_emote").DoubleClicks("dance").Waits(0.5);
         anna.SeesOnStage("backdrop_candy dance default").Clicks("Save").DoesNotSee("Save");
 
         anna.Restarts().StandsIn().Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_candy mood_happy");

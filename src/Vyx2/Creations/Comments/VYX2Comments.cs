@@ -114,6 +114,9 @@ public abstract class VYX2Comments : ISidePanel
             Hide();
         else
             OpenOrHide(BeginWork()).Detach("VYX2Comments :: Can't open comments");
+
+        // Ignore the second half of a double click, because it would do the opposite.
+        App.Events.Renew(commentsButton.SceneObject);
     }
 
     private async Task OpenOrHide(CancellationToken token)

@@ -20,4 +20,12 @@ public class BasicLooksEditorShopItemRendererOwned : VYX2ShopInstanceItemOwnedRe
         Part(InUse).SceneObject);
 
     protected override UIBase? GetTagContainer() => TryGetComponentById<UIBase>(Ribbon);
+
+    protected override void Click()
+    {
+        base.Click();
+
+        // Ignore the second half of a double click, because it could take the item away again.
+        App.Events.Renew(SceneObject);
+    }
 }

@@ -13,4 +13,12 @@ public class BasicLooksEditorShopItemRendererUnowned : VerticalShopUnownedItemRe
         StateController!.IsIgnoringClicksWhenSelected = false;
         SellWhileSelected();
     }
+
+    protected override void Click()
+    {
+        base.Click();
+
+        // Ignore the second half of a double click, because it could take the item away again.
+        App.Events.Renew(SceneObject);
+    }
 }

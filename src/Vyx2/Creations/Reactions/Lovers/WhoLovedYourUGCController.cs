@@ -71,6 +71,9 @@ public sealed class WhoLovedYourUGCController : ISidePanel
             Hide();
         else
             OpenView().Detach("The list of who loves a creation could not be opened");
+
+        // Ignore the second half of a double click, because it would do the opposite.
+        App.Events.Renew(openButton.SceneObject);
     }
 
     private async Task OpenView()

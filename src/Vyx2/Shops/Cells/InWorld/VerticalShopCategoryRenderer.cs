@@ -29,5 +29,8 @@ public class VerticalShopCategoryRenderer : InWorldShopCategoryRenderer
         if (LoadItemsWhenClicked && Model is ShopCategoryModel category)
             category.ExecuteOnClick?.Invoke(category);
         DispatchClickEvent();
+
+        // Ignore the second half of a double click, because it would close the shop again.
+        App.Events.Renew(SceneObject);
     }
 }
