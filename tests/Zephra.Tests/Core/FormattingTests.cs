@@ -62,6 +62,16 @@ public sealed class FormattingTests : IDisposable
         Assert.Equal(text, DateFormat.GetFormattedTimeDiffString(DateTime.SpecifyKind(date, DateTimeKind.Local)));
     }
 
+    [Theory]
+    [InlineData("de-DE", 20, "12. Dezember")]
+    [InlineData("da-DK", 400, "27. november 2028")]
+    public void A_day_of_the_month_is_written_as_in_the_country(string culture, int daysAgo, string text)
+    {
+        texts.FormattingCulture = CultureInfo.GetCultureInfo(culture);
+
+        Assert.Equal(text, DateFormat.GetFormattedTimeDiffString(runtime.Clock.UtcNow.AddDays(-daysAgo)));
+    }
+
     [Fact]
     public void Names_of_days_and_months_begin_with_a_capital_in_every_language()
     {

@@ -32,8 +32,10 @@ public static class DateFormat
         if (days < 7)
             return LocalizeDayOfWeek(date);
 
-        var dayAndMonth = $"{date.Day} {LocalizeMonthOfYear(date)}";
-        return days < 365 ? dayAndMonth : $"{dayAndMonth} {date.Year}";
+        // German and Danish put a full stop behind the day.
+        var culture = GetCultureInfo();
+        var dayAndMonth = culture.DateTimeFormat.MonthDayPattern.Contains("d.", StringComparison.Ordinal) ? "d. MMMM" : "d MMMM";
+        return date.ToString(days < 365 ? dayAndMonth : $"{dayAndMonth} yyyy", culture);
     }
 
     /// <summary>Formats how long ago a date was. A date without a time zone counts as local time.</summary>
