@@ -48,7 +48,15 @@ public sealed class HomePlays : IDisposable
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Furnish").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
         anna.Sees("Your new home isn't ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
-        anna.Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).Shows("home-moved");
+        anna.Does(() => AsksTwiceForAnotherStyle()).Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).DoesNotSee("Move in").Shows("home-moved");
+    }
+
+    /// <summary>As by a double click on a busy machine, where the first half has not opened the screen yet.</summary>
+    private static Task AsksTwiceForAnotherStyle()
+    {
+        CurrentMyHomeEditor.Value!.LayoutChangeAttempt();
+        CurrentMyHomeEditor.Value!.LayoutChangeAttempt();
+        return Task.CompletedTask;
     }
 
     [Fact]

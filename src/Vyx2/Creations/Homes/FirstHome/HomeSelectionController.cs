@@ -25,8 +25,12 @@ public sealed class HomeSelectionController
 
     public static bool IsVipGated(int id) => id == HOME_ID_WITH_VIP_GATING && DataModels.Get<UserSession>().Profile?.IsMember != true;
 
+    /// <summary>Asks for a style; returns -1 if the player cancels, or if he is being asked already, as after a double click.</summary>
     public async Task<int> Display(CancellationToken token, bool isReset, bool closeOnSelection)
     {
+        if (Managers.UIManager.GetFirstInstanceOf<FirstHomeSelectorUI>() is not null)
+            return None;
+
         this.isReset = isReset;
         var closed = false;
         var ui = Managers.UIManager.Open<FirstHomeSelectorUI>(nameof(UIConfig.FixedLayers.Back));
