@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Text;
 using Vyx2.Quests;
 using Zephra.Shops;
@@ -27,7 +26,7 @@ public sealed class InWorldPriceTag : Component
     public void Show(ListingPrice? price)
     {
         shown = price;
-        PriceTextfield.Text = price is null ? "" : decimal.Truncate(price.SalesPrice).ToString("0", CultureInfo.CurrentCulture);
+        PriceTextfield.Text = price is null ? "" : FormattingUtility.GetFormattedNumber(decimal.Truncate(price.SalesPrice));
         GlintcoinImage.SetActive(price?.Currency == Currencies.Soft);
         DiamondImage.SetActive(price?.Currency == Currencies.Hard);
         SeasonalCurrencyImage?.SceneObject.SetActive(false);
