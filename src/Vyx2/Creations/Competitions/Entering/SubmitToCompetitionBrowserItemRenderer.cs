@@ -48,6 +48,10 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
         Select(IsSelected ? null : Ugc);
         if (Ugc?.PrivacyStatus == PrivacyStatusStrings.Private)
             OfferToPublish();
+
+        // Ignore the second half of a double click, because it would take back the choice.
+        if (IsSelected)
+            App.Events.Renew(SceneObject);
     }
 
     protected override void OnPrivacyStatusChanged()
