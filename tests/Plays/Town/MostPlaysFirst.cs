@@ -11,7 +11,7 @@ namespace Plays;
 public sealed class MostPlaysFirst : ITestCollectionOrderer
 {
     /// <summary>A whole story, or a tour with all its detours, lasts as long as several other plays.</summary>
-    private static readonly Type[] Longest = [typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays)];
+    private static readonly Type[] Longest = [typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays), typeof(MidnightPlays)];
 
     private static readonly Dictionary<string, int> Plays = typeof(MostPlaysFirst).Assembly.GetTypes().ToDictionary(type => type.FullName!, CountPlays);
 
