@@ -10,8 +10,10 @@ internal sealed class Drafts
 {
     private const double BetweenLooks = 0.25;
 
+    /// <summary>The kinds of which something was kept when the player signed in, and that he has not seen since.</summary>
+    private static List<string> waiting = [];
+
     private string? owner;
-    private List<string> waiting = [];
     private double next;
 
     /// <returns>The kind of a work that has gone unseen, or none.</returns>
@@ -37,6 +39,8 @@ internal sealed class Drafts
         waiting.Remove(lost!);
         return lost;
     }
+
+    public static bool IsUnseen(string kind) => waiting.Contains(kind);
 
     /// <summary>The kinds of which something is kept.</summary>
     public static IEnumerable<string> Find(string profileId) => Kinds.Where(kind => IsKept(profileId, kind));

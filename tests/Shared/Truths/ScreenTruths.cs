@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Plays;
+using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Zephra.Account;
@@ -21,7 +22,7 @@ internal static class ScreenTruths
     /// <summary>Small places for words of players, which end in dots when they are long.</summary>
     private static readonly string[] PlacesForNames =
     [
-        "/ActivityBarItemRenderer/Name", "/Creation/Title", "/Status/Title", "/What it is about/Title", "/Rejected comment/Background/Label", "/Home owner/Card/Name", "/Home/Title", "/home/label/Text", "/MessengerConversationItemRenderer/Last message",
+        "/ActivityBarItemRenderer/Name", "/Creation/Title", "/Creation/Maker/Name", "/Status/Title", "/What it is about/Title", "/Rejected comment/Background/Label", "/Home owner/Card/Name", "/Home/Title", "/home/label/Text", "/MessengerConversationItemRenderer/Last message",
     ];
 
     private const string Apology = "the screen says ";
@@ -98,9 +99,12 @@ internal static class ScreenTruths
 
     private static IEnumerable<Image> Hands() => App.Scenes.FindAll<Image>().Where(image => image.Sprite?.Name == "hand" && Eye.AlphaOf(image) > 0f);
 
-    /// <summary>Each start offers it once. Whoever stands in a room has taken it up or given it up.</summary>
+    /// <summary>
+    /// Each start offers it once. Whoever stands in a room has taken it up or given it up. Only a look waits on for a player who has closed the
+    /// wardrobe before it was there again.
+    /// </summary>
     private static IEnumerable<string> ForgottenWork() => Notices.IsCalm && DataModels.Get<UserSession>().Profile?.Id is { } id
-        ? Drafts.Find(id).Select(kind => Forgotten + kind)
+        ? Drafts.Find(id).Where(kind => kind != UGCTypeStrings.Looks || !Drafts.IsUnseen(kind)).Select(kind => Forgotten + kind)
         : [];
 
     private static IEnumerable<string> ShieldsWithoutHint() =>
