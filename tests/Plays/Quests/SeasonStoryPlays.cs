@@ -113,9 +113,14 @@ public sealed class SeasonStoryPlays : IDisposable
             player.Does(() => ChatRoomManager.Instance.RequestRoom(scene, default)).StandsIn(scene);
         room = scene;
 
-        player.Until(() => player.WaitsFor(player.Ask(() => PhaseOf(quest))) == phase ? null : $"does not know that {quest} is {phase}");
+        player.Until(() => IsInPhase() ? null : $"does not know that {quest} is {phase}");
         ClicksCharacter(player, place, character);
         Listens(player, talk);
+
+        // Whoever restarts before the answer has to tell it again.
+        player.Until(() => IsInPhase() ? $"does not hear that {quest} is no longer {phase}" : null);
+
+        bool IsInPhase() => player.WaitsFor(player.Ask(() => PhaseOf(quest))) == phase;
     }
 
     private static void ClicksCharacter(Player player, string place, string character) =>

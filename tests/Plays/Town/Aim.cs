@@ -73,7 +73,9 @@ internal static class Aim
         return (null, hindrance!);
     }
 
-    public static Vector2 MiddleOfProp(int id) => PropOf(id) is { } prop ? ScreenPoint.FromWorld(prop.GetBounds().Center, App.Stage.MainCamera) : default;
+    /// <summary>Or the middle of the window, as long as the prop has not loaded.</summary>
+    public static Vector2 MiddleOfProp(int id) =>
+        PropOf(id) is { } prop ? ScreenPoint.FromWorld(prop.GetBounds().Center, App.Stage.MainCamera) : new Vector2(App.Screen.Width, App.Screen.Height) / 2;
 
     public static bool PressIfStillThere(Func<(Vector2? Place, string Hindrance)> aim)
     {

@@ -8,6 +8,7 @@ public sealed partial class Player
 {
     private const int DragSteps = 8;
     private const int LooksBeforeHelping = 20;
+    private const int LooksBetweenHelps = 4;
     private const float ShortestPull = 40;
     private const int ClicksRemembered = 4;
 
@@ -74,7 +75,7 @@ public sealed partial class Player
         {
             var (before, (place, hindrance)) = (last, Ask(aim));
             last = place;
-            if (place is null && ++hindered % LooksBeforeHelping == 0)
+            if (place is null && ++hindered >= LooksBeforeHelping && hindered % LooksBetweenHelps == 0)
                 whenHindered?.Invoke();
             return place is null ? $"cannot click {what}: {hindrance}"
                 : waitsForRest && (before is null || Vector2.Distance(before.Value, place.Value) > 2f) ? $"cannot click {what}: it keeps moving"
