@@ -38,10 +38,12 @@ public sealed class RemoteConfigService
     /// <summary>Fetches the settings; if the service gives none, the stored settings of an earlier fetch are used.</summary>
     public async Task FetchConfigs(CancellationToken ct = default)
     {
+        // Midnight may pass before the answer comes, which then holds the settings of the day before.
+        var day = Today.Date;
         var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
         if (JsonText.ReadObject(text) is { } fresh)
         {
-            (fetched, fetchedOn) = (new RuntimeConfig(fresh), Today.Date);
+            (fetched, fetchedOn) = (new RuntimeConfig(fresh), day);
             Store(text!);
             FetchCompleted?.Invoke(ConfigOrigin.Remote);
         }

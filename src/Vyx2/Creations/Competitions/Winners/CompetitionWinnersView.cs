@@ -63,7 +63,9 @@ public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersVie
         {
             for (var i = 0; i < Math.Min(winners.Length, textureVisualizers.Length); i++)
             {
-                if (await textureVisualizers[i].LoadAvatar(winners[i], token))
+                var isLoaded = await textureVisualizers[i].LoadAvatar(winners[i], token);
+                token.ThrowIfCancellationRequested();
+                if (isLoaded)
                     textureVisualizers[i].PlayAnimation(AnimationNames[SharedRandom.Range(0, AnimationNames.Length)], loop: true);
                 else
                     Show(i, isVisible: false);
