@@ -333,9 +333,12 @@ public sealed class BackendControl
     public void Love(string profileId, string creationId) => backend.Database.Run(db =>
         db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"}, {Now})"));
 
-    /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
-    public void ExpireTokens(string profileId) =>
-        backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
+    /// <summary>Makes the access tokens of a player invalid; the refresh token still works. Who has deleted his account has none.</summary>
+    public void ExpireTokens(string profileId) => backend.Database.Run(db =>
+    {
+        if (Profiles.Find(db, profileId) is { } profile)
+            Logins.ExpireTokens(db, profile.LoginId);
+    });
 
     /// <summary>Sends a player news of something that has not happened.</summary>
     public void Push(string profileId, string eventName, string payloadJson) => backend.Notifications.Send(profileId, eventName, JObject.Parse(payloadJson));
