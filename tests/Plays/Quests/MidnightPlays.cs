@@ -79,7 +79,8 @@ public sealed class MidnightPlays : IDisposable
         var wardrobe = town.Registered("Cleo").OpensTheWardrobe();
         var editor = town.Registered("Ella").BeginsAPage();
 
-        // She comes last and leaves first. After four minutes without a click, which midnight almost completes, a game would ask whether she is there.
+        // She comes last and leaves first. After four minutes without a click, a game would ask whether she is still there.
+        town.Backend.AdvanceToMidnight(TimeSpan.FromMinutes(2.5));
         var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players");
         Player[] all = [stage, room, shop, wardrobe, editor];
         foreach (var player in all)
@@ -89,10 +90,11 @@ public sealed class MidnightPlays : IDisposable
         }
 
         town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        KnowsTheDay(stage);
+        stage.Clicks("Leave the quiz").StandsIn();
         foreach (var player in all)
             KnowsTheDay(player);
 
-        stage.Clicks("Leave the quiz").StandsIn();
         room.Clicks("Close").DoesNotSee("Give an autograph").ClicksProp(ToBeach).StandsIn("basic_beach");
         shop.Clicks("Back").DoesNotSee("Best finders").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         wardrobe.Clicks("Close Button").StandsIn();
@@ -191,7 +193,7 @@ public sealed class MidnightPlays : IDisposable
     private void ComesToTheEveningBefore(string season, int day = 1, int days = 1)
     {
         town.Backend.AdvanceToSeason(season, day);
-        town.Backend.AdvanceClock(TimeSpan.FromHours(12) - TimeSpan.FromDays(days) - TimeSpan.FromMinutes(4));
+        town.Backend.AdvanceClock(TimeSpan.FromHours(12) - TimeSpan.FromDays(days) - TimeSpan.FromMinutes(7));
     }
 
     private void IsInSeason(Player player, string name)

@@ -22,7 +22,7 @@ internal static class ScreenTruths
     /// <summary>Small places for words of players, which end in dots when they are long.</summary>
     private static readonly string[] PlacesForNames =
     [
-        "/ActivityBarItemRenderer/Name", "/Creation/Title", "/Creation/Maker/Name", "/Status/Title", "/What it is about/Title", "/Rejected comment/Background/Label", "/Home owner/Card/Name", "/Home/Title", "/home/label/Text", "/MessengerConversationItemRenderer/Last message",
+        "/ActivityBarItemRenderer/Name", "/Creation/Title", "/Creation/Maker/Name", "/WearLooksRenderer/ContentContainer/Title", "/Status/Title", "/What it is about/Title", "/Rejected comment/Background/Label", "/Home owner/Card/Name", "/Home/Title", "/home/label/Text", "/MessengerConversationItemRenderer/Last message",
     ];
 
     private const string Apology = "the screen says ";
