@@ -192,7 +192,7 @@ public sealed class MailTests
         Assert.Equal("nameTaken", (string?)(await newcomer.SignUp("anna", "secret"))["error"]);
         server.Control.AdvanceClock(TimeSpan.FromDays(1));
         Assert.True((bool)(await newcomer.SignUp("anna", "secret"))["success"]!);
-        Assert.ThrowsAny<Exception>(() => server.Control.ExpireTokens(anna.ProfileId));
+        Assert.ThrowsAny<Exception>(() => server.Control.AddLookalike(anna.ProfileId, "Anna"));
     }
 
     [Fact]
