@@ -83,4 +83,7 @@ public sealed class PointerEvent
 
     /// <summary>The hit object and its parents, all of which were told that the pointer is over them.</summary>
     internal List<SceneObject> Hovered { get; } = [];
+
+    /// <summary>Notes that an object has got another meaning. Without an allocation, because each row does so that comes into view in a list.</summary>
+    internal void Renew(SceneObject changed) => IsRenewed |= IsDown && ClickTarget.IsAlive() && ClickTarget.Transform.IsChildOf(changed.Transform);
 }

@@ -121,8 +121,10 @@ public sealed class UIEvents
     public void Renew(SceneObject changed)
     {
         steps.Renew(changed);
-        foreach (var pointer in buttons.Concat(fingers))
-            pointer.IsRenewed |= pointer.IsDown && pointer.ClickTarget.IsAlive() && pointer.ClickTarget.Transform.IsChildOf(changed.Transform);
+        foreach (var button in buttons)
+            button.Renew(changed);
+        foreach (var finger in fingers)
+            finger.Renew(changed);
     }
 
     /// <summary>Ignores all presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
