@@ -51,6 +51,8 @@ public sealed class RefusalPlays : IDisposable
 
         benny.OpensProfileOf(anna.ProfileId).Sees("Home");
         town.Backend.FailOnce("/attributes", BadRequest);
+        benny.Clicks("Home").Sees(Sorry).Clicks("OK").OpensProfileOf(anna.ProfileId);
+        town.Backend.Fail("/reservations");
         benny.Clicks("Home").Sees(Sorry).Clicks("OK").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna");
     }
 

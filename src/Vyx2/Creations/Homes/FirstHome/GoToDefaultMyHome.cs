@@ -33,7 +33,7 @@ public static class GoToDefaultMyHome
         }
         catch (ServiceException)
         {
-            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+            SayThatItFailed();
             return;
         }
 
@@ -47,8 +47,13 @@ public static class GoToDefaultMyHome
         var rooms = ChatRoomManager.Instance;
         var earlierRefusal = rooms.LastFailedResponse;
         await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
-        if (rooms.LastFailedResponse != earlierRefusal)
+        if (rooms.LastFailedResponse == earlierRefusal)
+            return;
+
+        if (rooms.LastFailedResponse is { IsFinal: true })
             SayThatItIsClosed();
+        else
+            SayThatItFailed();
     }
 
     /// <summary>Returns null if the player has no home or does not let this visitor in.</summary>
@@ -68,6 +73,8 @@ public static class GoToDefaultMyHome
             return null;
         }
     }
+
+    private static void SayThatItFailed() => EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
 
     /// <summary>Tells the visitor that the home is closed, without a reason: the owner may have blocked him, which he must not learn.</summary>
     private static void SayThatItIsClosed() =>
