@@ -140,6 +140,29 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_crowd_of_answers_is_spread_over_frames_in_its_order()
+    {
+        var time = new SlowTime();
+        using var loop = new FrameLoop(new Clock(time));
+        List<int> done = [];
+        for (var piece = 0; piece < 5; piece++)
+        {
+            var answer = piece;
+            loop.Post(() =>
+            {
+                time.Milliseconds += 4;
+                done.Add(answer);
+            });
+        }
+
+        loop.Step(0.001);
+        Assert.Equal([0, 1, 2], done);
+        Assert.True(loop.WaitForWork(TimeSpan.Zero));
+        loop.Step(0.001);
+        Assert.Equal([0, 1, 2, 3, 4], done);
+    }
+
+    [Fact]
     public void A_place_survives_a_new_parent_and_a_scale_of_zero()
     {
         var parent = new SceneObject("parent").Transform;

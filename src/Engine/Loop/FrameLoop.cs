@@ -6,6 +6,9 @@ public sealed class FrameLoop : IDisposable
     /// <summary>The time in each frame for work that is not urgent, so that a lot of such work does not delay the picture.</summary>
     private static readonly TimeSpan LongestTurns = TimeSpan.FromMilliseconds(6);
 
+    /// <summary>The time in each frame for what other threads have posted. Answers and messages often come in crowds.</summary>
+    private static readonly TimeSpan LongestPosts = TimeSpan.FromMilliseconds(10);
+
     private readonly Clock clock;
     private readonly MainThread mainThread = new();
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
@@ -17,6 +20,7 @@ public sealed class FrameLoop : IDisposable
     private readonly List<(EngineObject Target, double Due)> doomed = [];
     private int frameOfTurns;
     private long firstTurn;
+    private TimeSpan timeForPosts;
 
     internal readonly HookList FrameHooks = new(ComponentHooks.Frame);
     internal readonly HookList AnimationHooks = new(ComponentHooks.Animation);
@@ -50,6 +54,7 @@ public sealed class FrameLoop : IDisposable
     {
         TakeThread();
         clock.BeginFrame(seconds);
+        timeForPosts = LongestPosts;
 
         Begin(FramePhase.Input);
 
@@ -148,7 +153,7 @@ public sealed class FrameLoop : IDisposable
     /// Runs the work posted by other threads while the scenes still exist. Work posted later is
     /// dropped, because its objects are gone.
     /// </summary>
-    internal void FinishWork() => mainThread.Drain();
+    internal void FinishWork() => mainThread.Drain(time: null, TimeSpan.MaxValue);
 
     internal void QueueStart(Component component) => unstarted.Add(component);
 
@@ -208,13 +213,13 @@ public sealed class FrameLoop : IDisposable
     }
 
     /// <summary>
-    /// Completes the waits that are due and runs the code after them now, even if another context
+    /// Completes the waits that are due and runs the code after them now, if there is time, even if another context
     /// has put that code into the queue.
     /// </summary>
     private void End(WaitList waits)
     {
         waits.Run();
-        mainThread.Drain();
+        timeForPosts -= mainThread.Drain(clock.Provider, timeForPosts);
     }
 
     private void RunStarts()

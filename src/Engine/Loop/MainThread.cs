@@ -42,10 +42,15 @@ internal sealed class MainThread : SynchronizationContext, IDisposable
 
     public override SynchronizationContext CreateCopy() => this;
 
-    public void Drain()
+    /// <summary>Runs the posted work in its order. What <paramref name="longest"/> leaves no time for waits for the next call.</summary>
+    /// <param name="time">Measures the work; without one there is no limit.</param>
+    /// <returns>How long the work took.</returns>
+    public TimeSpan Drain(TimeProvider? time, TimeSpan longest)
     {
         arrived.Reset();
-        for (var i = 0; i < MostInOneGo && queue.TryDequeue(out var item); i++)
+        var start = time?.GetTimestamp() ?? 0;
+        var taken = TimeSpan.Zero;
+        for (var i = 0; i < MostInOneGo && taken < longest && queue.TryDequeue(out var item); i++)
         {
             try
             {
@@ -55,10 +60,13 @@ internal sealed class MainThread : SynchronizationContext, IDisposable
             {
                 Log.Exception(e);
             }
+
+            taken = time?.GetElapsedTime(start) ?? TimeSpan.Zero;
         }
 
         if (!queue.IsEmpty)
             arrived.Set();
+        return taken;
     }
 
     public bool WaitForWork(TimeSpan longest) => arrived.Wait(longest);
