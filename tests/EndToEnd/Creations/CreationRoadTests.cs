@@ -266,6 +266,26 @@ public sealed class CreationRoadTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void Changes_to_a_page_that_was_meanwhile_deleted_or_entered_in_a_competition_become_a_new_page(bool isDeleted)
+    {
+        anna.Backend.Control.AdvanceToCompetitionOf(Books);
+        var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard"));
+        Finish(viewer.Load(id, default));
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        if (isDeleted)
+            Assert.True(TrySend(new DeleteUgcRequest(anna.ProfileId, id)));
+        else
+            Assert.NotNull(TrySend(new SubmitEntryToCompetitionRequest(TrySend(new GetActiveCompetitionsRequest())!.First(open => open.AcceptedTypes!.Contains(Books)).CompetitionId!, id, Books)));
+
+        Assert.Throws<NotChangeableException>(() => Finish(viewer.Save(default)));
+        Finish(viewer.Save(default));
+
+        Assert.Equal(isDeleted ? "Postcard" : "Postcard, Postcard", Pages(page => UgcManager.GetUserUgcList(Books, page, 5, default)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void A_save_that_ends_after_its_editor_has_closed_deletes_only_what_it_has_sent(bool beginsAnother)
     {
         var viewer = CreationPage.AddViewer();

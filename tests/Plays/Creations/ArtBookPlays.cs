@@ -127,6 +127,17 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void Changes_to_a_page_that_is_deleted_on_another_machine_are_not_lost()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart");
+        var page = town.Backend.CreationsOf(anna.ProfileId).First(creation => creation.Type == "ArtBooks").Id;
+
+        anna.Does(() => new DeleteUgcRequest(Current.Profile!.Id!, page).Send(default)).ExpectsErrors("UpdateUGCRequest");
+        anna.Saves().Sees("becomes a new one").Shows("art-book-deleted-elsewhere").Clicks("OK");
+        anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
+    }
+
+    [Fact]
     public void A_page_goes_on_without_what_was_only_tried_on()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Clicks("sticker_snail").Sees("BuyBtn");

@@ -113,16 +113,25 @@ public partial class UGCViewer
     private static async Task<UgcItem?> FindItem(string id, CancellationToken token) =>
         await UgcManager.GetUgcInfo(id, token) is { } info ? FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info) : null;
 
-    private Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
+    /// <summary>Sends the creation. If the stored one can no longer be changed, the next save creates a new one.</summary>
+    private async Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
     {
         if (asNew)
             unansweredContent = Fingerprint(record.Content!);
         Saving?.Invoke();
 
         var service = Services.UgcService!;
-        return asNew
-            ? service.CreateUgcAsync(GetOwnerId()!, GetUgcType(), title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token)
-            : service.UpdateUgcAsync(Id!, GetOwnerId()!, title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token);
+        try
+        {
+            return await (asNew
+                ? service.CreateUgcAsync(GetOwnerId()!, GetUgcType(), title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token)
+                : service.UpdateUgcAsync(Id!, GetOwnerId()!, title, privacy, GetParticipantId(), SnapshotIdentifier, resources, token));
+        }
+        catch (NotChangeableException)
+        {
+            Id = null;
+            throw;
+        }
     }
 
     /// <summary>Creates the record to store. The texts must be collected first, because that writes their indexes into the document.</summary>

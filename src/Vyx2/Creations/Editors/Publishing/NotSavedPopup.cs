@@ -14,6 +14,7 @@ internal static class NotSavedPopup
     {
         StoreFullException => "VYX2_UGC_SHELF_FULL",
         DiskFullException => "VYX2_UGC_DISK_FULL",
+        NotChangeableException => "VYX2_UGC_NOT_CHANGEABLE",
         ServiceUnreachableException => "VYX2_UGC_NOT_SENT",
         _ => "ZEP_GENERIC_LOGIN_ERROR",
     };

@@ -8,6 +8,8 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
 {
     private const string StoreFull = "\"storeFull\"";
     private const string DiskFull = "\"diskFull\"";
+    private const string Deleted = "\"contentNotFound\"";
+    private const string InCompetition = "\"takesPartInCompetition\"";
 
     protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
 
@@ -16,6 +18,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
         var (reason, failure) = (httpResponse.ErrorMessage, $"Failed to {task} UGC - {httpResponse.ErrorMessage}");
         throw (reason.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure)
             : reason.Contains(DiskFull, StringComparison.Ordinal) ? new DiskFullException(failure)
+            : reason.Contains(Deleted, StringComparison.Ordinal) || reason.Contains(InCompetition, StringComparison.Ordinal) ? new NotChangeableException(failure)
             : httpResponse.IsNoAnswer ? new ServiceUnreachableException(failure)
             : new ServiceException(failure));
     }
