@@ -283,6 +283,23 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(isDeleted ? "Postcard" : "Postcard, Postcard", Pages(page => UgcManager.GetUserUgcList(Books, page, 5, default)));
     }
 
+    [Fact]
+    public void A_page_that_has_not_got_its_first_elements_yet_is_no_unsaved_work()
+    {
+        var viewer = CreationPage.AddViewer();
+        var editor = viewer.SceneObject.AddComponent<PlainEditor>();
+        Finish(viewer.SetModel(new UGCModel(), default));
+        editor.KeepPurchase();
+        Assert.Null(Kept());
+
+        viewer.RememberAsStored();
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        editor.KeepPurchase();
+        Assert.NotNull(Kept());
+
+        byte[]? Kept() => Managers.LocalStorageManager.LoadByProfile(anna.ProfileId, viewer.GetUgcType());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -13,6 +13,7 @@ public partial class UGCViewer
     private const string PrivacyKey = "privacy";
     private const string SentKey = "sent";
 
+    /// <summary>The document as it is stored; null until the player can change it, and empty if it has not been stored like this.</summary>
     private byte[]? storedForm;
     private byte[]? comparedForm;
 
@@ -34,9 +35,10 @@ public partial class UGCViewer
     /// <summary>Increases with each change that <see cref="CheckForChanges"/> finds.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>Looks for unsaved work. There is none while the document is still loading.</summary>
     public void CheckForChanges()
     {
-        if (model is null)
+        if (storedForm is null)
             return;
 
         var form = CurrentForm();
@@ -84,7 +86,7 @@ public partial class UGCViewer
         var stored = (lastSavedModelData, lastSavedModelVersion, lastSavedTexts);
         await Load(record.Content!, record.Version, null, token);
         (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = stored;
-        storedForm = null;
+        storedForm = [];
         CheckForChanges();
     }
 
