@@ -83,6 +83,20 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void A_look_that_was_stored_without_an_answer_and_given_up_is_not_replaced_by_the_next_one()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy");
+
+        for (var request = 0; request < 3; request++)
+            town.Backend.LoseAnswers("/content");
+        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+        anna.Sees("tag_mood").Waits(1).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
+
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball").Sees("Sunny");
+    }
+
+    [Fact]
     public void A_look_of_clothes_alone_is_there_again_after_the_program_was_killed_while_it_got_its_title()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));

@@ -49,7 +49,11 @@ public partial class UGCViewer
     }
 
     /// <summary>Treats the current state as stored, so that only later changes count. Used after a new document has got its first elements.</summary>
-    public void RememberAsStored() => RememberAsStored(CurrentForm());
+    public void RememberAsStored()
+    {
+        unansweredContent = null;
+        RememberAsStored(CurrentForm());
+    }
 
     /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
     public byte[] SaveLocally(string storageKey)
