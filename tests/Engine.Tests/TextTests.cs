@@ -89,6 +89,13 @@ public sealed class TextTests : IDisposable
         var bounds = text.RenderedBounds;
         Assert.Equal(2f * LineHeight, bounds.Height, 0.1f);
         Assert.InRange(bounds.Width, 90f, 120.1f);
+
+        text.Text = "My Unpronounceablehomeofsnails here";
+        text.RectTransform.SizeDelta = new Vector2(120f, 200f);
+        Assert.Equal(4, Lines(text).Count);
+        text.Wrapping = TextWrapping.WholeWords;
+        Assert.Equal(3, Lines(text).Count);
+        Assert.InRange(text.RenderedBounds.Width, 90f, 120.1f);
     }
 
     [Fact]

@@ -167,9 +167,9 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
 
             var advance = AdvanceOf(cluster, format, size);
             var isBlank = cluster.Kind == ClusterKind.Blank;
-            if (x + advance > limit && i > first && (keepsBlanks || !isBlank))
+            var isWhole = isBlank || pause > first;
+            if (x + advance > limit && i > first && (keepsBlanks || !isBlank) && (isWhole || hyphen > first || format.Wrapping != TextWrapping.WholeWords))
             {
-                var isWhole = isBlank || pause > first;
                 var next = isBlank ? i : isWhole ? pause : hyphen > first ? hyphen : i;
                 if (!isWhole)
                     cuts = hyphen > first && cuts != Cuts.Anywhere ? Cuts.AtHyphens : Cuts.Anywhere;

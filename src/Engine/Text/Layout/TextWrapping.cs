@@ -8,4 +8,7 @@ public enum TextWrapping
 
     /// <summary>Like On, but spaces at the end of a line keep their width and may wrap too. Text that is being edited needs this.</summary>
     KeepWhiteSpace = 2,
+
+    /// <summary>Like On, but a word that is longer than a line is not divided. With <see cref="TextOverflow.Ellipsis"/> it ends in dots.</summary>
+    WholeWords = 3,
 }
