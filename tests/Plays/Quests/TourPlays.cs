@@ -139,9 +139,20 @@ public sealed class TourPlays : IDisposable
         anna.Types("Hello").Presses(Key.Enter);
         Assert.Contains("Click a player", string.Join(' ', anna.Waits(3).Shows("tour-click-player").Texts), StringComparison.Ordinal);
         anna.Finds(() => Leaves("Benny", said: "Click a player"));
+
+        // The chat field covers his feet, but not the hand that points at him.
+        (x, z) = anna.Ask(() => FloorAt(new(640f, 60f)));
+        benny.WalksTo(x, z);
+        anna.Finds(() => !IsPointingBehind("Say something nice"));
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
         anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
+    }
+
+    private static bool IsPointingBehind(string words)
+    {
+        var covered = Eye.AreaOf(Eye.TextsWith(text => text == words).First());
+        return App.Scenes.Find<ShowAvatarClickHelperBehaviour>()!.Hints.Any(hint => Eye.AreaOf(hint.SceneObject.GetAllInChildren<Image>()[0]).Intersect(covered) is { Width: > 0f, Height: > 0f });
     }
 
     private static (float X, float Z) FloorAt(Vector2 place) =>

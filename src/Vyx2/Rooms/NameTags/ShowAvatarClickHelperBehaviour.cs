@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vyx2.Account;
+using Vyx2.Quests;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;
@@ -10,6 +11,10 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     public const string TEMPLATE_NAME = "roomAvatarHelper";
 
     private const float LeastOffsetSquared = 1e-10f;
+    private const string ChatField = "chat-field";
+
+    /// <summary>How far above an avatar's feet a hint still lies on the avatar.</summary>
+    private const float Reach = 180f;
 
     private readonly List<SceneObject> helpers = [];
     private SceneObject? helperTemplate;
@@ -45,6 +50,20 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
         foreach (var helper in helpers)
             helper.OrNull()?.Destroy();
         helpers.Clear();
+    }
+
+    /// <summary>Raises the hints of players who stand behind the chat field, which would cover them.</summary>
+    protected override void OnLateFrame()
+    {
+        if (helpers.Count == 0 || ShieldManager.Instance.GetTemplateFromList(ChatField) is not RectTransform field)
+            return;
+
+        var top = RectTransform.WorldToLocalPoint(field.LocalToWorldPoint(new Vector3(field.Area.Max, 0f))).Y;
+        foreach (var hint in Hints)
+        {
+            var height = top - hint.Area.YMin - hint.Parent!.LocalPosition.Y;
+            hint.AnchoredPosition = offset with { Y = height <= Reach ? MathF.Max(offset.Y, height) : offset.Y };
+        }
     }
 
     protected override void OnRemoved()
