@@ -31,8 +31,19 @@ internal static class BubblePlace
 
     public static void Beside(RectTransform control, RectTransform bubble)
     {
-        var window = (RectTransform)bubble.Parent!;
+        // The bubble's own screen may still grow while it opens.
+        var window = bubble.GetInParents<Canvas>()!.RectTransform;
         var (area, target) = (window.Area, AreaOf(control, window));
+
+        // An empty element marks the place of the bubble itself, on a screen that has no free side or corner.
+        if (control.ChildCount == 0 && control.Get<Graphic>() is null && control.Get<Canvas>() is null)
+        {
+            bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
+            bubble.SizeDelta = target.Size;
+            bubble.LocalPosition = new Vector3(target.Center, 0f);
+            PointWith(bubble, Vector2.Zero, Vector2.Zero);
+            return;
+        }
 
         // The bubble must not cover a tooltip at the control either.
         if (App.Scenes.Find<GenericTooltipView>() is { Transform: RectTransform tooltip })
