@@ -250,9 +250,14 @@ public sealed class PointerEventTests : IDisposable
         DoubleClick(whileHeld: () => runtime.Events.Renew(row.SceneObject));
         Assert.Equal(4, clicks);
 
-        button.Clicked.Add(() => runtime.Events.Renew(row.SceneObject));
+        button.SwitchesBack = true;
         DoubleClick();
         Assert.Equal(5, clicks);
+
+        button.SwitchesBack = false;
+        button.Clicked.Add(() => runtime.Events.Renew(row.SceneObject));
+        DoubleClick();
+        Assert.Equal(6, clicks);
 
         void DoubleClick(Action? whileHeld = null)
         {

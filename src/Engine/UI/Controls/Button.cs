@@ -15,12 +15,19 @@ public class Button : Control, IClickHandler, ISubmitHandler
     [NotAuthored]
     public bool LooksLikeAWayOut { get; set; }
 
+    /// <summary>Whether a click does the opposite of the one before. If so, the second half of a double click is ignored.</summary>
+    public bool SwitchesBack { get; set; }
+
     internal int ShownSinceFrame { get; private set; }
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (e.IsPrimary && IsInteractable)
-            Clicked.Invoke();
+        if (!e.IsPrimary || !IsInteractable)
+            return;
+
+        if (SwitchesBack)
+            App.Events.Renew(SceneObject);
+        Clicked.Invoke();
     }
 
     public virtual void OnSubmit()

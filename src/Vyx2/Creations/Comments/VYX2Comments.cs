@@ -30,6 +30,7 @@ public abstract class VYX2Comments : ISidePanel
     protected VYX2Comments(Button commentsButton, RectTransform container, TextGraphic commentsCounterText)
     {
         this.commentsButton = commentsButton.Setup(OnCommentsButtonClicked);
+        commentsButton.SwitchesBack = true;
         this.container = container;
         this.commentsCounterText = commentsCounterText;
     }
@@ -114,9 +115,6 @@ public abstract class VYX2Comments : ISidePanel
             Hide();
         else
             OpenOrHide(BeginWork()).Detach("VYX2Comments :: Can't open comments");
-
-        // Ignore the second half of a double click, because it would do the opposite.
-        App.Events.Renew(commentsButton.SceneObject);
     }
 
     private async Task OpenOrHide(CancellationToken token)

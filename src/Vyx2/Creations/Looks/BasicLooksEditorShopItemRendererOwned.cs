@@ -10,6 +10,8 @@ public class BasicLooksEditorShopItemRendererOwned : VYX2ShopInstanceItemOwnedRe
     private const string InUse = "d8f5b7a4-3a18-457d-998a-087434453742";
     private const string Ribbon = "9785d0dd-a4f6-4e02-b281-edeaf5479c51";
 
+    protected override bool SwitchesBack => true;
+
     protected override PartIds Parts { get; } = new(Button: "d0e21eda-3a42-4297-8825-c2c48c774ad5", Snapshot: "be12e4fd-12df-4817-9ef1-7db30f1e7a8a");
 
     public override string GetResourceId() => "vyx_looks_editor_item_renderer";
@@ -20,12 +22,4 @@ public class BasicLooksEditorShopItemRendererOwned : VYX2ShopInstanceItemOwnedRe
         Part(InUse).SceneObject);
 
     protected override UIBase? GetTagContainer() => TryGetComponentById<UIBase>(Ribbon);
-
-    protected override void Click()
-    {
-        base.Click();
-
-        // Ignore the second half of a double click, because it could take the item away again.
-        App.Events.Renew(SceneObject);
-    }
 }

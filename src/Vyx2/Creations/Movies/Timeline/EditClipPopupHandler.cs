@@ -23,9 +23,6 @@ public sealed class EditClipPopupHandler : Component
         ClosePopup();
         if (shown is null || shown != renderer.Clip)
             OpenPopup(renderer);
-
-        // Ignore the second half of a double click, because it would close the popup again.
-        App.Events.Renew(renderer.SceneObject);
     }
 
     protected override void OnCreated() => timelineController = this.Get<TimelineController>()!;

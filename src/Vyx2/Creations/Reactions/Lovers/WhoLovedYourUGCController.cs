@@ -23,8 +23,11 @@ public sealed class WhoLovedYourUGCController : ISidePanel
 
     /// <param name="openButton">Opens and closes the list.</param>
     /// <param name="container">The panel for the list. It stands outside the screen, and slides in by its own width.</param>
-    public WhoLovedYourUGCController(Button openButton, RectTransform container) =>
+    public WhoLovedYourUGCController(Button openButton, RectTransform container)
+    {
         (this.openButton, this.container) = (openButton.Setup(OnOpenButtonClicked), container);
+        openButton.SwitchesBack = true;
+    }
 
     public event Action? ShowBegan;
 
@@ -71,9 +74,6 @@ public sealed class WhoLovedYourUGCController : ISidePanel
             Hide();
         else
             OpenView().Detach("The list of who loves a creation could not be opened");
-
-        // Ignore the second half of a double click, because it would do the opposite.
-        App.Events.Renew(openButton.SceneObject);
     }
 
     private async Task OpenView()

@@ -131,7 +131,7 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
         else if (!item.AvatarMustWearThisType)
             avatar.RemoveItem(item);
 
-        // Make the next click on the same cell count at once, because it does the opposite.
+        // Ignore the second half of a double click, because it would do the opposite.
         App.Events.Renew(e.ItemRenderer.SceneObject);
     }
 

@@ -11,6 +11,8 @@ public class VerticalShopCategoryRenderer : InWorldShopCategoryRenderer
 
     public bool LoadItemsWhenClicked { get; set; } = true;
 
+    protected override bool SwitchesBack => true;
+
     protected override string ButtonId => "95625186-e11a-4e74-a4ee-fbacdcbffa85";
 
     protected override string SelectedGraphicId => "14f7ae8b-0767-4055-bb11-3d86364cea3d";
@@ -29,8 +31,5 @@ public class VerticalShopCategoryRenderer : InWorldShopCategoryRenderer
         if (LoadItemsWhenClicked && Model is ShopCategoryModel category)
             category.ExecuteOnClick?.Invoke(category);
         DispatchClickEvent();
-
-        // Ignore the second half of a double click, because it would close the shop again.
-        App.Events.Renew(SceneObject);
     }
 }

@@ -7,6 +7,9 @@ public abstract class ItemListRendererClickable : ItemListRendererBase
 {
     protected Button? Button { get; set; }
 
+    /// <inheritdoc cref="Button.SwitchesBack"/>
+    protected virtual bool SwitchesBack => false;
+
     /// <summary>Adds a function that is called with this renderer at each click.</summary>
     public void SubscribeButtonClick(Action<ItemListRendererClickable> clicked)
     {
@@ -19,10 +22,14 @@ public abstract class ItemListRendererClickable : ItemListRendererBase
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        if (Button.IsAlive())
-            Button.Clicked.Add(Click);
-        else
+        if (!Button.IsAlive())
+        {
             Report.Error("ItemListRendererClickable extendee does not set a button");
+            return;
+        }
+
+        Button.Clicked.Add(Click);
+        Button.SwitchesBack = SwitchesBack;
     }
 
     protected virtual void Click() => EventBus.Instance?.Publish(new SupportEvent(SupportEventType.ItemList_Renderer_Clicked, this));
