@@ -63,6 +63,9 @@ internal sealed record Backend(
     /// <summary>The server's address for programs on this machine, without a slash at the end. It is empty until the server listens.</summary>
     public string Address { get; set; } = "";
 
+    /// <summary>The words for a page, in the language that the browser asks for.</summary>
+    public Wording Words(Call call) => new(this, call.Header("Accept-Language"));
+
     /// <summary>Adds background work that is repeated once the timer gets an interval.</summary>
     public Timer AddWorker(string name, Action work)
     {

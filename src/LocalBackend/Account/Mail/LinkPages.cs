@@ -19,11 +19,9 @@ internal sealed class LinkPages(Backend backend) : IService
         routes.Post("", Access.Anyone, call => Follow(call, (link, login) => Confirm(call, link, login)), FormLimit);
     }
 
-    private Wording Words(Call call) => new(backend, call.Header("Accept-Language"));
-
     private Reply Gone(Call call)
     {
-        var words = Words(call);
+        var words = backend.Words(call);
         return words.Page(
             "This link no longer works", words.Paragraph($"It was used already, is too old, or a newer mail has replaced it. Ask for a new mail in the game."), 410);
     }
@@ -35,7 +33,7 @@ internal sealed class LinkPages(Backend backend) : IService
     {
         LinkKind.PasswordReset => PasswordTexts.For(login).AskPage(problem: null),
         LinkKind.ParentalConsent => ParentTexts.For(login.Region, login.Name).AskPage(),
-        _ => AskForAddress(Words(call), link, login),
+        _ => AskForAddress(backend.Words(call), link, login),
     };
 
     private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your address?", Html.Of($"""
@@ -61,7 +59,7 @@ internal sealed class LinkPages(Backend backend) : IService
         // Links for a new password went to the former address, whose reader may no longer use them.
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
         Logins.SetEmail(call.Db, login.Id, link.Address);
-        var words = Words(call);
+        var words = backend.Words(call);
         return words.Page("Thank you!", words.Paragraph($"The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page."));
     }
 

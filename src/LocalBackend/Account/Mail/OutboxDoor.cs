@@ -51,7 +51,7 @@ internal sealed class OutboxDoor(Backend backend) : IService
     {
         if (key is null || !SafeText.Equal(key, call.Query("key")) || backend.Outbox.ReadLatest() is not { } mail)
         {
-            var words = new Wording(backend, call.Header("Accept-Language"));
+            var words = backend.Words(call);
             return words.Page("This page was shown already", words.Paragraph($"Open the mail from the game again."), 410);
         }
 

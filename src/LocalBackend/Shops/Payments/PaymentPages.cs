@@ -37,7 +37,7 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
     private static Reply LeadTo(string page, string key) =>
         Reply.Empty(303).With("Location", $"{page}?key={key}").With("Cache-Control", "no-store").With("Referrer-Policy", "no-referrer");
 
-    private CheckoutTexts Texts(Call call) => new(new Wording(backend, call.Header("Accept-Language")));
+    private CheckoutTexts Texts(Call call) => new(backend.Words(call));
 
     private Reply WithSubscription(Call call, string? profileId, Func<Subscription, Reply> answer) =>
         profileId is null ? Texts(call).Gone : Subscriptions.Find(call.Db, profileId) is { } subscription ? answer(subscription) : Texts(call).NoSubscription;
