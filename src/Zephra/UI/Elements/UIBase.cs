@@ -308,8 +308,7 @@ public abstract class UIBase : ZephraBehaviour
     {
         try
         {
-            data.TryGetFloat(key, out var value, current);
-            return value;
+            return data.FloatOr(key, current);
         }
         catch (Exception e) when (IsDamagedValue(e))
         {
@@ -322,8 +321,7 @@ public abstract class UIBase : ZephraBehaviour
     {
         try
         {
-            data.TryGetBool(key, out var value, current);
-            return value;
+            return data.BoolOr(key, current);
         }
         catch (Exception e) when (IsDamagedValue(e))
         {

@@ -337,8 +337,7 @@ public class UILoadable : UIBase, IDisposable
             ResourceId = data.GetString(ResourceIdKey) ?? "";
         if (SceneObject.Name.Length == 0)
             SceneObject.Name = data.GetString(NameKey) ?? "";
-        data.TryGetBool(ZephraOnlySaveKey, out var zephraOnlySave);
-        ZephraOnlySave = zephraOnlySave;
+        ZephraOnlySave = data.BoolOr(ZephraOnlySaveKey, false);
         if (data.GetValueOrDefault(OverlaySettingsUI.KEY) is Dictionary<string, object?> overlay)
             this.GetOrAdd<OverlaySettingsUI>().SetPropertiesFromData(overlay);
         if (data.ContainsKey(OpenSoundKey))

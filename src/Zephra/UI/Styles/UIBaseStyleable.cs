@@ -62,15 +62,13 @@ public abstract class UIBaseStyleable<T> : UIBase
 
     protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
     {
-        data.TryGetBool(StyledByCodeKey, out var styledByCode, StyledByCode);
-        StyledByCode = styledByCode;
+        StyledByCode = data.BoolOr(StyledByCodeKey, StyledByCode);
 
         // A partial layout that does not mention the style leaves it unchanged.
         if (data.ContainsKey(StyleKey) || !hasLook)
             SetStyle(Managers.StyleManager.GetStyle(data.GetString(StyleKey), this));
 
-        data.TryGetBool(IsInteractableKey, out var isInteractable, IsInteractable);
-        IsInteractable = isInteractable;
+        IsInteractable = data.BoolOr(IsInteractableKey, IsInteractable);
     }
 
     protected override void OnToData(Dictionary<string, object?> data)

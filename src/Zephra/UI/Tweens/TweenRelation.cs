@@ -3,10 +3,6 @@ namespace Zephra.UI;
 /// <summary>A tween that another one triggers, with a delay counted from the start or the end of that one.</summary>
 public sealed record TweenRelation(string? Id, float Delay, bool SyncEnding)
 {
-    internal static TweenRelation From(Dictionary<string, object?> data)
-    {
-        data.TryGetFloat("delay", out var delay);
-        data.TryGetBool("sync-ending", out var syncEnding);
-        return new TweenRelation(data.GetString("id"), delay, syncEnding);
-    }
+    internal static TweenRelation From(Dictionary<string, object?> data) =>
+        new(data.GetString("id"), data.FloatOr("delay", 0f), data.BoolOr("sync-ending", false));
 }

@@ -4,10 +4,6 @@ namespace Zephra.UI;
 internal static class IntPairs
 {
     /// <summary>If a member is missing, that half of the present value is kept.</summary>
-    public static IntVector2 GetIntPair(this Dictionary<string, object?> data, string xKey, string yKey, IntVector2 current)
-    {
-        data.TryGetInt(xKey, out var x, current.X);
-        data.TryGetInt(yKey, out var y, current.Y);
-        return new IntVector2(x, y);
-    }
+    public static IntVector2 GetIntPair(this Dictionary<string, object?> data, string xKey, string yKey, IntVector2 current) =>
+        new(data.IntOr(xKey, current.X), data.IntOr(yKey, current.Y));
 }

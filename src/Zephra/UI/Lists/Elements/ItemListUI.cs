@@ -158,14 +158,10 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
         if (!string.IsNullOrEmpty(ItemRendererName) && RendererClasses.Find(ItemRendererName) is null)
             Report.Error($"There is no item renderer '{ItemRendererName}'.", PlaceOf(this));
 
-        data.TryGetBool(ConstantSizeRenderersKey, out var isConstant, ConstantSizeRenderers);
-        ConstantSizeRenderers = isConstant;
-        data.TryGetBool(LockScrollKey, out var isLocked, LockScroll);
-        LockScroll = isLocked;
-        data.TryGetFloat(TopSpeedKey, out var speed, TopSpeed);
-        TopSpeed = speed;
-        data.TryGetFloat(DecelerationKey, out var deceleration, Deceleration);
-        Deceleration = deceleration;
+        ConstantSizeRenderers = data.BoolOr(ConstantSizeRenderersKey, ConstantSizeRenderers);
+        LockScroll = data.BoolOr(LockScrollKey, LockScroll);
+        TopSpeed = data.FloatOr(TopSpeedKey, TopSpeed);
+        Deceleration = data.FloatOr(DecelerationKey, Deceleration);
     }
 
     /// <summary>Applies all settings to the list, which then lays itself out only once.</summary>

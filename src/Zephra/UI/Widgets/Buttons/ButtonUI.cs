@@ -140,9 +140,8 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
     {
         Label.ReadText(data);
         HitArea.Rectangle.SetOffsets(data.GetVector4Int(HIT_AREA_KEY));
-        data.TryGetBool(INVOKE_ON_ENTER_KEY, out var invokeOnEnter, InvokeOnEnter);
-        data.TryGetBool(ENFORCE_SINGLE_CLICK_KEY, out var enforceSingleClick, EnforceSingleClick);
-        (InvokeOnEnter, EnforceSingleClick) = (invokeOnEnter, enforceSingleClick);
+        InvokeOnEnter = data.BoolOr(INVOKE_ON_ENTER_KEY, InvokeOnEnter);
+        EnforceSingleClick = data.BoolOr(ENFORCE_SINGLE_CLICK_KEY, EnforceSingleClick);
         if (data.TryGetBool(INVOKE_ON_ESCAPE_KEY, out var invokeOnEscape))
             Button.AnswersEscape = invokeOnEscape;
         base.OnSetPropertiesFromData(data);

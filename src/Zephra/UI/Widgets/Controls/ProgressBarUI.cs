@@ -61,16 +61,10 @@ public sealed class ProgressBarUI : UIBase
         ReadStyle(foregroundImage, FILL_STYLE_KEY);
 
         var size = backgroundImage.RectTransform.SizeDelta;
-        backgroundImage.RectTransform.SizeDelta = new Vector2(Read(BACKGROUND_WIDTH_KEY, size.X), Read(BACKGROUND_HEIGHT_KEY, size.Y));
+        backgroundImage.RectTransform.SizeDelta = new Vector2(data.FloatOr(BACKGROUND_WIDTH_KEY, size.X), data.FloatOr(BACKGROUND_HEIGHT_KEY, size.Y));
         var (min, max) = (fill.RectTransform.OffsetMin, fill.RectTransform.OffsetMax);
-        fill.RectTransform.OffsetMin = new Vector2(Read(FILL_PADDING_LEFT_KEY, min.X), Read(FILL_PADDING_BOTTOM_KEY, min.Y));
-        fill.RectTransform.OffsetMax = new Vector2(Read(FILL_PADDING_RIGHT_KEY, max.X), Read(FILL_PADDING_TOP_KEY, max.Y));
-
-        float Read(string key, float present)
-        {
-            data.TryGetFloat(key, out var number, present);
-            return number;
-        }
+        fill.RectTransform.OffsetMin = new Vector2(data.FloatOr(FILL_PADDING_LEFT_KEY, min.X), data.FloatOr(FILL_PADDING_BOTTOM_KEY, min.Y));
+        fill.RectTransform.OffsetMax = new Vector2(data.FloatOr(FILL_PADDING_RIGHT_KEY, max.X), data.FloatOr(FILL_PADDING_TOP_KEY, max.Y));
 
         void ReadStyle(ImageUI image, string key)
         {

@@ -119,10 +119,6 @@ public sealed class DynamicImageUI : UIBase, IDisposable
             Load(AssetKey);
 
         data.TryGetColor(COLOR_KEY, out color, color);
-        data.TryGetFloat(FILL_AMOUNT_KEY, out var amount, Image.FillAmount);
-        data.TryGetBool(CLOCKWISE_KEY, out var clockwise, Image.FillsClockwise);
-        data.TryGetBool(FILL_CENTER_KEY, out var center, Image.FillsCenter);
-        data.TryGetFloat(PIXELS_PER_UNIT_MULTIPLIER_KEY, out var multiplier, Image.PixelsPerUnitMultiplier);
         data.TryGetBool(USE_SPRITE_MESH_KEY, out useSpriteMesh, useSpriteMesh);
 
         Image.Color = color;
@@ -131,10 +127,10 @@ public sealed class DynamicImageUI : UIBase, IDisposable
         Image.FillMethod = data.GetEnumFromInt(FILL_METHOD_KEY, Image.FillMethod);
         if (data.TryGetInt(FILL_ORIGIN_KEY, out var origin))
             Image.FillOrigin = origin;
-        Image.FillAmount = amount;
-        Image.FillsClockwise = clockwise;
-        Image.FillsCenter = center;
-        Image.PixelsPerUnitMultiplier = multiplier;
+        Image.FillAmount = data.FloatOr(FILL_AMOUNT_KEY, Image.FillAmount);
+        Image.FillsClockwise = data.BoolOr(CLOCKWISE_KEY, Image.FillsClockwise);
+        Image.FillsCenter = data.BoolOr(FILL_CENTER_KEY, Image.FillsCenter);
+        Image.PixelsPerUnitMultiplier = data.FloatOr(PIXELS_PER_UNIT_MULTIPLIER_KEY, Image.PixelsPerUnitMultiplier);
     }
 
     protected override void OnToData(Dictionary<string, object?> data)

@@ -49,12 +49,9 @@ public sealed class ZepLayoutElement : Component
 
     public void SetPropertiesFromData(Dictionary<string, object?> data)
     {
-        data.TryGetFloat(STRETCH_KEY, out var newStretch, stretch);
-        data.TryGetBool(MIN_SIZE_ACTIVE_KEY, out var newUsingMinSize, usingMinSize);
-        data.TryGetFloat(MIN_SIZE_KEY, out var newMinSize, minSize);
-        Stretch = newStretch;
-        UsingMinSize = newUsingMinSize;
-        MinSize = newMinSize;
+        Stretch = data.FloatOr(STRETCH_KEY, Stretch);
+        UsingMinSize = data.BoolOr(MIN_SIZE_ACTIVE_KEY, UsingMinSize);
+        MinSize = data.FloatOr(MIN_SIZE_KEY, MinSize);
     }
 
     public void ToData(Dictionary<string, object?> data)

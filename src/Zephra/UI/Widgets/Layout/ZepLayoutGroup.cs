@@ -60,19 +60,13 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
     public void SetPropertiesFromData(Dictionary<string, object?> data)
     {
         data.TryGetRectOffset(PADDING_KEY, out var padding, Padding);
-        data.TryGetFloat(SPACING_KEY, out var spacing, Spacing);
-        data.TryGetBool(SPACE_EVENLY_KEY, out var spaceEvenly, SpaceEvenly);
-        data.TryGetBool(SPACE_EDGES_KEY, out var spaceEdges, SpaceEdges);
-        data.TryGetBool(FIT_TO_ELEMENTS_KEY, out var fitToElements, FitToElements);
-        data.TryGetInt(CHILD_ALIGNMENT_KEY, out var alignment, (int)ChildAlignment);
-        data.TryGetInt(DIRECTION_KEY, out var direction, (int)Direction);
         Padding = padding;
-        Spacing = spacing;
-        SpaceEvenly = spaceEvenly;
-        SpaceEdges = spaceEdges;
-        FitToElements = fitToElements;
-        ChildAlignment = (ChildAlignment)alignment;
-        Direction = (LayoutDirection)direction;
+        Spacing = data.FloatOr(SPACING_KEY, Spacing);
+        SpaceEvenly = data.BoolOr(SPACE_EVENLY_KEY, SpaceEvenly);
+        SpaceEdges = data.BoolOr(SPACE_EDGES_KEY, SpaceEdges);
+        FitToElements = data.BoolOr(FIT_TO_ELEMENTS_KEY, FitToElements);
+        ChildAlignment = (ChildAlignment)data.IntOr(CHILD_ALIGNMENT_KEY, (int)ChildAlignment);
+        Direction = (LayoutDirection)data.IntOr(DIRECTION_KEY, (int)Direction);
         SetDirty();
     }
 

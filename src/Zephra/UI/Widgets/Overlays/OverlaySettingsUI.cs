@@ -17,8 +17,7 @@ public sealed class OverlaySettingsUI : OverlaySettings
         else if (settingsData.GetString(STYLE_LABEL_KEY) is { } label && !string.IsNullOrWhiteSpace(label))
             StyleId = label;
 
-        settingsData.TryGetBool(CLOSE_ON_CLICK_KEY, out var closeOnClick);
-        CloseOnClick = closeOnClick;
+        CloseOnClick = settingsData.BoolOr(CLOSE_ON_CLICK_KEY, false);
     }
 
     public void ToData(Dictionary<string, object?> data)

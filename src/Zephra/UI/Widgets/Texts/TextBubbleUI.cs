@@ -132,16 +132,10 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
             SetLocalizeKey(localizeKey);
         }
 
-        sizeFitter.Vertical = ReadFit(VerticalFitKey, sizeFitter.Vertical);
-        sizeFitter.Horizontal = ReadFit(HorizontalFitKey, sizeFitter.Horizontal);
+        sizeFitter.Vertical = (FitMode)data.IntOr(VerticalFitKey, (int)sizeFitter.Vertical);
+        sizeFitter.Horizontal = (FitMode)data.IntOr(HorizontalFitKey, (int)sizeFitter.Horizontal);
         Text.TextSizeSettings.FromData(data);
         base.OnSetPropertiesFromData(data);
-
-        FitMode ReadFit(string name, FitMode present)
-        {
-            data.TryGetInt(name, out var mode, (int)present);
-            return (FitMode)mode;
-        }
     }
 
     protected override void OnToData(Dictionary<string, object?> data)

@@ -44,12 +44,9 @@ public sealed class TextSizeSettings
         MaxSize = ReadInt("inline-max-size") ?? MaxSize;
         Alignment = (TextAlignment?)ReadInt("inline-alignment") ?? Alignment;
         HorizontalOverflow = (TextOverflow?)ReadInt("inline-overflow") ?? HorizontalOverflow;
-        data.TryGetFloat("inline-line-spacing", out var lineSpacing, LineSpacing);
-        data.TryGetBool("inline-best-fit", out var bestFit, BestFit);
-        data.TryGetBool("inline-wrapping", out var enableWrapping, EnableWrapping);
-        LineSpacing = lineSpacing;
-        BestFit = bestFit;
-        EnableWrapping = enableWrapping;
+        LineSpacing = data.FloatOr("inline-line-spacing", LineSpacing);
+        BestFit = data.BoolOr("inline-best-fit", BestFit);
+        EnableWrapping = data.BoolOr("inline-wrapping", EnableWrapping);
         RaiseChanged();
 
         int? ReadInt(string key) => data.TryGetInt(key, out var number) ? number : null;
