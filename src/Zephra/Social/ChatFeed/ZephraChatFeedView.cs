@@ -72,33 +72,7 @@ public abstract class ZephraChatFeedView : Component, IView
         !IsGuest && await privacyController!.UserIsAllowedToOpenFeature(UserPermission.Chat, cancellationToken);
 
     /// <summary>Checks whether the player may chat, and blocks or unblocks the input field. If checks overlap, only the latest one counts.</summary>
-    public async void CheckPermissionAndUpdateChatAccessibility()
-    {
-        var check = ++newestCheck;
-        if (IsGuest)
-        {
-            ChatFeedGuestBlockerButton.SceneObject.SetActive(true);
-            return;
-        }
-
-        try
-        {
-            var isAllowed = await IsAllowedToChat(cts.Token);
-            if (check != newestCheck)
-                return;
-
-            ChatFeedGuestBlockerButton.SceneObject.SetActive(!isAllowed);
-            InputFieldPlaceholderLocalizer.SetKeyAndFormat(isAllowed ? PlaceholderLocalizeKeyChatEnabled : PlaceholderLocalizeKeyChatDisabled);
-        }
-        catch (OperationCanceledException)
-        {
-            // The chat was removed during the check.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e);
-        }
-    }
+    public void CheckPermissionAndUpdateChatAccessibility() => UpdateChatAccessibility().Detach("It is not known whether the player may chat");
 
     protected abstract IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message);
 
@@ -127,4 +101,21 @@ public abstract class ZephraChatFeedView : Component, IView
     protected sealed override void OnStarted() => Initialize();
 
     protected sealed override void OnRemoved() => OnDeinitialize();
+
+    private async Task UpdateChatAccessibility()
+    {
+        var check = ++newestCheck;
+        if (IsGuest)
+        {
+            ChatFeedGuestBlockerButton.SceneObject.SetActive(true);
+            return;
+        }
+
+        var isAllowed = await IsAllowedToChat(cts.Token);
+        if (check != newestCheck)
+            return;
+
+        ChatFeedGuestBlockerButton.SceneObject.SetActive(!isAllowed);
+        InputFieldPlaceholderLocalizer.SetKeyAndFormat(isAllowed ? PlaceholderLocalizeKeyChatEnabled : PlaceholderLocalizeKeyChatDisabled);
+    }
 }

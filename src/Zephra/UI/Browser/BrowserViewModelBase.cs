@@ -156,7 +156,7 @@ public class BrowserViewModelBase : ViewModel
     protected virtual void UpdateData(bool requestMore)
     {
         if (dataProvider is not null)
-            Run(requestMore ? RequestMoreData : RequestData);
+            (requestMore ? RequestMoreData(requests.Token) : RequestData(requests.Token)).Detach("A list was not loaded");
     }
 
     private BrowserCategoryConfig FindCategory(string contentType) =>
@@ -254,22 +254,6 @@ public class BrowserViewModelBase : ViewModel
         {
             if (own == waitingForPage)
                 waitingForPage = null;
-        }
-    }
-
-    private async void Run(Func<CancellationToken, Task> request)
-    {
-        try
-        {
-            await request(requests.Token);
-        }
-        catch (OperationCanceledException)
-        {
-            // The player has chosen another list or closed the browser.
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e);
         }
     }
 }
