@@ -41,6 +41,33 @@ public sealed class MidnightPlays : IDisposable
     }
 
     [Fact]
+    public void A_new_month_begins_also_for_whose_clock_was_ahead_and_for_who_changes_his_mind_on_the_way()
+    {
+        ComesToTheEveningBefore("lost-echo");
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var tomorrow = $"{town.Backend.Now.AddHours(1):R}";
+        anna.Does(() =>
+        {
+            CurrentServerTime.UpdateTime(tomorrow);
+            return RemoteConfigService.Instance.FetchConfigs();
+        });
+        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default));
+        IsInSeason(anna.StandsIn("basic_beach"), "lost-echo");
+
+        // While the season begins, there is time to ask for another room.
+        for (var attempt = 0; attempt < 3; attempt++)
+            town.Backend.FailOnce("/balance");
+        benny.Does(async () =>
+        {
+            _ = ChatRoomManager.Instance.RequestRoom("basic_beach", default);
+            await App.Loop.Until(() => RunningSeason.Name == "lost-echo");
+            await ChatRoomManager.Instance.RequestRoom("basic_forest", default);
+        });
+        IsInSeason(benny.StandsIn("basic_forest"), "lost-echo");
+    }
+
+    [Fact]
     public void The_next_room_has_the_gifts_of_the_new_day_and_old_finds_count_until_then()
     {
         ComesToTheEveningBefore("lost-echo", days: 2);

@@ -18,6 +18,9 @@ public static class RunningSeason
 
     private static readonly StaticState<(string Name, DateTime? End)?> Known = new(() => null);
 
+    /// <summary>Whether the season has not begun yet. If the way into a room fails or is given up meanwhile, it begins on the way into the next.</summary>
+    private static readonly StaticState<bool> HasToBegin = new(() => false);
+
     /// <summary>Name of the season, which is part of its asset keys. Empty if there is no season.</summary>
     public static string Name => (Known.Value ??= Read()).Name;
 
@@ -25,6 +28,9 @@ public static class RunningSeason
     public static DateTime? End => (Known.Value ??= Read()).End;
 
     public static bool IsOver => Known.Value?.End <= CurrentServerTime.UtcNow;
+
+    /// <summary>Whether a season begins when the player next enters a room.</summary>
+    public static bool BeginsInNextRoom => HasToBegin.Value || IsOver;
 
     /// <summary>The asset key of a file that every season has under the same name.</summary>
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
@@ -36,22 +42,16 @@ public static class RunningSeason
     {
         if (!RemoteConfigService.Instance.IsOfToday)
             await RemoteConfigService.Instance.FetchConfigs(ct);
+
         // If the settings of the next season have not arrived yet, the player stays in the old one.
-        var (last, next) = (Known.Value, Read());
-        if (!isOver || next == last)
+        var next = Read();
+        if (isOver && next != Known.Value)
+            (Known.Value, HasToBegin.Value) = (next, true);
+        if (!HasToBegin.Value)
             return;
 
-        Known.Value = next;
-        try
-        {
-            await Begin(ct);
-        }
-        catch
-        {
-            // The next room that the player enters tries again.
-            Known.Value = last;
-            throw;
-        }
+        await Begin(ct);
+        HasToBegin.Value = false;
     }
 
     private static async Task Begin(CancellationToken ct)

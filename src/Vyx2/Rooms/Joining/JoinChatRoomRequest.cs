@@ -34,7 +34,7 @@ public sealed class JoinChatRoomRequest
             _ => throw new ServiceException($"LoadModeUnknown: {LoadMode}"),
         } ?? throw new ServiceException($"No place in {ResourceName} was given or refused.");
 
-        return ToResponse(reservation, RunningSeason.IsOver);
+        return ToResponse(reservation, RunningSeason.BeginsInNextRoom);
     }
 
     /// <summary>Adds to the match-maker's answer which room it is about.</summary>

@@ -73,7 +73,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             return;
         }
 
-        var isSeasonOver = RunningSeason.IsOver;
+        var isSeasonOver = RunningSeason.BeginsInNextRoom;
         var request = new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomParameters.RoomName };
         if (room.RoomParameters.LoadMode == nameof(LoadMode.UGC))
         {

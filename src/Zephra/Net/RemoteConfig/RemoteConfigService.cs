@@ -38,12 +38,12 @@ public sealed class RemoteConfigService
     /// <summary>Fetches the settings; if the service gives none, the stored settings of an earlier fetch are used.</summary>
     public async Task FetchConfigs(CancellationToken ct = default)
     {
-        // Midnight may pass before the answer comes, which then holds the settings of the day before.
+        // The settings may be those of the day before: midnight can pass before the answer comes, and until then this program's clock can be ahead.
         var day = Today.Date;
         var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
         if (JsonText.ReadObject(text) is { } fresh)
         {
-            (fetched, fetchedOn) = (new RuntimeConfig(fresh), day);
+            (fetched, fetchedOn) = (new RuntimeConfig(fresh), Today.Date < day ? Today.Date : day);
             Store(text!);
             FetchCompleted?.Invoke(ConfigOrigin.Remote);
         }
