@@ -276,11 +276,12 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
-    public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content()
+    public void A_begun_status_stays_when_the_profile_is_asked_for_fresh_content_or_closed()
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
 
-        anna.Presses(Key.F5).Waits(1).Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
+        anna.Presses(Key.F5).Waits(1).Clicks("Close profile").Clicks("Profile").DoesNotSee("Hello").Clicks("Edit status").Sees("Hello");
+        anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed partial class ProfilePopupWAYDHandler
 {
     private const string SaveFailed = "A status could not be saved";
 
+    /// <summary>What a player had written but not posted when the profile closed. His next status begins with it.</summary>
+    private static readonly StaticState<(string? Author, string Text)> Begun = new(() => default);
+
     private bool isFieldPrepared;
 
     public Button WaydEditButton { get; set; } = null!;
@@ -88,6 +91,9 @@ public sealed partial class ProfilePopupWAYDHandler
             return;
 
         PutEmptyStatusText();
+        if (Begun.Value.Author == popup.GetProfileId())
+            WaydInputField.SetSilently(Begun.Value.Text);
+        Begun.Value = default;
         ToggleWAYDEditingInterface(true);
         WaydInputField.SetFocus();
         ShowLoveCounter(false);
@@ -196,9 +202,15 @@ public sealed partial class ProfilePopupWAYDHandler
         UpdateComments();
     }
 
+    private void KeepBegun() => Begun.Value = (popup.GetProfileId(), WaydInputField.Text);
+
     private void ReturnToEditing(bool withError, CancellationToken shown)
     {
-        if (!shown.IsCancellationRequested)
+        if (shown.IsCancellationRequested)
+        {
+            KeepBegun();
+        }
+        else
         {
             ShowSaving(false);
             PreCheckTextHandler.EnableInput(WaydInputField, true);

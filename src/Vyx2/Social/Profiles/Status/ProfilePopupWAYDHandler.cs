@@ -78,6 +78,8 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
     public void Dispose()
     {
+        if (IsWriting && WaydEditConfirmButton.IsInteractable)
+            KeepBegun();
         IsWriting = false;
         clicks.Clear();
         EventBus.Instance.UnbindFromEvent<UgcCreatedEvent>(OnCreated);
