@@ -138,6 +138,22 @@ public sealed class RegistrationPlays : IDisposable
     }
 
     [Fact]
+    public void Who_gets_no_second_avatar_registers_the_first_one_under_its_own_name()
+    {
+        var greta = Guest("Greta").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed").Does(() =>
+        {
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+            return Task.CompletedTask;
+        });
+
+        greta.Clicks("Somebody else").Clicks("Girl").Clicks("Next").Types("Novalie", into: "name");
+        town.Backend.FailOnce("edgelogins", 400);
+        greta.Clicks("That's me!").Clicks("OK").Sees("Novalie").Clicks("back").Clicks("Back").Clicks("Log in").Clicks("Next");
+
+        AsksToRegister(greta.StandsIn()).Clicks("Earlier").Clicks("Next").Sees("type it twice").Sees("Greta").DoesNotSee("Novalie");
+    }
+
+    [Fact]
     public void A_child_who_has_come_of_age_accepts_the_terms_himself()
     {
         var dan = Guest("Danny");

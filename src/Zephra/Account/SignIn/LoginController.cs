@@ -174,11 +174,12 @@ public sealed class LoginController : BaseController
 
     /// <summary>
     /// Remembers the player who has signed in. A creation that has begun is given up, because the session may have written his name and password into
-    /// its login.
+    /// its login. The name that was chosen for it is forgotten too; otherwise he would later be registered under it.
     /// </summary>
     private void Remember(UserSession session)
     {
         begun = null;
+        RegistrationState.Instance.ProfileName = null;
         History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
     }
 
