@@ -1,4 +1,5 @@
 using Vyx2.Quests;
+using Zephra.Net;
 using Zephra.Tests.Net;
 
 namespace Vyx2.Tests.Quests;
@@ -141,6 +142,22 @@ public sealed class QuestsDatabaseTests : FlowFixture
     }
 
     [Fact]
+    public void Each_goal_that_was_reached_while_the_line_was_down_is_announced_once_also_the_one_for_all()
+    {
+        Load(Definitions.Replace("""RandomDailyQuest", "target": 3""", """RandomDailyQuest", "target": 1"""));
+        Register<DailyQuestController>();
+        var seen = Record<DailyQuestBackendProgressedEvent, string>(e => $"{e.Quest.DefinitionId} {e.Quest.Progress}");
+
+        EventBus.Instance.Publish(new NewsMissedEvent("me", CancellationToken.None));
+        RunFrames(3);
+        Answer("/quests?", 200, Progress.Replace("""mood", "state": "Active", "progress": 0""", """mood", "state": "Active", "progress": 2""")
+            .Replace("""parent", "state": "Active", "progress": 0""", """parent", "state": "Active", "progress": 1"""), skip: 1);
+        RunFrames(3);
+
+        Assert.Equal(["random_daily_change_mood 2", "random_daily_parent 1"], seen);
+    }
+
+    [Fact]
     public void The_first_step_of_a_day_counts_though_its_goals_are_not_loaded_yet()
     {
         Register<DailyQuestController>();
@@ -198,9 +215,9 @@ public sealed class QuestsDatabaseTests : FlowFixture
 
     private static PersonalQuestData Parent => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent : throw new InvalidOperationException();
 
-    private void Load()
+    private void Load(string definitions = Definitions)
     {
-        Servers.Answer(200, Definitions).Answer(200, Progress);
+        Servers.Answer(200, definitions).Answer(200, Progress);
         QuestManager.TryGetQuest("tour");
         RunFrames(3);
     }

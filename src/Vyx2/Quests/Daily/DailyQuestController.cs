@@ -104,12 +104,13 @@ public sealed class DailyQuestController : BaseController
         if (await new GetAllQuestsRequest().TrySend(running.Token) is not { } answer)
             return;
 
-        foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)))
-        {
-            // A message from the server may already have brought a newer number than this answer.
-            if (QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) && known.Progress < record.Progress)
-                QuestProgressedEvent(new QuestProgressedEventData { QuestId = record.DefinitionId, TotalProgress = record.Progress });
-        }
+        // All numbers are compared before the first one is handled, because a random goal also changes the number of the one for all of them.
+        foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)).Where(IsNews).ToList())
+            QuestProgressedEvent(new QuestProgressedEventData { QuestId = record.DefinitionId, TotalProgress = record.Progress });
+
+        // A message from the server may already have brought a newer number than this answer.
+        static bool IsNews(PersonalQuestData record) =>
+            QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) && known.Progress < record.Progress;
     }
 
     /// <summary>Counts one step. The goals are loaded first, because this may be the first action after midnight.</summary>
