@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Text;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -112,6 +113,24 @@ public sealed class PointerEventTests : IDisposable
         Add<Area>("cover", canvas.Transform, 800f);
         Pointer.Release();
         Assert.Empty(Take());
+    }
+
+    [Theory]
+    [InlineData("Anna", 1)]
+    [InlineData("Benny", 0)]
+    public void A_row_that_gets_other_data_during_the_press_is_clicked_if_it_still_says_the_same(string name, int clicks)
+    {
+        var row = Add<Area>("row", canvas.Transform, 100f);
+        row.SceneObject.AddComponent<Button>().Clicked.Add(() => Calls.Add("clicked"));
+        var label = Add<TextGraphic>("label", row.Transform, 100f);
+        label.Text = "Anna";
+
+        Pointer.PressOn(row);
+        runtime.Events.Renew(row.SceneObject);
+        label.Text = name;
+        Pointer.Release();
+
+        Assert.Equal(clicks, Take().Length);
     }
 
     [Fact]

@@ -41,8 +41,9 @@ internal sealed class DoubleClicks
         ? Dispatch.FindHandler(target, PointerEventKind.Down) ?? Dispatch.FindHandler(target, PointerEventKind.Click)
         : null;
 
+    /// <summary>All texts in an object.</summary>
+    public static string WordsIn(SceneObject sceneObject) => string.Join('\n', sceneObject.GetAllInChildren<TextGraphic>().Select(text => text.Text));
+
     /// <summary>The texts on a button; empty for other controls.</summary>
-    private static string WordsOn(SceneObject? control) => control.IsAlive() && control.Get<Button>() is not null
-        ? string.Join('\n', control.GetAllInChildren<TextGraphic>().Select(text => text.Text))
-        : "";
+    private static string WordsOn(SceneObject? control) => control.IsAlive() && control.Get<Button>() is not null ? WordsIn(control) : "";
 }

@@ -12,6 +12,7 @@ public sealed class PointerEvent
 
     private SceneObject? pressed;
     private SceneObject? dragged;
+    private string wordsAtPress = "";
 
     internal PointerEvent(int id) => Id = id;
 
@@ -70,8 +71,11 @@ public sealed class PointerEvent
 
     internal SceneObject? ClickTarget { get; set; }
 
-    /// <summary>Whether what the click is meant for has got another meaning since the press, such as a list row that shows other data now.</summary>
-    internal bool IsRenewed { get; set; }
+    /// <summary>What has got another meaning since the press and holds the click's target, such as a list row that shows other data now.</summary>
+    internal SceneObject? Renewed { get; private set; }
+
+    /// <summary>Whether the texts around the click's target have changed with its meaning. New data alone say little: a list may have been fetched again.</summary>
+    internal bool SaysSomethingElse => Renewed.IsAlive() && DoubleClicks.WordsIn(Renewed) != wordsAtPress;
 
     /// <summary>The control on which the press began, whatever has happened to it since.</summary>
     internal SceneObject? PressControl { get; set; }
@@ -84,6 +88,15 @@ public sealed class PointerEvent
     /// <summary>The hit object and its parents, all of which were told that the pointer is over them.</summary>
     internal List<SceneObject> Hovered { get; } = [];
 
-    /// <summary>Notes that an object has got another meaning. Without an allocation, because each row does so that comes into view in a list.</summary>
-    internal void Renew(SceneObject changed) => IsRenewed |= IsDown && ClickTarget.IsAlive() && ClickTarget.Transform.IsChildOf(changed.Transform);
+    /// <summary>
+    /// Notes that an object gets another meaning, while it still shows the former one. Without an allocation unless it is pressed, because each row does
+    /// so that comes into view in a list.
+    /// </summary>
+    internal void Renew(SceneObject changed)
+    {
+        if (Renewed is null && IsDown && ClickTarget.IsAlive() && ClickTarget.Transform.IsChildOf(changed.Transform))
+            (Renewed, wordsAtPress) = (changed, DoubleClicks.WordsIn(changed));
+    }
+
+    internal void ForgetRenewed() => Renewed = null;
 }

@@ -72,7 +72,7 @@ internal sealed class PointerSteps(UIEvents events)
         e.PressHit = e.Hit;
         e.PressControl = DoubleClicks.ControlOf(e.Hit);
         e.ClickTarget = click;
-        e.IsRenewed = false;
+        e.ForgetRenewed();
         e.Pressed = Dispatch.FindHandler(target, PointerEventKind.Down) ?? click;
         e.Dragged = Dispatch.FindHandler(target, PointerEventKind.Drag);
 
@@ -120,7 +120,8 @@ internal sealed class PointerSteps(UIEvents events)
         Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
 
         var target = e.Hit?.Object;
-        if (!isStray && e.ClickTarget.IsAlive() && (e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click) || HasMovedAway(e)))
+        if (!isStray && e.ClickTarget.IsAlive() && !e.SaysSomethingElse
+            && (e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click) || HasMovedAway(e)))
             Dispatch.Send(e.ClickTarget, PointerEventKind.Click, e);
         else if (e.IsDragging)
             Dispatch.Send(Dispatch.FindHandler(target, PointerEventKind.Drop), PointerEventKind.Drop, e);
@@ -133,7 +134,7 @@ internal sealed class PointerSteps(UIEvents events)
     }
 
     /// <summary>Whether what was pressed has moved on while the pointer rested, as when a list above it grows.</summary>
-    private bool HasMovedAway(PointerEvent e) => !e.IsRenewed && IsNearPress(e) && e.ClickTarget!.Get<Control>() is { } control && events.IsOnTop(control);
+    private bool HasMovedAway(PointerEvent e) => e.Renewed is null && IsNearPress(e) && e.ClickTarget!.Get<Control>() is { } control && events.IsOnTop(control);
 
     private bool IsNearPress(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) < Reach;
 }

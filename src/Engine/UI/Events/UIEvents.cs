@@ -116,7 +116,7 @@ public sealed class UIEvents
     /// Must be called when an object gets a new meaning, for instance when a list row shows other
     /// data. If something in it was clicked just before, the second half of a double click is
     /// ignored. Buttons with a new text are recognised without this call. If something in it is
-    /// pressed and has moved away, it is not clicked.
+    /// pressed, it is not clicked if it has moved away or other texts follow the call.
     /// </summary>
     public void Renew(SceneObject changed)
     {
