@@ -97,6 +97,20 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void Who_chooses_a_background_while_the_looks_still_open_gets_the_phone_all_the_same()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Does(ChoosesABackgroundAtOnce);
+
+        anna.Clicks("Publish").Sees("What is your look called?");
+    }
+
+    private static async Task ChoosesABackgroundAtOnce()
+    {
+        await App.Loop.Until(() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>() is { IsLoadingBackground: true }, CancellationToken.None);
+        CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!.SetBackground("backdrop_candy", CancellationToken.None).Detach("The background was not chosen");
+    }
+
+    [Fact]
     public void A_look_of_clothes_alone_is_there_again_after_the_program_was_killed_while_it_got_its_title()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));

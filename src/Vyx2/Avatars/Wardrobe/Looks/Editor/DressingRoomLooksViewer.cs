@@ -129,6 +129,11 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
             item?.IsUsed = true;
             return backgroundElement = loaded;
         }
+        catch (OperationCanceledException) when (backgroundLoad != operation && !token.IsCancellationRequested)
+        {
+            // Another background was chosen meanwhile. The caller goes on, perhaps with opening the editor.
+            return backgroundElement;
+        }
         finally
         {
             if (backgroundLoad == operation)
