@@ -49,6 +49,21 @@ public sealed class PageToolPlays : IDisposable
         anna.Clicks("Done").Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
     }
 
+    [Fact]
+    public void The_buttons_of_a_sticker_stay_in_the_window_when_it_leaves_or_fills_it()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsOnThePage("sticker_snail").Waits(0.5);
+        var start = PlaceOnScreen(anna);
+        anna.PointsAt(start.X, start.Y).DragsBy(0f, 330f).PointsAt(start.X, 20f).TurnsTheWheel(8).Shows("page-sticker-gone");
+
+        anna.Does(() =>
+        {
+            ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalScale *= 9f;
+            return Task.CompletedTask;
+        });
+        anna.Shows("page-sticker-big");
+    }
+
     /// <summary>Counted like the player does, from the upper left.</summary>
     private static Vector2 PlaceOnScreen(Player player)
     {

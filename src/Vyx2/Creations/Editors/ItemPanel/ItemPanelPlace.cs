@@ -52,10 +52,12 @@ internal sealed class ItemPanelPlace
         var window = ((RectTransform)panel.Transform.Parent!).Size;
         var page = OnCanvas(selection.Page, 0f).Intersect(new Rect(-window.X / 2f, -window.Y / 2f, window.X, window.Y));
         var half = buttons.GetRectTransform().Size / 2f;
+        var bottom = page.YMin + half.Y + PriceHeight;
+        var top = MathF.Max(bottom, page.YMax - half.Y);
         if (selection.GetSelectedElement() != element)
         {
             tip.Visible = false;
-            panel.RectTransform.AnchoredPosition = new Vector2(page.Center.X, page.YMin + half.Y + PriceHeight);
+            panel.RectTransform.AnchoredPosition = new Vector2(page.Center.X, bottom);
             return;
         }
 
@@ -68,8 +70,8 @@ internal sealed class ItemPanelPlace
         }
 
         var distance = Gap + TipHeight + half.Y;
-        var (fitsBelow, fitsAbove) = (lowest - distance - PriceHeight >= page.YMin, highest + distance + half.Y <= page.YMax);
-        var (below, above) = (MathF.Max(lowest - distance, page.YMin + PriceHeight), highest + distance);
+        var (fitsBelow, fitsAbove) = (lowest - distance >= bottom, highest + distance <= top);
+        var (below, above) = (Math.Clamp(lowest - distance, bottom, top), Math.Clamp(highest + distance, bottom, top));
         var isBelow = fitsBelow || !fitsAbove;
         var x = Math.Clamp(frame.Center.X, page.XMin + half.X, MathF.Max(page.XMin + half.X, page.XMax - half.X));
         if (editor.PlaceToKeepFree is { } place && OnCanvas(selection, place) is var free && Hides(free, x, isBelow ? below : above))
