@@ -55,10 +55,17 @@ public sealed class ArtBookPlays : IDisposable
 
         anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
         anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Waits(6).IsKilled().StartsTheGame();
+        anna.Does(LeavesWhileThePageLoads).StandsIn().Restarts();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
 
         anna.Clicks("Save").Sees("Sunny").Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
         anna.Restarts().StandsIn();
+    }
+
+    private static async Task LeavesWhileThePageLoads()
+    {
+        await App.Loop.Until(() => App.Scenes.Find<ArtBookViewer>() is not null);
+        await new CancelArtbookEditingSequence(App.Scenes.Find<ArtBookViewer>()!).Run(CancellationToken.None);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class RefusalPlays : IDisposable
         benny.OpensProfileOf(anna.ProfileId).Sees("Home");
         town.Backend.FailOnce("/attributes", BadRequest);
         benny.Clicks("Home").Sees(Sorry).Clicks("OK").OpensProfileOf(anna.ProfileId);
-        town.Backend.Fail("/reservations");
+        town.Backend.FailOnce("/reservations", BadRequest);
         benny.Clicks("Home").Sees(Sorry).Clicks("OK").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna");
     }
 

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Vyx2.Social;
 using Zephra.Social;
 
@@ -203,6 +204,24 @@ public sealed class ProfilePlays : IDisposable
 
         anna.Types(next, into: "Status text").Clicks("Post").DoesNotSee("Cancel").Sees(next).Restarts().StandsIn().Clicks("Profile").Sees(next);
         Assert.Equal(next == "Hello" ? 1 : 2, town.Backend.CreationsOf(anna.ProfileId).Count(creation => creation.Type == "WAYD"));
+    }
+
+    [Fact]
+    public void What_is_chosen_for_the_stage_while_the_basket_opens_is_asked_for_too()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_sleepy").SeesOnStage("backdrop_meadow mood_sleepy").Clicks("tag_emote").Waits(0.5);
+        var choice = anna.Ask(ChoosesBehindTheBasket);
+
+        anna.Clicks("Save").Clicks("Show me").WaitsFor(choice);
+        anna.Clicks("Remove").Sees("Not yours yet").Clicks("Show me").Clicks("Buy all").DoesNotSee("Save").Finds(() => ProfilePopup.Instance != null);
+    }
+
+    private static async Task<bool> ChoosesBehindTheBasket()
+    {
+        var emote = App.Scenes.FindAll<VYX2ItemCell>().Select(cell => cell.GetItemRelation()).First(item => !item!.IsOwnedOrFree());
+        await App.Loop.Until(() => App.Scenes.Find<UnownedItemsSelector>() is not null);
+        ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.SwitchItem, emote);
+        return true;
     }
 
     [Fact]

@@ -15,7 +15,12 @@ internal sealed class Interruptions
         typeof(LevelUpPopup), typeof(FeatureUnlockedPopupView), typeof(GenericRewardPopup), typeof(FriendPartyPopup), typeof(DailyPickupIntroductionView), typeof(HostNotificationView),
     ];
 
+    /// <summary>Frames that a notice has to make way for a screen that opens in the same moment. Nobody sees it by then.</summary>
+    private const int FramesToMakeWay = 3;
+
     private SceneObject? present;
+    private SceneObject? covered;
+    private int framesOverScreen;
     private List<SceneObject> formerScreens = [];
 
     /// <returns>A complaint, or none.</returns>
@@ -28,10 +33,12 @@ internal sealed class Interruptions
 
         // Who has opened it may have something open by then, too.
         var screens = Vyx2.Hud.Notices.Screens.Where(screen => screen.Get<Overlay>() is null).ToList();
-        var covered = open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) ? FindCovered(notice, screens) : null;
-        (present, formerScreens) = (open.FirstOrDefault(), screens);
+        var notice = open.FirstOrDefault();
+        if (notice != present)
+            (covered, framesOverScreen) = (notice is null || AnswersPlayer(notice) ? null : FindCovered(notice, screens), 0);
+        (present, formerScreens) = (notice, screens);
         return open.Count > 1 ? $"{string.Join(" and ", open)} are open together"
-            : covered is not null ? $"{present} has opened over {covered}"
+            : covered is not null && framesOverScreen++ == FramesToMakeWay ? $"{present} has opened over {covered}"
             : null;
     }
 

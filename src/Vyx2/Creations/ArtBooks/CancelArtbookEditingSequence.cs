@@ -10,10 +10,14 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
     public async Task<bool> Run(CancellationToken token)
     {
         viewer.CheckForChanges();
-        if (viewer.IsDirty && !await UnsavedWorkQuestion.IsGivenUp(token))
-            return false;
+        if (viewer.IsDirty)
+        {
+            if (!await UnsavedWorkQuestion.IsGivenUp(token))
+                return false;
 
-        viewer.Get<UGCEditor>()!.GiveUpUnsavedWork();
+            viewer.Get<UGCEditor>()!.GiveUpUnsavedWork();
+        }
+
         await new RoomJoiner().Return();
         UGCBrowserManager.Instance.OpenLastBrowser(viewer.GetUgcType(), UGCTypeStrings.SubCategoryTopWeeklyUgc);
         return true;

@@ -147,17 +147,21 @@ public sealed partial class ProfilePopupCustomizationViewer
         List<string> goals;
         try
         {
-            await InTurn(() => Task.CompletedTask, session);
-            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(model!, shopContainer), shown);
-            if (result.StillContainsUnownedItems)
+            do
             {
-                Publish(EventType.BuyOrRemovePopupClosedWhileStillContainingUnownedItems);
-                return;
-            }
+                isSaving = false;
+                await InTurn(() => Task.CompletedTask, session);
+                var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(model!, shopContainer), shown);
+                if (result.StillContainsUnownedItems)
+                {
+                    Publish(EventType.BuyOrRemovePopupClosedWhileStillContainingUnownedItems);
+                    return;
+                }
 
-            goals = [.. FindReachedGoals()];
-            isSaving = true;
-            await InTurn(() => Id is not null && Id == MyProfile.Instance.Attributes!.ProfilePopupCustomization ? Save(session) : SaveAsNew(session), session);
+                goals = [.. FindReachedGoals()];
+                isSaving = true;
+            }
+            while (!await TryStore(session));
         }
         catch (Exception e) when (!session.IsCancellationRequested && !(shown.IsCancellationRequested && e is OperationCanceledException))
         {
@@ -180,6 +184,17 @@ public sealed partial class ProfilePopupCustomizationViewer
 
         Publish(EventType.UgcSaved);
         RememberOriginals();
+    }
+
+    /// <summary>Stores the stage, unless something was put on it since the question that the player does not own.</summary>
+    private async Task<bool> TryStore(CancellationToken session)
+    {
+        using var turn = await changing.Hold(session);
+        if ((await Belongings.FindMissing(DocumentThings.In(model!), session)).Count > 0)
+            return false;
+
+        await (Id is not null && Id == MyProfile.Instance.Attributes!.ProfilePopupCustomization ? Save(session) : SaveAsNew(session));
+        return true;
     }
 
     private IEnumerable<string> FindReachedGoals()
