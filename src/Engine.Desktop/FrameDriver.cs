@@ -28,7 +28,9 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
             Step();
             if (runtime.Lifecycle.IsPaused)
             {
-                Doze(pump);
+                // A crowd of answers may fill several steps. There is no picture for which they would have to wait.
+                if (!runtime.Loop.WaitForWork(TimeSpan.Zero))
+                    Doze(pump);
                 continue;
             }
 

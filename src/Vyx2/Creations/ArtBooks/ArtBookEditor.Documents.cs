@@ -105,10 +105,26 @@ public partial class ArtBookEditor
     {
         isCreatingNew = true;
         await Viewer.SetModel(CreateNewModel(), EditorToken);
-        await AddDefaultElements(EditorToken);
+        var isAsBegun = false;
+        try
+        {
+            await AddDefaultElements(EditorToken);
+            isAsBegun = true;
+        }
+        finally
+        {
+            // If the player has already chosen another background, the first one does not come, and his choice is unsaved work.
+            if (!EditorToken.IsCancellationRequested)
+                HandOver(isAsBegun);
+        }
+    }
+
+    private void HandOver(bool isAsBegun)
+    {
         if (TargetUGCElement is not null)
             Deselect();
         Viewer.RememberAsStored();
+        Viewer.IsWantedAsItIs = !isAsBegun;
         isCreatingNew = false;
         isDocumentReady = true;
         ShowWhenReady();

@@ -129,7 +129,7 @@ public partial class UGCViewer
         }
         catch (NotChangeableException)
         {
-            Id = null;
+            (Id, unansweredContent) = (null, null);
             throw;
         }
     }
