@@ -4,6 +4,7 @@ using Engine.UI;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
+using Zephra.Core;
 using Zephra.Social;
 
 namespace Plays.Social;
@@ -104,6 +105,20 @@ public sealed class ProfilePlays : IDisposable
         for (; !stage.AvatarEditorScript.EditButton.IsInteractable; await App.Loop.NextFrame())
             seemsUnsaved |= stage.CustomizationViewer.HasUnsavedChanges();
         return seemsUnsaved;
+    }
+
+    [Fact]
+    public void A_profile_that_is_refreshed_while_it_closes_does_not_come_to_life_again()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Sees("Edit stage");
+
+        anna.Does(() =>
+        {
+            var profile = ProfilePopup.Instance!;
+            profile.Close();
+            profile.RefreshProfile();
+            return Task.CompletedTask;
+        }).Waits(RepeatedWork.SecondsUntilSeen + 1).Clicks("Profile").Sees("Edit stage");
     }
 
     [Fact]

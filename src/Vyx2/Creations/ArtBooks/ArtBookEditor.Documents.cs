@@ -104,17 +104,17 @@ public partial class ArtBookEditor
     private async Task CreateNewDocument()
     {
         isCreatingNew = true;
-        await Viewer.SetModel(CreateNewModel(), EditorToken);
-        var isAsBegun = false;
+        var (token, isAsBegun) = (EditorToken, false);
+        await Viewer.SetModel(CreateNewModel(), token);
         try
         {
-            await AddDefaultElements(EditorToken);
+            await AddDefaultElements(token);
             isAsBegun = true;
         }
         finally
         {
             // If the player has already chosen another background, the first one does not come, and his choice is unsaved work.
-            if (!EditorToken.IsCancellationRequested)
+            if (!token.IsCancellationRequested)
                 HandOver(isAsBegun);
         }
     }

@@ -256,8 +256,12 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             Close();
     }
 
+    /// <summary>Loads the profile anew, unless it is closing: then nothing would end what begins here.</summary>
     private async Task Refresh()
     {
+        if (isClosed)
+            return;
+
         TearDown();
         profilePopupCancellationTokenSource = new CancellationTokenSource();
         var token = Token;
