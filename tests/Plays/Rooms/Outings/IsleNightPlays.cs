@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Skeletons;
 using LocalBackend;
 using Vyx2.Quests;
@@ -50,7 +51,7 @@ public sealed class IsleNightPlays : IDisposable
     public void Without_a_season_there_are_no_islands()
     {
         var anna = GoesToTheIsle(town.Registered("Anna"));
-        anna.ClicksProp(Telescope).Clicks("Yes, please!").Clicks("Thank you!").Finds(() => QuestManager.GetQuest("2024_summer_02").IsActive).ClicksProp(Sign).Sees("Fog on the sea!");
+        anna.ClicksProp(Telescope).Sees("Yes, please!").Waits(1).Presses(Key.Enter).Sees("It hangs on the board").Clicks("Thank you!").Finds(() => QuestManager.GetQuest("2024_summer_02").IsActive).ClicksProp(Sign).Sees("Fog on the sea!");
     }
 
     private static Player GoesToTheIsle(Player player) =>

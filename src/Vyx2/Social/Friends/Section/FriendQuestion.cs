@@ -24,7 +24,7 @@ internal static class FriendQuestion
         try
         {
             await popup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, ct);
-            await App.Loop.Until(() => popup.IsClosed, ct);
+            await App.Loop.Until(() => popup.IsClosed || popup.HasEnded, ct);
             return isSure;
         }
         finally

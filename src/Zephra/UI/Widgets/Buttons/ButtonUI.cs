@@ -162,7 +162,10 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         if (pauseEnd <= App.Clock.RealTime)
             EndPause();
         if (InvokeOnEnter && (App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)) && App.Events.CanReach(Button))
+        {
+            OverlaySettings.LetRead();
             App.Events.Submit(SceneObject);
+        }
     }
 
     protected override void OnDisabled() => EndPause();

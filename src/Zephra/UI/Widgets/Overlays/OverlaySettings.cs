@@ -51,6 +51,9 @@ public class OverlaySettings : Component
 
     private bool CanBeLeft => CloseOnClick || OverlayClicked is not null;
 
+    /// <summary>Notes that a press of Enter has been answered, so that it does not dismiss what opens next.</summary>
+    internal static void LetRead() => ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
+
     public void ShowOverlay()
     {
         if (Overlay.IsAlive())
@@ -88,7 +91,7 @@ public class OverlaySettings : Component
 
     protected override void OnEnabled()
     {
-        ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
+        LetRead();
         ShowOverlay();
         TakeKeyboard();
     }
@@ -183,7 +186,7 @@ public class OverlaySettings : Component
         if (SceneObject.GetAllInChildren<Control>().Where(control => control.IsActiveAndEnabled).ToArray() is not [Button only])
             return;
 
-        ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
+        LetRead();
         only.OnSubmit();
     }
 
