@@ -56,6 +56,22 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void What_is_clicked_in_the_shop_waits_for_what_a_new_movie_begins_with()
+    {
+        var anna = town.Shopper("Anna").Clicks("Studio").Clicks("Create");
+
+        Assert.True(anna.WaitsFor(anna.Ask(HasBegunWhenClicksCount)));
+    }
+
+    private static async Task<bool> HasBegunWhenClicksCount()
+    {
+        await App.Loop.Until(() => ArtBookEditor.Instance is not null);
+        var editor = ArtBookEditor.Instance!;
+        await editor.WaitForPage(CancellationToken.None);
+        return editor is { AvatarCount: 1, BackgroundElement: not null };
+    }
+
+    [Fact]
     public void Who_has_nobody_to_film_with_is_led_to_where_friends_are_found()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Sees("Your friends will be here").Shows("movie-nobody");

@@ -23,8 +23,11 @@ public partial class ArtBookEditor
     /// <summary>Whether the page has loaded, so that elements can be put on it.</summary>
     protected virtual bool HasPage => hasLoaded;
 
-    /// <summary>Waits until elements can be put on the page. On a slow connection the shop beside it opens before the page has loaded.</summary>
-    public Task WaitForPage(CancellationToken token) => App.Loop.Until(() => HasPage, token);
+    /// <summary>
+    /// Waits until the player can put elements on the page. On a slow connection the shop beside it opens before the page has loaded, or before a new
+    /// one has got its first elements, which would replace what he chose.
+    /// </summary>
+    public Task WaitForPage(CancellationToken token) => App.Loop.Until(() => HasPage && !isCreatingNew, token);
 
     public override void CreateNew() => CreateNewDocument().Detach("A new creation could not be begun");
 
@@ -104,27 +107,25 @@ public partial class ArtBookEditor
     private async Task CreateNewDocument()
     {
         isCreatingNew = true;
-        var (token, isAsBegun) = (EditorToken, false);
+        var token = EditorToken;
         await Viewer.SetModel(CreateNewModel(), token);
         try
         {
             await AddDefaultElements(token);
-            isAsBegun = true;
         }
         finally
         {
-            // If the player has already chosen another background, the first one does not come, and his choice is unsaved work.
+            // Without its first elements, the page can be filled all the same.
             if (!token.IsCancellationRequested)
-                HandOver(isAsBegun);
+                HandOver();
         }
     }
 
-    private void HandOver(bool isAsBegun)
+    private void HandOver()
     {
         if (TargetUGCElement is not null)
             Deselect();
         Viewer.RememberAsStored();
-        Viewer.IsWantedAsItIs = !isAsBegun;
         isCreatingNew = false;
         isDocumentReady = true;
         ShowWhenReady();

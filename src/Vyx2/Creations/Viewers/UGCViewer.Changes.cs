@@ -87,9 +87,7 @@ public partial class UGCViewer
         Title = about.GetValueOrDefault(TitleKey);
         unansweredContent = about.GetValueOrDefault(SentKey);
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
-        var stored = (lastSavedModelData, lastSavedModelVersion, lastSavedTexts);
         await Load(record.Content!, record.Version, null, token);
-        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = stored;
         storedForm = [];
         CheckForChanges();
     }

@@ -73,7 +73,10 @@ public partial class UGCViewer : ZephraBehaviour
         if (await UgcManager.GetUgcGenericBinary(info, token) is not { } record)
             return null;
 
-        var loaded = await Load(record.Content ?? [], record.Version, record.Texts ?? [], token);
+        lastSavedModelData = record.Content ?? [];
+        lastSavedModelVersion = record.Version;
+        lastSavedTexts = record.Texts ?? [];
+        var loaded = await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);
         RememberLoaded();
         return loaded;
     }
@@ -82,9 +85,6 @@ public partial class UGCViewer : ZephraBehaviour
     /// <exception cref="InvalidDataException">The bytes are not a valid document.</exception>
     public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {
-        lastSavedModelData = modelData;
-        lastSavedModelVersion = version;
-        lastSavedTexts = texts;
         var loaded = Parse(modelData, version) ?? throw new InvalidDataException($"Parsed UGC model (id: {Id}) is null");
         if (texts is not null)
             UpdateModelTexts(loaded, texts);

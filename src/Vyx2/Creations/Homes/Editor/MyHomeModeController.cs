@@ -140,7 +140,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
     {
         switch (e.Type)
         {
-            case MyHomeEditorEvent.EventType.EditButtonClicked when UGCManager.FindKept(UGCTypeStrings.MyHome) is { } kept:
+            case MyHomeEditorEvent.EventType.EditButtonClicked when CurrentMode != ModeType.edit && UGCManager.FindKept(UGCTypeStrings.MyHome) is { } kept:
                 UnsavedHome.GoOn(this, CurrentMyHomeEditor.Value!, kept).Detach("The furnishing of a home did not go on");
                 break;
             case MyHomeEditorEvent.EventType.EditButtonClicked:

@@ -23,7 +23,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
     /// <summary>Returns false if the player has cancelled.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
-        if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
+        if (await LeavesAnythingUnowned(token))
             return false;
 
         editor.Deselect();
@@ -35,7 +35,9 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         await App.Loop.Until(() => confirmed is not null || publishingCancelled || !publishPopup.IsOpen(), token);
         UIUtility.Close(ref publishPopup);
         UIUtility.Close(ref layout);
-        if (confirmed is not var (title, privacy))
+
+        // Furniture that was still loading at the first question has come since.
+        if (confirmed is not var (title, privacy) || await LeavesAnythingUnowned(token))
             return false;
 
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
@@ -80,6 +82,9 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         popup.TitleTyped += editor.KeepTitle;
         return popup;
     }
+
+    private async Task<bool> LeavesAnythingUnowned(CancellationToken token) =>
+        await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token);
 
     /// <summary>Offers the player to buy or remove the items that he does not own. Returns true if some remain and prevent saving.</summary>
     private async Task<bool> PromptAboutUnownedItems(CancellationToken token)

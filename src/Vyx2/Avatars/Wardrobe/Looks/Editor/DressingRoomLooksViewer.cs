@@ -166,6 +166,11 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
             item?.IsUsed = true;
             return effectElement = loaded;
         }
+        catch (OperationCanceledException) when (effectLoad != operation && !token.IsCancellationRequested)
+        {
+            // Another effect was chosen meanwhile. The caller goes on, perhaps with opening the editor.
+            return effectElement;
+        }
         finally
         {
             if (effectLoad == operation)
