@@ -216,13 +216,8 @@ public sealed class PublishingTests : BackendFixture
     public async Task Nobody_lets_strangers_act_and_a_block_hides_a_work_in_which_somebody_acts(bool isNamed)
     {
         var clara = await Guest("clara");
-        var castle = System.IO.Path.Combine(new LocalBackendOptions().ContentFolder, "seed", "creations", "page_castle");
-        var maker = (string)JObject.Parse(await File.ReadAllTextAsync(System.IO.Path.Combine(castle, "about.json")))["people"]!["SirLasse"]!;
-        var record = await File.ReadAllBytesAsync(System.IO.Path.Combine(castle, "PgcV1"));
-        var catalogue = new Catalogue(new ContentFiles(new LocalBackendOptions().ContentFolder), Backend.Settings.GameId);
-        foreach (var thing in CreationRecord.Read(record)!.Things!.Where(thing => catalogue.Item(thing.Asset) is not null))
-            Control.GrantItem(anna.ProfileId, thing.Asset);
         Control.AllowChat(anna.ProfileId);
+        GrantThingsOf(Castle(berta), _ => anna);
 
         Assert.Equal((200, "strangerShown"), ((await Show(anna)).Status, (string?)(await Show(berta)).Json["reasonPhrase"]));
         Control.Befriend(anna.ProfileId, berta.ProfileId);
@@ -234,21 +229,32 @@ public sealed class PublishingTests : BackendFixture
         Assert.Equal((404, 200), (await Seen(clara, page), await Seen(anna, page)));
         Assert.DoesNotContain(Id(page), (await ListOf("ArtBooks"))!.Select(entry => (string?)entry["id"]));
 
-        Task<Answer> Show(PlayerClient actor)
+        Task<Answer> Show(PlayerClient actor) => anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
         {
-            var shown = isNamed ? [] : record.ToArray();
-            for (var at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)); at >= 0; at = shown.AsSpan().IndexOf(Encoding.ASCII.GetBytes(maker)))
-                Encoding.ASCII.GetBytes(actor.ProfileId).CopyTo(shown, at);
-            return anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
-            {
-                ["Type"] = "ArtBooks",
-                ["PrivacyStatus"] = "Public",
-                ["ParticipantIds"] = isNamed ? new JArray(actor.ProfileId) : null,
-                ["Resources"] = isNamed ? Record() : new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = shown }),
-            }));
-        }
+            ["Type"] = "ArtBooks",
+            ["PrivacyStatus"] = "Public",
+            ["ParticipantIds"] = isNamed ? new JArray(actor.ProfileId) : null,
+            ["Resources"] = isNamed ? Record() : Page(Castle(actor)),
+        }));
 
         static async Task<int> Seen(PlayerClient player, Answer page) => (await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status;
+    }
+
+    [Fact]
+    public async Task A_work_that_shows_a_friend_in_his_own_clothes_can_be_changed_after_his_account_is_gone()
+    {
+        Control.AllowChat(anna.ProfileId);
+        Control.Befriend(anna.ProfileId, berta.ProfileId);
+        GrantThingsOf(Castle(berta), thing => thing.Player is null ? anna : berta);
+        var page = await anna.Upload(
+            HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject { ["Type"] = "ArtBooks", ["PrivacyStatus"] = "Public", ["Resources"] = Page(Castle(berta)) }));
+
+        await berta.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = berta.LoginId, ["profileId"] = berta.ProfileId });
+        Control.AdvanceClock(TimeSpan.FromDays(91));
+        await anna.LogIn("GB|anna", "secret");
+
+        Assert.Equal(400, (await berta.PasswordGrant("GB|berta", "secret", takesBack: true)).Status);
+        Assert.Equal((200, 200), ((await Change(page, new { Title = "My friend" })).Status, (await Change(page, new { Resources = Page(Castle(berta)) })).Status));
     }
 
     [Fact]
@@ -310,6 +316,19 @@ public sealed class PublishingTests : BackendFixture
 
     private static string? Id(Answer creation) => (string?)creation.Json["id"];
 
+    /// <summary>The record of a page of the town, on which a player acts instead of its maker.</summary>
+    private static byte[] Castle(PlayerClient actor)
+    {
+        var folder = System.IO.Path.Combine(new LocalBackendOptions().ContentFolder, "seed", "creations", "page_castle");
+        var maker = Encoding.ASCII.GetBytes((string)JObject.Parse(File.ReadAllText(System.IO.Path.Combine(folder, "about.json")))["people"]!["SirLasse"]!);
+        var record = File.ReadAllBytes(System.IO.Path.Combine(folder, "PgcV1"));
+        for (var at = record.AsSpan().IndexOf(maker); at >= 0; at = record.AsSpan().IndexOf(maker))
+            Encoding.ASCII.GetBytes(actor.ProfileId).CopyTo(record, at);
+        return record;
+    }
+
+    private static JArray Page(byte[] record) => new(new JObject { ["resourceType"] = "PgcV1", ["data"] = record });
+
     private static JArray Record(params string[] texts) => Record(texts, "");
 
     private static JArray Record(string[] texts, string duration) => new(new JObject
@@ -320,6 +339,13 @@ public sealed class PublishingTests : BackendFixture
 
     private static async Task<string?> TitleSeenBy(PlayerClient player, Answer creation) =>
         (string?)(await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(creation)}")).Json["Title"];
+
+    private void GrantThingsOf(byte[] record, Func<ShownItem, PlayerClient> ownerOf)
+    {
+        var catalogue = new Catalogue(new ContentFiles(new LocalBackendOptions().ContentFolder), Backend.Settings.GameId);
+        foreach (var thing in CreationRecord.Read(record)!.Things!.Where(thing => catalogue.Item(thing.Asset) is not null))
+            Control.GrantItem(ownerOf(thing).ProfileId, thing.Asset);
+    }
 
     private string Path(Answer creation) => $"/v2{anna.Game}/content/{Id(creation)}";
 
