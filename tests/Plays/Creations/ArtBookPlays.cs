@@ -82,6 +82,15 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void Who_is_signed_out_in_the_middle_of_a_page_is_led_back_to_it_each_time()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+
+        for (var time = 0; time < 2; time++)
+            anna.LogsOut().Clicks("Anna").GivesPassword().Sees("Save").Finds(() => CountOfElements() == 2);
+    }
+
+    [Fact]
     public void What_waits_since_the_session_ended_comes_before_another_page_and_is_not_lost_by_it()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn();

@@ -17,8 +17,8 @@ public sealed class UGCManager
 
     private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
 
-    /// <summary>Players who have been offered their unsaved work in this run. Otherwise work that fails to open would be offered forever.</summary>
-    private readonly HashSet<string> offeredTo = [];
+    /// <summary>The stay of the player who was last offered his unsaved work. Otherwise work that fails to open would be offered forever.</summary>
+    private CancellationToken offeredIn;
 
     private SceneContextData? awaitedScene;
     private Func<UGCSceneContext, Task>? fillScene;
@@ -66,12 +66,14 @@ public sealed class UGCManager
 
     public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo) => new UpdateLookSequence(ugcInfo).Run(CancellationToken.None).Detach("A look could not be changed");
 
-    /// <summary>Opens work that was not saved when the program last ended. Returns false if there is none.</summary>
+    /// <summary>Opens work that was not saved when the program or the player's session ended. Returns false if there is none.</summary>
     public bool TryResumeUnsavedWork()
     {
-        if (DataModels.Get<UserSession>().Profile?.Id is not { } id || !offeredTo.Add(id))
+        var session = DataModels.Get<UserSession>();
+        if (!session.HasProfile() || offeredIn == session.CancellationToken)
             return false;
 
+        offeredIn = session.CancellationToken;
         foreach (var type in EditorSceneNames.Keys)
         {
             if (FindKept(type) is { } kept && OpenEditor(type, kept))
