@@ -206,6 +206,15 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("Keep it?").Clicks("Don't save").Sees("My things").Clicks("Close Button").StandsIn();
     }
 
+    [Fact]
+    public void Who_goes_to_play_from_a_stage_that_he_has_changed_is_asked_whether_to_keep_it()
+    {
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+
+        anna.Clicks("Open HowToEarnFame Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Keep it?").Clicks("Save").DoesNotSee("Save").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("Edit stage").Picks("mood_sad").SeesOnStage("backdrop_meadow mood_sad").Clicks("Open HowToEarnFame Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Don't save").Sees("Leave the quiz");
+    }
+
     [Theory]
     [InlineData("Hello")]
     [InlineData("Good night")]

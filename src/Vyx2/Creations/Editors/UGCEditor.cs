@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.UI;
 using Vyx2.Analytics;
+using Vyx2.Social;
 
 namespace Vyx2.Creations;
 
@@ -44,10 +45,16 @@ public abstract class UGCEditor : ZephraBehaviour
 
     private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
 
-    /// <summary>Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons.</summary>
+    /// <summary>
+    /// Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons. A changed stage in his open
+    /// profile is such work, too.
+    /// </summary>
     /// <returns>False if the player stays.</returns>
     public static async Task<bool> MayLeave()
     {
+        if (!await ProfilePopup.MayLeave())
+            return false;
+
         if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor)
             return true;
 

@@ -40,36 +40,43 @@ public sealed partial class ProfilePopup
     /// <summary>Runs an action that closes the profile. If the stage has changed, asks first; if the player saves, it is skipped.</summary>
     public static void GoOnUnlessUnsaved(Action next)
     {
-        if (Instance is { HasUnsavedStage: true } popup)
-            popup.AskAboutStage(next);
+        if (Instance is { HasUnsavedStage: true })
+            GoOn(next).Detach("The player was not asked whether to keep his stage");
         else
             next();
     }
 
-    /// <summary>Closes the profile after a click; asks first if the stage has changed. A logout or change of scene cannot ask.</summary>
-    private void CloseUnlessUnsaved()
+    /// <summary>Closes the profile if its stage has changed and the player gives the changes up. Otherwise leaves it open.</summary>
+    /// <returns>False if the player saves or stays.</returns>
+    public static async Task<bool> MayLeave()
     {
-        if (HasUnsavedStage)
-            AskAboutStage(static () => { });
-        else
-            Close();
+        if (Instance is not { HasUnsavedStage: true } popup)
+            return true;
+
+        var saves = await popup.AskWhetherToSave();
+        if (saves == true)
+            ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave);
+        else if (saves == false)
+            popup.Close();
+        return saves == false;
     }
 
-    private void AskAboutStage(Action next) => GenericPopupBuilder.Create()
+    private static async Task GoOn(Action next)
+    {
+        if (await MayLeave())
+            next();
+    }
+
+    /// <summary>Closes the profile after a click; asks first if the stage has changed. A logout or change of scene cannot ask.</summary>
+    private void CloseUnlessUnsaved() => GoOnUnlessUnsaved(Close);
+
+    private Task<bool?> AskWhetherToSave() => GenericPopupBuilder.Create()
         .WithHeader("VYX2_PROFILE_STAGE_UNSAVED_TITLE")
         .WithBody("VYX2_PROFILE_STAGE_UNSAVED")
         .WithCustomCornerDecoStyle("deco_question")
         .WithBackButton()
         .WithCloseOnOverlayClick()
-        .WithAcceptButton("VYX2_PROFILE_STAGE_SAVE", _ => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave))
-        .WithDeclineButton("VYX2_PROFILE_STAGE_DISCARD", _ =>
-        {
-            Close();
-            next();
-        })
-        .Build()
-        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
-        .Detach("The player was not asked whether to keep his stage");
+        .Ask("VYX2_PROFILE_STAGE_SAVE", "VYX2_PROFILE_STAGE_DISCARD", Token);
 
     /// <summary>Reloads the profile after a pull, unless a small movement would discard changes of the stage or a begun status.</summary>
     private void RefreshUnlessUnsaved()
