@@ -238,6 +238,35 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(2, viewer.GetModel<UGCModel>()!.Elements!.Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Kept_changes_become_a_new_page_only_if_the_stored_one_was_changed_elsewhere(bool isChangedElsewhere)
+    {
+        var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard"));
+        Finish(viewer.Load(id, default));
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        viewer.Saving += () => viewer.SaveLocally(Books);
+        anna.Backend.Control.LoseAnswers("content");
+        Assert.Throws<ServiceUnreachableException>(() => Finish(viewer.Save(default)));
+
+        var next = CreationPage.AddViewer();
+        Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Id, Books)!, default));
+        if (isChangedElsewhere)
+        {
+            var elsewhere = CreationPage.AddViewer();
+            Finish(elsewhere.Load(id, default));
+            Finish(elsewhere.CreateElement(new QuadElementModel(), default));
+            Finish(elsewhere.Save(default));
+        }
+
+        Finish(next.CreateElement(new QuadElementModel(), default));
+        var saved = Finish(next.Save(default)).Id;
+
+        Assert.Equal(isChangedElsewhere, saved != id);
+        Assert.Equal(saved, Finish(next.Save(default)).Id);
+    }
+
     [Fact]
     public void A_page_that_is_sent_again_is_stored_as_confirmed_although_its_screen_closes_at_once()
     {

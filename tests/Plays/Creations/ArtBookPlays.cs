@@ -154,6 +154,18 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void Unsaved_changes_to_a_page_do_not_replace_what_was_saved_on_another_machine_since()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").ClosesTheGame();
+
+        var elsewhere = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save");
+        elsewhere.PutsASticker().Saves().StandsIn().Sees("Good night").ClosesTheGame();
+        anna.StartsTheGame().Sees("Save").Finds(() => CountOfElements() == 3).Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("art-book-of-two-machines");
+
+        Assert.Equal(2, anna.WaitsFor(anna.Ask(() => CountOfPages())));
+    }
+
+    [Fact]
     public void A_page_goes_on_without_what_was_only_tried_on()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Clicks("sticker_snail").Sees("BuyBtn");

@@ -12,6 +12,7 @@ public partial class UGCViewer
     private const string TitleKey = "title";
     private const string PrivacyKey = "privacy";
     private const string SentKey = "sent";
+    private const string OwnContentsKey = "own";
 
     /// <summary>The document as it is stored; null until the player can change it, and empty if it has not been stored like this.</summary>
     private byte[]? storedForm;
@@ -19,6 +20,15 @@ public partial class UGCViewer
 
     /// <summary>Hash of the content that was sent to be stored as a new creation but was not confirmed; null if there is none.</summary>
     private string? unansweredContent;
+
+    /// <summary>
+    /// Hashes of what the store may have as long as the creation is changed only here: what was last loaded or saved, and what was sent since then.
+    /// Null for work that was kept without them.
+    /// </summary>
+    private string? ownContents = "";
+
+    /// <summary>Whether the document was kept on this machine. The stored creation may then have been changed on another one meanwhile.</summary>
+    private bool wasKept;
 
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
@@ -70,6 +80,7 @@ public partial class UGCViewer
                 [TitleKey] = Title,
                 [PrivacyKey] = Privacy,
                 [SentKey] = unansweredContent,
+                [OwnContentsKey] = ownContents,
             },
         }.ToBson();
         Managers.LocalStorageManager.SaveForProfile(kept, storageKey, DataModels.Get<UserSession>().Id);
@@ -86,6 +97,8 @@ public partial class UGCViewer
         ugcOwnerId = about.GetValueOrDefault(OwnerKey);
         Title = about.GetValueOrDefault(TitleKey);
         unansweredContent = about.GetValueOrDefault(SentKey);
+        ownContents = about.GetValueOrDefault(OwnContentsKey);
+        wasKept = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         await Load(record.Content!, record.Version, null, token);
         storedForm = [];
@@ -137,6 +150,16 @@ public partial class UGCViewer
 
         IsDirty = value;
         DirtyUpdated?.Invoke(value);
+    }
+
+    /// <summary>Makes kept work a creation of its own if the stored one was changed on another machine meanwhile, so that both stay.</summary>
+    private async Task SpareForeignChanges(CancellationToken token)
+    {
+        if (!wasKept || IsOnlyOne || ownContents is null || string.IsNullOrEmpty(Id))
+            return;
+
+        if (await UgcManager.GetUgc(Id, token) is { Data.Content: { } content } && !ownContents.Contains(Fingerprint(content)))
+            (Id, unansweredContent) = (null, null);
     }
 
     /// <summary>Finds a creation that was sent earlier but not confirmed, so that the next attempt updates it instead of creating another.</summary>

@@ -46,6 +46,9 @@ public partial class UGCViewer
     /// <summary>Whether a stored creation can no longer be changed, so that a changed text is stored as a new creation.</summary>
     protected virtual bool IsFinal => false;
 
+    /// <summary>Whether a player has only one creation of this kind.</summary>
+    protected virtual bool IsOnlyOne => false;
+
     /// <summary>Whether a picture is still needed after it has been saved.</summary>
     protected virtual bool Keeps(Texture picture) => picture == snapshotTexture;
 
@@ -92,6 +95,8 @@ public partial class UGCViewer
         var record = ConvertModelToPgcData(model!);
         var resources = GenerateResourceList(record);
         var (title, privacy) = (Title, Privacy);
+        if (!asNew)
+            await SpareForeignChanges(token);
         var isNewUGC = string.IsNullOrEmpty(Id);
         var sentBefore = asNew || isNewUGC ? await FindUnanswered(token) : null;
         if (asNew || isNewUGC)
@@ -100,6 +105,7 @@ public partial class UGCViewer
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
         var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token)) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
+        ownContents = Fingerprint(record.Content!);
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;
         lastSavedTexts = record.Texts;
@@ -116,8 +122,11 @@ public partial class UGCViewer
     /// <summary>Sends the creation. If the stored one can no longer be changed, the next save creates a new one.</summary>
     private async Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
     {
+        var sent = Fingerprint(record.Content!);
         if (asNew)
-            unansweredContent = Fingerprint(record.Content!);
+            unansweredContent = sent;
+        if (ownContents is not null)
+            ownContents += " " + sent;
         Saving?.Invoke();
 
         var service = Services.UgcService!;

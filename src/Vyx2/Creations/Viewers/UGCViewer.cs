@@ -74,6 +74,7 @@ public partial class UGCViewer : ZephraBehaviour
             return null;
 
         lastSavedModelData = record.Content ?? [];
+        ownContents = Fingerprint(lastSavedModelData);
         lastSavedModelVersion = record.Version;
         lastSavedTexts = record.Texts ?? [];
         var loaded = await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);

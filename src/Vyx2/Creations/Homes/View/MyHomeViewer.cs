@@ -20,6 +20,8 @@ public sealed partial class MyHomeViewer : RoomViewer
     /// <summary>The store's description of the home; null until it has been loaded or saved.</summary>
     public UgcInfo? UgcInfo { get; private set; }
 
+    protected override bool IsOnlyOne => true;
+
     private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;
 
     public override string GetUgcType() => UgcManager.UGCTypeMyHome;
