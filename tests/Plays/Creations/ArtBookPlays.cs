@@ -48,6 +48,27 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void A_page_is_saved_without_what_its_owner_has_given_away_and_whom_she_has_blocked()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        anna.ClosesTheGame();
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.RaiseTo(annaId, level: 8);
+        town.Backend.GrantItem(annaId, "sticker_snail");
+        anna.StartsTheGame().StandsIn().BeginsAPage().PutsASticker().PutsOnThePage("sticker_snail");
+        anna.Clicks("icon_friends").Clicks("Benny").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1).Saves("Snail on holiday").StandsIn();
+
+        anna.GivesAway("sticker_snail", bennyId).Clicks("Open").Clicks("Edit creation").Sees("Something is missing").Clicks("Continue");
+        anna.Sees("Save").Finds(() => CountOfElements() == 3).Saves().StandsIn();
+
+        town.Backend.Block(annaId, bennyId);
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Players you have blocked").Clicks("OK").Finds(() => CountOfElements() == 2).Clicks("Back").StandsIn();
+        anna.Clicks("Open").Clicks("Edit creation").Clicks("OK").Saves().StandsIn();
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 2).DoesNotSee("Players you have blocked").Clicks("Back").StandsIn();
+    }
+
+    [Fact]
     public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
         var anna = town.Registered("Anna", onPhone: true).BeginsAPage();

@@ -48,6 +48,19 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void A_movie_is_saved_without_an_actor_whom_its_maker_has_blocked()
+    {
+        var (anna, ben) = (town.Shopper("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
+        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("OK").DoesNotSee("Who is it?");
+        anna.Clicks("Save").Types("Two of us", into: "What is your movie called?").Clicks("Publish").StandsIn();
+
+        town.Backend.Block(anna.ProfileId, ben.ProfileId);
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Players you have blocked").Clicks("OK").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1).Saves().StandsIn();
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: 1 }).DoesNotSee("Players you have blocked");
+    }
+
+    [Fact]
     public void A_movie_that_is_a_little_too_short_is_not_shown_by_its_lock_either()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("Clip").Clicks("Length of clip").Types("2.6", into: "Input Duration").Clicks("OK").Sees("2.6 s");

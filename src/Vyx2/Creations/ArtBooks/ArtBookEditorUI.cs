@@ -30,7 +30,7 @@ public class ArtBookEditorUI : ZephraBehaviour
         Ui.OnPublishPressed += Publish;
         Ui.OnBackPressed += Back;
         Ui.OnMuteButtonPressed += MuteButtonPressed;
-        Viewer.DirtyUpdated += DirtyUpdated;
+        Viewer.CanSaveUpdated += Ui.SetSaveButtonEnabled;
     }
 
     protected override void OnDestroyed()
@@ -40,7 +40,7 @@ public class ArtBookEditorUI : ZephraBehaviour
         Ui.OnPublishPressed -= Publish;
         Ui.OnBackPressed -= Back;
         Ui.OnMuteButtonPressed -= MuteButtonPressed;
-        Viewer.DirtyUpdated -= DirtyUpdated;
+        Viewer.CanSaveUpdated -= Ui.SetSaveButtonEnabled;
         base.OnDestroyed();
     }
 
@@ -97,8 +97,6 @@ public class ArtBookEditorUI : ZephraBehaviour
         if (!await new CancelArtbookEditingSequence(Viewer).Run(CancellationToken.None))
             await PublishCreation();
     }
-
-    private void DirtyUpdated(bool dirty) => Ui.SetSaveButtonEnabled(dirty);
 
     private void MuteButtonPressed() => OnMuteButtonClicked?.Invoke();
 }

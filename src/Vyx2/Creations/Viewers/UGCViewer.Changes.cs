@@ -18,6 +18,9 @@ public partial class UGCViewer
     private byte[]? storedForm;
     private byte[]? comparedForm;
 
+    /// <summary>Whether elements were left out when the document was loaded, because their items or players are gone.</summary>
+    private bool lacksElements;
+
     /// <summary>Hash of the content that was sent to be stored as a new creation but was not confirmed; null if there is none.</summary>
     private string? unansweredContent;
 
@@ -33,6 +36,9 @@ public partial class UGCViewer
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
 
+    /// <summary>Raised when <see cref="CanSave"/> has changed.</summary>
+    public event Action<bool>? CanSaveUpdated;
+
     /// <summary>Whether the creation is being edited. Otherwise it is never compared with the stored one.</summary>
     public bool IsEdited { get; set; }
 
@@ -41,6 +47,23 @@ public partial class UGCViewer
 
     /// <summary>Whether the last <see cref="CheckForChanges"/> found unsaved work.</summary>
     public bool IsDirty { get; private set; }
+
+    /// <summary>
+    /// Whether there is unsaved work, or the stored document still has elements that were left out here. The latter alone is no unsaved work, because
+    /// the player loses nothing if he leaves.
+    /// </summary>
+    public bool CanSave
+    {
+        get;
+        private set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            CanSaveUpdated?.Invoke(value);
+        }
+    }
 
     /// <summary>Increases with each change that <see cref="CheckForChanges"/> finds.</summary>
     public int Revision { get; private set; }
@@ -145,6 +168,7 @@ public partial class UGCViewer
 
     private void SetDirty(bool value)
     {
+        CanSave = value || lacksElements;
         if (value == IsDirty)
             return;
 

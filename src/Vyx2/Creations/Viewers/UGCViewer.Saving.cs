@@ -109,6 +109,7 @@ public partial class UGCViewer
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;
         lastSavedTexts = record.Texts;
+        lacksElements = false;
         RememberAsStored(record.Content!);
         Saved?.Invoke();
         TrackQuillfenSavingAction(isNewUGC, item, null);

@@ -107,7 +107,9 @@ public partial class UGCViewer : ZephraBehaviour
     {
         this.model = model;
         RemoveAllElements();
+        var count = model.Elements?.Count;
         await PopulateFromModel(token);
+        lacksElements = model.Elements?.Count < count;
     }
 
     protected override void OnAwake()

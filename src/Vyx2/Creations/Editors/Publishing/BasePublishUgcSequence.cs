@@ -63,6 +63,8 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (!publishingConfirmed)
             return;
 
+        // If the save fails, his wish to save remains unsaved work, even if he has changed nothing else.
+        viewer.IsWantedAsItIs = true;
         await ShowSpinner(token);
         await viewer.Save(token);
         token.ThrowIfCancellationRequested();
