@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.Testing;
 using Engine.Text;
+using LocalBackend;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
@@ -97,6 +98,22 @@ public sealed class SignUpPlays : IDisposable
         ida.Finds(() => Engine.App.Lifecycle.IsReady).Waits(0.5).Clicks("Girl").Sees("Something went wrong").Clicks("OK");
 
         ida.Clicks("Girl").Sees("Dress up!");
+    }
+
+    [Fact]
+    public async Task A_guest_comes_in_again_after_a_day_on_which_the_backend_had_somebody_elses_data()
+    {
+        var greta = town.Newcomer("Greta").SignsUp().StandsIn().ClosesTheGame().ExpectsErrors("");
+        town.StopBackend();
+        var wrong = await LocalBackendServer.StartAsync(new LocalBackendOptions { Port = new Uri(town.Address).Port });
+
+        greta.StartsTheGame().Sees("doesn't know this avatar").Shows("unknown-guest").Clicks("OK").Sees("Hello again!").Clicks("login").Sees("doesn't know this avatar").Clicks("OK");
+        greta.Clicks("Somebody else").Clicks("Log in").Clicks("Next").Types("a guess", into: "password").Presses(Key.Enter).Sees("do not belong together").ClosesTheGame();
+        await wrong.DisposeAsync();
+        town.StartBackend();
+
+        greta.StartsTheGame().StandsIn();
+        Assert.Equal("Greta", greta.Ask(() => Current.Profile!.Name));
     }
 
     [Fact]

@@ -45,6 +45,13 @@ public sealed class LoginHistoryData
         }
     }
 
+    /// <summary>
+    /// Whether the backend has refused this guest since the program started. He may have registered meanwhile, and then knows a password that he
+    /// can type.
+    /// </summary>
+    [JsonIgnore]
+    public bool WasRefused { get; set; }
+
     private string GuestSetting => $"guest_{Id}";
 
     public Login GenerateLogin() => new() { Id = Id, LoginName = LoginName, Password = Password };

@@ -65,8 +65,8 @@ public sealed class LoginController : BaseController
     }).Detach("The player could not be signed in by himself");
 
     /// <summary>
-    /// Signs in with a remembered login. Only a password or token that the service refuses is forgotten. A guest who is locked out keeps his password,
-    /// because it is stored nowhere else and he may be let in again.
+    /// Signs in with a remembered login. Only a password or token that the service refuses is forgotten. A guest keeps his password while he is
+    /// locked out, and after any other refusal unless <see cref="GuestKeys"/> can replace it, because it is stored nowhere else.
     /// </summary>
     public void AttemptToLoginFromHistory(LoginHistoryData entry) => Attempt(async () =>
     {
@@ -79,7 +79,8 @@ public sealed class LoginController : BaseController
             EventBus.Instance.Publish(new GuestLockedOutEvent(LoginBase.GetPrettyName(entry.LoginName) ?? ""));
         else if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
             AskForPassword(entry.LoginName);
-        else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: { } refusal } && !(entry.IsGuest && refusal.Error == LoginDenied))
+        else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: { } refusal }
+            && !(entry.IsGuest && (refusal.Error == LoginDenied || GuestKeys.Replace is null)))
             entry.Password = "";
     }).Detach("The player could not be signed in as before");
 

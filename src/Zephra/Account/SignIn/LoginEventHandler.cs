@@ -11,6 +11,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string LockedProfile = "login_locked";
     private const string WrongCredentials = "invalid_username_or_password";
     private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
+    private const string UnknownGuestText = "ZEP_LOGIN_FAILED_UNKNOWN_GUEST";
     private const string TooManyAccounts = "tooManyAccounts";
 
     /// <summary>Somebody else has taken the name after it was checked.</summary>
@@ -72,7 +73,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     protected virtual void HandleGuestLoginCreated(LoginEvent e) =>
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_AVATAR_CREATION_DONE);
 
-    /// <summary>Forgets the stored login only if the service refused it, because a guest's password is stored nowhere else.</summary>
+    /// <summary>
+    /// Forgets the stored login only if the service refused it. Even then a guest stays in the login history, because his password is stored
+    /// nowhere else and the backend may only have been started with other data.
+    /// </summary>
     protected virtual void HandleLoginFailed(LoginEvent e)
     {
         var result = e.Payload?.LoginResult;
@@ -85,9 +89,11 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         var session = DataModels.Get<UserSession>();
         var isRefused = !string.IsNullOrEmpty(result?.Error);
         var hasLogin = session.Login is not null;
+        var keptGuest = isRefused ? FindGuestToKeep(e.Payload?.LoginData, session.Login) : null;
+        keptGuest?.WasRefused = true;
         if (isRefused && session.Login is { } refused && IsLastLogin(e.Payload?.LoginData, refused))
         {
-            if (refused.IsGuest)
+            if (refused.IsGuest && GuestKeys.Replace is not null)
                 DataModels.Get<LoginHistoryDataModel>().RemoveLogin(refused);
             session.Reset();
         }
@@ -97,15 +103,17 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         }
 
         // If the service did not answer, show the remembered logins: a click tries again. A guest could not type his password.
-        var isRemembered = !isRefused && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
+        var isRemembered = (!isRefused || keptGuest is not null) && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
         var screen = hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME;
         if (isRemembered)
             screen = ScreenEventType.SHOW_LOGIN_HISTORY;
         EventBus.Instance.Publish(new ScreenEvent(screen, new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
         if (result?.MinutesToWait > 0)
             TooManyTriesPopup.Open(result.MinutesToWait);
+        else if (WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase))
+            ShowErrorPopup(keptGuest is null ? WrongCredentialsText : UnknownGuestText);
         else
-            ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
+            ShowErrorPopup(GenericText);
     }
 
     protected virtual void HandleLoginDeactivated(LoginEvent e)
@@ -152,6 +160,15 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     /// </summary>
     private static bool IsLastLogin(LoginData? typed, Login last) =>
         typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
+
+    /// <summary>Finds the guest whose remembered password was refused. The backend inside the program would have given him a new one.</summary>
+    private static LoginHistoryData? FindGuestToKeep(LoginData? typed, Login? last)
+    {
+        var (name, password) = typed is null ? (last?.LoginName, last?.Password) : (typed.LoginName, typed.LoginPassword);
+        return GuestKeys.Replace is null
+            ? DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Find(entry => entry.IsGuest && entry.LoginName == name && entry.Password == password)
+            : null;
+    }
 
     private static async Task ChooseProfile(LoginPayload payload)
     {

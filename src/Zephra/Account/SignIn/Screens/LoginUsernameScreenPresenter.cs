@@ -68,7 +68,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         var loginName = LoginBase.JoinRegionAndName(flag.Country.Region, name);
 
         // A guest has no password that he could type.
-        if (History.Find(known => known.IsGuest && string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) is { } guest)
+        if (History.Find(known => known is { IsGuest: true, WasRefused: false } && string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) is { } guest)
             CloseAndPublish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = guest }));
         else
             CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName)));
