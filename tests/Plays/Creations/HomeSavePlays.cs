@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
@@ -8,6 +9,7 @@ using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using static Plays.Creations.HomePlays;
+using static Vyx2.Shops.VYXShopItemRendererConstants;
 
 namespace Plays.Creations;
 
@@ -34,6 +36,17 @@ public sealed class HomeSavePlays : IDisposable
         town.Backend.LoseAnswerOnce("/content");
         anna.Clicks("Publish").StandsAtHome().HasCoins(450);
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
+
+        anna.Clicks("Furnish").Clicks("Shop").Sees("pouf_strawberry").Does(TakesAStoolAndSavesAtOnce).Sees("What is your home called?").Finds(() => CountOfFurniture() == 3).Clicks("Publish");
+        anna.Clicks("Show me").Clicks("Buy all").StandsAtHome().Finds(() => CountOfFurniture() == 3);
+    }
+
+    /// <summary>As on a slow machine, where the stool comes only after the question whether all is paid.</summary>
+    private static Task TakesAStoolAndSavesAtOnce()
+    {
+        App.Scenes.FindAll<GenericItemRendererLoadable>().Find(cell => cell.Model is VYXItemRelation { ItemId: "pouf_strawberry" })!.DispatchEvent(ClickEventType.MainButton);
+        MyHomeModeController.Instance!.Publish();
+        return Task.CompletedTask;
     }
 
     [Fact]
@@ -61,6 +74,20 @@ public sealed class HomeSavePlays : IDisposable
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Does(() => ReturnsWithoutHisEditor()).StandsAtHome();
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+
+        anna.Does(() => ReturnsWithoutHisEditor()).StandsAtHome().Does(GivesUpWhatStillLoads).StandsAtHome().Finds(() => CountOfFurniture() == 1 && RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model is { InventoryId.Length: > 0 }) == 1, "the saved bed alone");
+    }
+
+    /// <summary>As on a slow machine, where the furniture comes only after the question whether it is given up.</summary>
+    private static async Task GivesUpWhatStillLoads()
+    {
+        foreach (var click in (MyHomeEditorEvent.EventType[])[MyHomeEditorEvent.EventType.EditButtonClicked, MyHomeEditorEvent.EventType.BackButtonClicked])
+            EventBus.Instance.Publish(new MyHomeEditorEvent(click));
+        await App.Loop.Until(() => Leave() is not null);
+        await App.Loop.NextFrame();
+        App.Events.Submit(Leave()!.SceneObject);
+
+        static Button? Leave() => App.Scenes.FindAll<Button>().Find(button => button.Name == "Decline");
     }
 
     /// <summary>As after a session that has ended.</summary>

@@ -97,17 +97,24 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
-    public void Who_chooses_a_background_while_the_looks_still_open_gets_the_phone_all_the_same()
+    public void Who_chooses_a_background_or_an_effect_while_the_looks_still_open_gets_the_phone_all_the_same()
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Does(ChoosesABackgroundAtOnce);
 
-        anna.Clicks("Publish").Sees("What is your look called?");
+        anna.Clicks("Publish").Sees("What is your look called?").Clicks("Cancel").Clicks("icon_effect").Clicks("effect_hearts").Finds(() => Effect() == "effect_hearts");
+        anna.Restarts().Does(ChoosesAnEffectAtOnce).Clicks("Publish").Sees("What is your look called?").Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
     }
 
     private static async Task ChoosesABackgroundAtOnce()
     {
         await App.Loop.Until(() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>() is { IsLoadingBackground: true }, CancellationToken.None);
         CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!.SetBackground("backdrop_candy", CancellationToken.None).Detach("The background was not chosen");
+    }
+
+    private static async Task ChoosesAnEffectAtOnce()
+    {
+        await App.Loop.Until(() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>() is { IsLoadingEffect: true }, CancellationToken.None);
+        CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!.SetEffect("effect_stars", CancellationToken.None).Detach("The effect was not chosen");
     }
 
     [Fact]
@@ -204,6 +211,8 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     private static UGCModel? Look() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>()?.GetModel<UGCModel>();
+
+    private static string? Effect() => Look()?.Elements!.OfType<EffectElementModel>().SingleOrDefault()?.AssetKey;
 
     private static AvatarElementModel Pose() => Look()!.Elements!.OfType<AvatarElementModel>().Single();
 }
