@@ -76,6 +76,7 @@ public sealed class HomeSavePlays : IDisposable
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
 
         anna.Does(() => ReturnsWithoutHisEditor()).StandsAtHome().Does(GivesUpWhatStillLoads).StandsAtHome().Finds(() => CountOfFurniture() == 1 && RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model is { InventoryId.Length: > 0 }) == 1, "the saved bed alone");
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Back").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
     }
 
     /// <summary>As on a slow machine, where the furniture comes only after the question whether it is given up.</summary>

@@ -112,6 +112,7 @@ public partial class UGCViewer
 
     /// <summary>Loads a creation that <see cref="SaveLocally"/> has kept, as unsaved work on it.</summary>
     /// <exception cref="InvalidDataException">The bytes are not a kept creation.</exception>
+    /// <exception cref="OperationCanceledException">Another document has taken its place meanwhile.</exception>
     public async Task LoadLocal(byte[] data, CancellationToken token)
     {
         var record = ReadLocal(data);
@@ -123,7 +124,9 @@ public partial class UGCViewer
         ownContents = about.GetValueOrDefault(OwnContentsKey);
         wasKept = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
-        await Load(record.Content!, record.Version, null, token);
+        if (await Load(record.Content!, record.Version, null, token) != model)
+            throw new OperationCanceledException("The kept creation was given up while it was loading.");
+
         storedForm = [];
         CheckForChanges();
     }
