@@ -82,9 +82,8 @@ public sealed class PopupTests : ScreenFixture
     [Fact]
     public void A_notification_says_its_message_and_leaves_by_itself_or_at_a_click()
     {
-        WriteContent("styles/ZephraCoreStyles/SHADE.json", """{ "type": "ImageStyle" }""");
         Write("generic_notification_popup", """
-            { "id": "note", "overlay": { "style-label": "SHADE", "close-on-click": false }, "children": [{ "type": "text", "instance-id": "814d5693-4d87-44bd-9373-210f29515af5" }] }
+            { "id": "note", "children": [{ "type": "text", "instance-id": "814d5693-4d87-44bd-9373-210f29515af5" }] }
             """);
 
         var timed = GenericNotificationPopup.Open("Hello {0}", ["Anna"], 3f, closeOnClickOutside: false)!;
@@ -95,7 +94,7 @@ public sealed class PopupTests : ScreenFixture
         Script.RunSeconds(0.2);
         Assert.Equal((false, true), (timed.IsAlive(), staying.IsAlive()));
 
-        staying.OverlaySettings!.Overlay!.SceneObject.Get<Button>()!.Clicked.Invoke();
+        Script.Pointer.ClickAt(App.Screen.Size / 2f);
         Script.RunFrames(2);
         Assert.False(staying.IsAlive());
     }

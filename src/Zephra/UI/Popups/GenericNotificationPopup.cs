@@ -9,11 +9,13 @@ public sealed class GenericNotificationPopup : UILoadable
     private const string ParameterTimeToExist = "time_to_exist";
     private const string Message = "814d5693-4d87-44bd-9373-210f29515af5";
 
+    private bool closesOnPress;
+
     /// <summary>Opens the message; returns null if the framework is not ready yet.</summary>
     /// <param name="message">The translation key of the text.</param>
     /// <param name="formatItems">The values for the placeholders "{0}" and so on in the text.</param>
     /// <param name="timeToExist">In seconds; 0 leaves the message until it is closed.</param>
-    /// <param name="closeOnClickOutside">Whether a click beside the message closes it.</param>
+    /// <param name="closeOnClickOutside">Whether the next click closes the message. What lies beneath is clicked all the same.</param>
     public static GenericNotificationPopup? Open(string message, object?[]? formatItems, float timeToExist, bool closeOnClickOutside)
     {
         if (!Managers.Initialized)
@@ -23,11 +25,7 @@ public sealed class GenericNotificationPopup : UILoadable
         if (formatItems is not null)
             parameters[ParametersFormatItems] = formatItems;
         var popup = Managers.UIManager.Open<GenericNotificationPopup>(nameof(UIConfig.FixedLayers.Critical), dontDestroy: true, parameters);
-        popup.Loaded += _ =>
-        {
-            if (popup.OverlaySettings is { } overlay)
-                overlay.CloseOnClick = closeOnClickOutside;
-        };
+        popup.closesOnPress = closeOnClickOutside;
         return popup;
     }
 
@@ -35,6 +33,13 @@ public sealed class GenericNotificationPopup : UILoadable
     {
         base.OnAwake();
         ResourceId = "generic_notification_popup";
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (closesOnPress && App.Input.WasButtonPressed(0))
+            Close();
     }
 
     protected override void SetupComponents()

@@ -27,6 +27,7 @@ public sealed class UnBlockProfileConfirmationViewModel(ILocalizationManager loc
         Body1 = localization.Translate(BODY1_KEY, [RichText.Escape(profileName ?? "")]);
         Accept = localization.Translate(ACCEPT_KEY);
         Decline = localization.Translate(DECLINE_KEY);
+        DeclineIsHarmless = true;
     }
 
     public override void AcceptAction()
