@@ -2,7 +2,7 @@ namespace LocalBackend;
 
 public sealed record LocalBackendOptions
 {
-    /// <summary>The port on the loopback address; 0 takes a free one.</summary>
+    /// <summary>The port on the loopback address; 0 takes the one of the last start with the same data, or a free one.</summary>
     public int Port { get; init; }
 
     /// <summary>Folder for the state. Without one, the state lies in a temporary folder, which is deleted when the server ends.</summary>

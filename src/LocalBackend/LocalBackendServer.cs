@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Net.Sockets;
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
@@ -7,6 +8,7 @@ using LocalBackend.Shops;
 using LocalBackend.Startup;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace LocalBackend;
 
@@ -77,7 +79,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         // State that is deleted at the end needs no copies.
         var copies = options.DataFolder is null ? null : new DailyCopies(backend);
-        var application = Build(backend, faults, copies, options.Port);
+        var earlier = database.Run(db => db.Text($"select value from secrets where name = 'address'"));
+        var application = Build(backend, faults, copies, options.Port, earlier is null ? 0 : new Uri(earlier).Port);
         var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
         try
         {
@@ -126,12 +129,29 @@ public sealed class LocalBackendServer : IAsyncDisposable
             Directory.Delete(DataFolder, recursive: true);
     }
 
-    private static WebApplication Build(Backend backend, Faults faults, DailyCopies? copies, int port)
+    /// <summary>Binds a server that may take any port to the one of its last start, because pages that are still open link to it.</summary>
+    private static Socket Bind(EndPoint place, int earlierPort)
+    {
+        try
+        {
+            if (place is IPEndPoint { Port: 0 } free)
+                return SocketTransportOptions.CreateDefaultBoundListenSocket(new IPEndPoint(free.Address, earlierPort));
+        }
+        catch (SocketException)
+        {
+            // Another program has taken the port meanwhile.
+        }
+
+        return SocketTransportOptions.CreateDefaultBoundListenSocket(place);
+    }
+
+    private static WebApplication Build(Backend backend, Faults faults, DailyCopies? copies, int port, int earlierPort)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
+        builder.Services.Configure<SocketTransportOptions>(sockets => sockets.CreateBoundListenSocket = place => Bind(place, earlierPort));
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using LocalBackend.Account;
 using Newtonsoft.Json.Linq;
 
@@ -147,6 +149,33 @@ public sealed class MailTests
             server.Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
             Assert.Equal(statuses, ((await Open(reset.Link)).Status, (await Open(change.Link)).Status));
         }
+    }
+
+    [Fact]
+    public async Task A_mail_that_is_still_open_leads_to_the_restarted_backend_unless_another_has_taken_its_port()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var options = new LocalBackendOptions { DataFolder = folder.FullName };
+        SentMail open;
+        await using (var first = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await WithAddress(first, "anna");
+            await Forgets(anna, "anna");
+            open = first.Control.Mails[^1];
+        }
+
+        await using (await LocalBackendServer.StartAsync(options))
+            Assert.Equal(200, (await Open(open.Link)).Status);
+
+        using (var other = new TcpListener(IPAddress.Loopback, new Uri(open.Link).Port))
+        {
+            other.Start();
+            await using var moved = await LocalBackendServer.StartAsync(options);
+            Assert.NotEqual(open.Link, moved.Control.Mails[^1].Link);
+            Assert.Equal(200, (await Open(moved.Control.Mails[^1].Link)).Status);
+        }
+
+        folder.Delete(recursive: true);
     }
 
     [Fact]

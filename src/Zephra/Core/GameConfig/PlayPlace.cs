@@ -5,7 +5,7 @@ namespace Zephra.Core;
 /// place, so that places neither overwrite each other's players nor learn their passwords.
 /// </summary>
 /// <param name="Folder">The data folder; empty for the usual one.</param>
-/// <param name="Backend">The address of the backend; empty for the one that comes with the game, whose address changes each time.</param>
+/// <param name="Backend">The address of the backend; empty for the one that comes with the game, whose address may change.</param>
 /// <param name="HasEarlierPlayers">Whether this place takes over the players that earlier versions stored without the name of a place.</param>
 public sealed record PlayPlace(string Folder, string Backend, bool HasEarlierPlayers)
 {
