@@ -98,6 +98,22 @@ public sealed class HomeGuestPlays : IDisposable
     }
 
     [Fact]
+    public void An_invitation_leads_to_the_home_although_everybody_has_left_it_for_a_moment()
+    {
+        const string Friend = "Friend on the bar";
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
+        anna.Clicks(Friend).Clicks("Invite").Sees("You have invited Benny").BeginsAPage();
+        ben.BeginsAPage().Clicks("Back").StandsIn().Clicks("Close").DoesNotSee("Best this week");
+
+        ben.ExpectsErrors("roomNotFound").Clicks(Friend).Clicks("Let's go!").StandsAtHome().Sees("By Anna");
+
+        var annaId = anna.Clicks("Back").StandsAtHome().ProfileId;
+        ben.Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(annaId) is not null);
+    }
+
+    [Fact]
     public void A_forged_home_costs_at_most_itself()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));

@@ -14,6 +14,7 @@ namespace Vyx2.Tests.Rooms;
 public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRoomManager
 {
     private const string Place = """{ "hostUrl": "https://room", "roomId": "7" }""";
+    private const string NotFound = """{ "reasonPhrase": "roomNotFound" }""";
 
     private readonly List<MiniGameType> games = [];
     private readonly List<JoinChatRoomResponse> rooms = [];
@@ -29,13 +30,13 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
 
     [Theory]
     [InlineData("""{ "reasonPhrase": "roomFull" }""", "ZEP_ROOM_FULL")]
-    [InlineData("""{ "reasonPhrase": "roomNotFound" }""", "ZEP_INVITE_EXPIRED")]
+    [InlineData(NotFound, "ZEP_INVITE_EXPIRED")]
     [InlineData("""{ "reasonPhrase": "tooManyRequests" }""", "ZEP_CHATROOM_ERROR_GENERIC")]
     [InlineData("Bad gateway", "ZEP_CHATROOM_ERROR_GENERIC")]
     [InlineData("", "ZEP_CHATROOM_ERROR_GENERIC")]
     public void A_player_who_gets_no_place_hears_why(string answer, string message)
     {
-        Servers.Answer(409, answer);
+        Servers.Answer(409, answer).Answer(409, answer);
         Accept("chatroom", "Asset");
         Assert.Equal([message], Messages);
     }
@@ -57,6 +58,10 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Accept("QUIZ", "Asset");
         Assert.Equal([MiniGameType.Quiz], games);
         Assert.Null(LastChatRoomRequest.Value);
+
+        Servers.Answer(404, NotFound);
+        Accept("quiz", "Asset");
+        Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
     }
 
     [Fact]
@@ -71,7 +76,9 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
 
         Servers.Answer(200, Place).Answer(404);
         Accept("chatroom", "UGC");
-        Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
+        Servers.Answer(404, NotFound).Answer(404);
+        Accept("chatroom", "UGC");
+        Assert.Equal(["ZEP_INVITE_EXPIRED", "ZEP_INVITE_EXPIRED"], Messages);
         Assert.Single(rooms);
     }
 

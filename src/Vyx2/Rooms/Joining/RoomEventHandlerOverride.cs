@@ -55,19 +55,37 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.VisitHomeOf(home.Owner)));
     }
 
+    /// <summary>
+    /// Reserves a place in any room that shows the same home or part of the town. A room closes when everybody has left it, so the friend may be
+    /// back in a new one. Returns null if the home is gone or closed to the player.
+    /// </summary>
+    private static async Task<MatchMakerReservationResponse?> ReserveSamePlace(RoomJoinSpecificPayload room)
+    {
+        var (place, matchMaker) = (room.RoomParameters, Services.MatchMakerService);
+        if (place.LoadMode != nameof(LoadMode.UGC))
+            return await matchMaker.GetReservationForAssetRoom(room.RoomType!, place.RoomName!, place.Version ?? "", CancellationToken.None);
+
+        return await GetHome(place) is { } home && UgcManager.TryGetGenericBinaryId(home, out var document)
+            ? await matchMaker.GetReservationForUGCRoom(home.Id!, document!, room.RoomType!, CancellationToken.None)
+            : null;
+    }
+
     private async Task Join(RoomJoinSpecificPayload room)
     {
         if (!await UGCEditor.MayLeave())
             return;
 
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
+        var game = MiniGameHelper.FindByRoom(room.RoomType);
+        if (game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
+            reservation = await ReserveSamePlace(room) ?? reservation;
         if (reservation is not { Success: true })
         {
             HandleMatchmakerError(reservation?.Error, room);
             return;
         }
 
-        if (MiniGameHelper.FindByRoom(room.RoomType) is { } game)
+        if (game is not null)
         {
             await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game.Type, reservation, CancellationToken.None);
             return;
