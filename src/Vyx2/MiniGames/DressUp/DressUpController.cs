@@ -11,6 +11,11 @@ public sealed class DressUpController : MiniGameController
 {
     private const float WIDESCREEN_ASPECT_THRESHOLD = 1.6842105f;
 
+    /// <summary>The shapes of window, as width divided by height, that have no room for the activity bar below or beside the stars.</summary>
+    private const float LeastAspectWithoutRoom = 0.63f;
+
+    private const float GreatestAspectWithoutRoom = 1.4f;
+
     private static readonly int TriggerIntro = Animator.Hash("intro");
 
     private readonly CancellationTokenSource cts = new();
@@ -29,6 +34,9 @@ public sealed class DressUpController : MiniGameController
     public DressUpViewModel? DressUpUiModel { get; private set; }
 
     public DressUpGameValue? GameValues => service?.GameValues;
+
+    public override bool NeedsPlaceOfActivityBar => GameValues?.State == GameState.rating_phase
+        && (float)App.Screen.Width / App.Screen.Height is > LeastAspectWithoutRoom and < GreatestAspectWithoutRoom;
 
     [Authored]
     public DressUpContestants Contestants { get; private set; } = null!;

@@ -15,8 +15,6 @@ public sealed class DressUpFactory : MiniGameFactory
 
     public override string NameKey => "VYX2_DRESSUP";
 
-    public override (Vector2 Position, Vector2 Size) ActivityBarRow => (new(0f, -1590f), new(-44f, 132f));
-
     /// <summary>The wardrobe covers the chat and the activity bar beside it, so both are hidden together.</summary>
     public override bool HidesActivityBarWithChat => true;
 

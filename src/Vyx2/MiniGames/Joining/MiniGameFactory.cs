@@ -6,6 +6,9 @@ namespace Vyx2.MiniGames;
 /// <summary>Describes a mini-game to the code outside its stage. Each game has a subclass in its own folder, which is found automatically.</summary>
 public abstract class MiniGameFactory
 {
+    /// <summary>The distance between the lower edge of the window and the middle of the activity bar when the bar is just above the chat.</summary>
+    public const float ActivityBarAboveChat = 180f;
+
     /// <summary>All mini-games, in the order of the menu.</summary>
     public static IReadOnlyList<MiniGameFactory> All { get; } =
     [
@@ -26,8 +29,8 @@ public abstract class MiniGameFactory
     /// <summary>The id of the game's card in the menu. Quests use it to point at the card.</summary>
     public string CardId => $"{Type.ToString().ToLowerInvariant()}-card";
 
-    /// <summary>The position and size of the activity bar on the stage in a narrow window.</summary>
-    public abstract (Vector2 Position, Vector2 Size) ActivityBarRow { get; }
+    /// <summary>The distance between the lower edge of a high window and the middle of the activity bar.</summary>
+    public virtual float ActivityBarHeight => ActivityBarAboveChat;
 
     /// <summary>Whether the activity bar is hidden together with the chat.</summary>
     public virtual bool HidesActivityBarWithChat => false;

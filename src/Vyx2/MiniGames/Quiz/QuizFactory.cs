@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vyx2.Quests;
 
 namespace Vyx2.MiniGames;
@@ -13,8 +12,8 @@ public sealed class QuizFactory : MiniGameFactory
 
     public override string NameKey => "VYX2_QUIZ_GLINTQUIZ";
 
-    /// <summary>The activity bar is below the podiums.</summary>
-    public override (Vector2 Position, Vector2 Size) ActivityBarRow => (new(0f, -1256f), new(-44f, 132f));
+    /// <summary>The activity bar is between the podiums and the panel with the news.</summary>
+    public override float ActivityBarHeight => 490f;
 
     public override IntroQuestId? ChosenStep => IntroQuestId.intro_quest_2022_play_3_ClickQuiz;
 

@@ -13,9 +13,6 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     /// <summary>The minimum window width for the gap in the top bar. In narrower windows the activity bar has its own row.</summary>
     private const float WidthWithGap = 1400f;
 
-    /// <summary>The minimum distance between the top of the activity bar and the lower edge of the window on a stage. The chat is below it.</summary>
-    private const float RoomWithChat = 270f;
-
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));
 
     private RectTransform strip = null!;
@@ -33,7 +30,7 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     private (Vector2 Position, Vector2 Size) Place => (MiniGameHelper.Current, RectTransform.Width) switch
     {
         ({ } game, >= WidthWithGap and var width) => game.ActivityBarIn(width) ?? gap,
-        ({ ActivityBarRow: var (position, size) }, _) => (position with { Y = MathF.Max(position.Y, RoomWithChat - RectTransform.Height) }, size),
+        ({ } game, _) => (new(0f, HeightOn(game) - RectTransform.Height), OwnRow.Size),
         (_, >= WidthWithGap) => gap,
         _ => OwnRow,
     };
@@ -51,6 +48,8 @@ public sealed class ActivityBarInHud : PartOfMainScreen
         base.OnLateFrame();
         (strip.AnchoredPosition, strip.SizeDelta) = Place;
     }
+
+    private static float HeightOn(MiniGameFactory game) => App.Screen.Height > App.Screen.Width ? game.ActivityBarHeight : MiniGameFactory.ActivityBarAboveChat;
 
     private void OnToggleChatInput(ToggleChatInputEvent e) => isChatAway = !e.Enable;
 }
