@@ -48,6 +48,33 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
+    public void A_password_in_a_movie_is_taken_back_unless_its_owner_keeps_it()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().ClicksTheActor().Clicks("Let speak").Types(Player.Password).Clicks("New clip").Sees("looks like your password");
+        anna.Clicks("I understand").DoesNotSee("looks like your password").Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "", "no subtitle").DoesNotSee(Player.Password);
+        anna.Clicks("Name").Types(Player.Password, into: "Input Name").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand").DoesNotSee("looks like your password").DoesNotSee(Player.Password);
+
+        anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f })).Finds(() => Texts() == "Hello");
+        foreach (var (answer, left) in (ReadOnlySpan<(string, string)>)[("I understand", "Hello"), ("Send anyway", $"Hello, {Player.Password}"), ("I understand", "Hello, ")])
+        {
+            anna.Does(Edits).Presses(Key.A, KeyModifiers.Control).Types(Player.Password).Clicks("New clip").Sees("looks like your password").Clicks(answer);
+            anna.DoesNotSee("looks like your password").Finds(() => Texts() == left, $"\"{left}\" in the clips after \"{answer}\"");
+        }
+
+        static Task Edits()
+        {
+            var text = Tracks().First().Element!;
+            ArtBookEditor.Instance!.SetSelectedElement(text);
+            ArtBookEditor.Instance.SetSelectedElement(text);
+            return Task.CompletedTask;
+        }
+
+        static string Texts() => string.Join(", ", Tracks().Select(track => track.GetTypedModel().Text).Distinct());
+
+        static IEnumerable<TextElementTrack> Tracks() => Watched()!.Clips.SelectMany(clip => clip.Tracks.OfType<TextElementTrack>());
+    }
+
+    [Fact]
     public void A_movie_is_saved_without_an_actor_whom_its_maker_has_blocked()
     {
         var (anna, ben) = (town.Shopper("Anna"), town.Registered("Benny"));

@@ -18,15 +18,16 @@ public sealed class CheckForPassword
 
     public static CheckForPassword Instance => Current.Value;
 
-    /// <summary>Whether the text contains the first characters of the player's password.</summary>
-    public async Task<bool> HasPasswordIn(string strText, CancellationToken token)
-    {
-        if (!await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token))
-            return false;
+    /// <summary>Whether a registered player's text contains the first characters of his password.</summary>
+    public async Task<bool> HasPasswordIn(string strText, CancellationToken token) =>
+        await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) && IsPasswordIn(strText);
 
+    /// <summary>Whether the text contains the first characters of the password, whoever the player is.</summary>
+    public bool IsPasswordIn(string? text)
+    {
         var password = DataModels.Get<UserSession>().Login?.Password;
-        return password is not null && password.Length >= charCountConsideredMatch &&
-            strText.Contains(password[..charCountConsideredMatch], StringComparison.Ordinal);
+        return text is not null && password is not null && password.Length >= charCountConsideredMatch &&
+            text.Contains(password[..charCountConsideredMatch], StringComparison.Ordinal);
     }
 
     /// <summary>Asks the player whether to send the text anyway. The callback gets his decision, and the text or an empty string.</summary>

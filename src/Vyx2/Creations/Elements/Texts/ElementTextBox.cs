@@ -9,6 +9,7 @@ namespace Vyx2.Creations;
 public sealed class ElementTextBox : Component
 {
     private bool isSelected;
+    private string textBefore = "";
 
     /// <summary>Raised when the height has changed.</summary>
     public event Action? Resized;
@@ -36,6 +37,8 @@ public sealed class ElementTextBox : Component
     /// <summary>Selects the element, or edits its text if it is already selected. An empty text can be edited at once, and still be moved.</summary>
     public void Select()
     {
+        if (!isSelected)
+            textBefore = Text;
         if (isSelected && IsActiveAndEnabled)
             this.Get<Canvas>()!.TakesHits = IsEditing = true;
         if (IsEditing || Text.Length == 0)
@@ -44,8 +47,8 @@ public sealed class ElementTextBox : Component
     }
 
     /// <summary>Ends the editing. Returns false if the element was not selected.</summary>
-    /// <param name="keepAnyway">Called if the text contains the player's password and he keeps it in spite of a warning.</param>
-    public bool Deselect(Action<string>? keepAnyway = null)
+    /// <param name="takeBack">Called if the player does not keep a text with his password. It gets the text from before, or "" if that had it too.</param>
+    public bool Deselect(Action<string> takeBack)
     {
         if (!isSelected)
             return false;
@@ -56,7 +59,8 @@ public sealed class ElementTextBox : Component
         {
             InputField.TranslateSmiley(checkLastWord: true);
             FitHeight();
-            WarnOfPassword(Text, keepAnyway).Detach("A text could not be checked for the player's password");
+            var before = textBefore;
+            PasswordWarning.ShowIfNeeded(Text, () => takeBack(CheckForPassword.Instance.IsPasswordIn(before) ? "" : before), Lifetime).Detach("A text could not be checked for the player's password");
         }
 
         return true;
@@ -83,18 +87,6 @@ public sealed class ElementTextBox : Component
         {
             InputField.TranslateSmiley(checkLastWord: false);
             FitHeight();
-        });
-    }
-
-    private async Task WarnOfPassword(string text, Action<string>? keepAnyway)
-    {
-        if (!await CheckForPassword.Instance.HasPasswordIn(text, Lifetime))
-            return;
-
-        CheckForPassword.Instance.OpenPasswordWarningPopup(text, (isKept, kept) =>
-        {
-            if (isKept && this.IsAlive())
-                keepAnyway?.Invoke(kept);
         });
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Physics;
+using Zephra.Account;
 
 namespace Vyx2.Creations;
 
@@ -12,6 +13,9 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
     public event Action<UGCTextElement>? Updated;
 
     public event Action<IFilteredTextContainer>? TextUpdated;
+
+    /// <summary>Raised with the text from before when the player takes one back because it has his password.</summary>
+    public event Action<UGCTextElement, string>? PasswordTakenBack;
 
     public ElementTextBox Box { get; set; } = null!;
 
@@ -66,7 +70,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
 
     public void OnDeselected()
     {
-        if (!Box.Deselect(keepAnyway: Box.Show))
+        if (!Box.Deselect(TakeBack))
             return;
 
         UpdateModel();
@@ -83,6 +87,14 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
 
         // The text is stored at each change, because a movie may start, or the window close, before the editing has ended.
         Box.InputField.Changed.Add(_ => UpdateModel());
+    }
+
+    private void TakeBack(string before)
+    {
+        // A movie may show another clip by now, in which this element has another text.
+        if (CheckForPassword.Instance.IsPasswordIn(Box.Text))
+            SetText(before);
+        PasswordTakenBack?.Invoke(this, before);
     }
 
     private void OnResized()

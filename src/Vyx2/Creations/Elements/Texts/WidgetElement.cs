@@ -85,7 +85,7 @@ public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGC
 
     public void OnDeselected()
     {
-        if (!TextBox.Deselect())
+        if (!TextBox.Deselect(SetText))
             return;
 
         UpdateModel();

@@ -10,7 +10,6 @@ public sealed partial class EditRolePopup : UILoadable
     private const string ParamActorProperty = "actorProperties";
     private const string ParamActorElementId = "actorElementId";
 
-    private readonly CancellationTokenSource cts = new();
     private IReadOnlyList<ToggleUI> colorButtons = [];
     private ToggleGroupSingleSelectable? toggleGroup;
     private InputFieldUI? inputName;
@@ -65,8 +64,6 @@ public sealed partial class EditRolePopup : UILoadable
     {
         foreach (var button in colorButtons)
             button.OrNull()?.Toggle.Changed.Remove(ColorButtonSelectionChanged);
-        cts.Cancel();
-        cts.Dispose();
         base.OnDisposed();
     }
 
@@ -107,8 +104,18 @@ public sealed partial class EditRolePopup : UILoadable
         if (name == currentName)
             return;
 
-        PasswordWarning.ShowIfNeeded(name, cts.Token).Detach("The name of a role was not searched for the password");
+        // The warning takes the focus from the field, which calls this method once more.
         currentName = name;
+        PasswordWarning.ShowIfNeeded(name, TakeNameBack, CancellationToken.None).Detach("The name of a role was not searched for the password");
+    }
+
+    /// <summary>Returns to the name from before. The other one may have been reported already, because the popup does not wait for the answer.</summary>
+    private void TakeNameBack()
+    {
+        if (this.IsAlive())
+            inputName!.SetText(currentName = originalName);
+        else
+            OnRoleChangesAccepted?.Invoke(new RoleChangeEventData(originalColor, actorElementId, originalName));
     }
 
     /// <summary>Reports the changes and closes the popup. The name is read here, because Enter confirms while the field is still selected.</summary>
@@ -117,7 +124,11 @@ public sealed partial class EditRolePopup : UILoadable
         NameInputDeselected(inputName!.GetEnteredText());
         var name = string.IsNullOrWhiteSpace(currentName) ? originalName : currentName;
         if (name != originalName || selectedColor != originalColor)
+        {
             OnRoleChangesAccepted?.Invoke(new RoleChangeEventData(selectedColor, actorElementId, name));
+            originalColor = selectedColor;
+        }
+
         Close();
     }
 }

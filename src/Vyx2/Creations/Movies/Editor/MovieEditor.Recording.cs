@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Zephra.Account;
 
 namespace Vyx2.Creations;
 
@@ -230,7 +231,10 @@ public sealed partial class MovieEditor
         if (element is ColorableUGCElement colorable)
             colorable.ColorsUpdated += OnColorsUpdated;
         if (element is UGCTextElement text)
+        {
             text.Updated += OnTextUpdated;
+            text.PasswordTakenBack += OnPasswordTakenBack;
+        }
     }
 
     private void UnsubscribeFromContentChanges(UGCElement element)
@@ -249,7 +253,10 @@ public sealed partial class MovieEditor
         if (element is ColorableUGCElement colorable)
             colorable.ColorsUpdated -= OnColorsUpdated;
         if (element is UGCTextElement text)
+        {
             text.Updated -= OnTextUpdated;
+            text.PasswordTakenBack -= OnPasswordTakenBack;
+        }
     }
 
     private void OnMoodChanged(AvatarElement avatar) => Replace<MoodTrack>(avatar, new MoodTrackModel { Value = avatar.Mood });
@@ -277,6 +284,16 @@ public sealed partial class MovieEditor
     private void OnColorsUpdated(ColorableUGCElement element) => Record<ColorTrack>(element, UpdateTrackColors);
 
     private void OnTextUpdated(UGCTextElement element) => Record<TextElementTrack>(element, track => track.GetTypedModel().TakeFrom((UGCTextModel)element.GetModel()!));
+
+    /// <summary>Changes all clips, because the click that ended the writing may have made a new one with the same text.</summary>
+    private void OnPasswordTakenBack(UGCTextElement element, string before)
+    {
+        foreach (var clip in movieViewer.Clips)
+        {
+            if (TryFindTrack<TextElementTrack>(element, clip, out var track) && track.GetTypedModel() is var text && CheckForPassword.Instance.IsPasswordIn(text.Text))
+                text.Text = before;
+        }
+    }
 
     private void Remove<T>(UGCElement element)
         where T : Track => Record<T>(element, track => selectedClip!.RemoveTrack(track));

@@ -120,7 +120,13 @@ public sealed class SubtitleEditorController : Component
         IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_7_EditSubtitleDone).Detach("The intro quest did not hear of a subtitle");
     }
 
-    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, cts.Token);
+    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, Empty, cts.Token);
+
+    private void Empty()
+    {
+        SubtitleInput!.SetSilently("");
+        OnSubtitleChanged?.Invoke("");
+    }
 
     private void DeleteClicked() => OnSubtitleDeleted?.Invoke();
 

@@ -6,12 +6,17 @@ namespace Vyx2.Creations;
 internal static class PasswordWarning
 {
     /// <summary>Checks the text. If the check fails, no warning is shown.</summary>
-    public static async Task ShowIfNeeded(string text, CancellationToken token)
+    /// <param name="takeBack">Removes the text. Called if the player does not keep it after the warning.</param>
+    public static async Task ShowIfNeeded(string text, Action takeBack, CancellationToken token)
     {
         try
         {
             if (await CheckForPassword.Instance.HasPasswordIn(text, token))
-                CheckForPassword.Instance.OpenPasswordWarningPopup(text, static (_, _) => { });
+                CheckForPassword.Instance.OpenPasswordWarningPopup(text, (isKept, _) =>
+                {
+                    if (!isKept && !token.IsCancellationRequested)
+                        takeBack();
+                });
         }
         catch (Exception e) when (e is OperationCanceledException or ServiceException)
         {
