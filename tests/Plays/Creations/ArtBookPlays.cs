@@ -86,7 +86,7 @@ public sealed class ArtBookPlays : IDisposable
     private static async Task LeavesWhileThePageLoads()
     {
         await App.Loop.Until(() => App.Scenes.Find<ArtBookViewer>() is not null);
-        await new CancelArtbookEditingSequence(App.Scenes.Find<ArtBookViewer>()!).Run(CancellationToken.None);
+        new CancelArtbookEditingSequence(App.Scenes.Find<ArtBookViewer>()!).Run(CancellationToken.None).Detach("The page was not left");
     }
 
     [Fact]
