@@ -21,9 +21,9 @@ public sealed class RoomShopPlays : IDisposable
         var (anna, benny) = (town.Shopper("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var annaId = anna.ProfileId;
 
-        anna.Clicks("Animations Button").Clicks("Disco dance").Waits(1).Shows("animations-mine");
+        anna.DoubleClicks("Animations Button").Waits(1).Clicks("Disco dance").Waits(1).Shows("animations-mine");
         benny.Finds(() => Plays(annaId, "dance"));
-        anna.Clicks("tag_mood").Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
+        anna.DoubleClicks("tag_mood").Waits(1).Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
 
         anna.Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-shop");
         anna.DoubleClicks("BuyBtn");
@@ -68,7 +68,7 @@ public sealed class RoomShopPlays : IDisposable
         town.Backend.GrantItem(annaId, "balloon");
 
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance");
-        anna.Clicks("Backpack").DoesNotSee("Disco dance").Clicks("Balloon").Sees("have more for your backpack").Waits(1).Shows("backpack");
+        anna.DoubleClicks("Backpack").DoesNotSee("Disco dance").Waits(1).Clicks("Balloon").Sees("have more for your backpack").Waits(1).Shows("backpack");
         anna.ResizesTheWindow(540, 960).Waits(1).Shows("backpack-phone").ResizesTheWindow(1280, 720);
         benny.Finds(() => Plays(annaId, "carry"));
         anna.Clicks("Balloon");

@@ -20,7 +20,12 @@ public sealed class MainUIBottomLeft : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentByName<ButtonUI>("Animations Button")?.Clicked += OpenAnimations;
+        if (GetComponentByName<ButtonUI>("Animations Button") is { } animations)
+        {
+            animations.Clicked += OpenAnimations;
+            animations.Button.SwitchesBack = true;
+        }
+
         if (GetComponentById<ButtonUI>(BackpackButton) is not { } backpack)
             return;
 

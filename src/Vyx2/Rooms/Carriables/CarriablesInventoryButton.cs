@@ -11,6 +11,7 @@ public sealed class CarriablesInventoryButton : IDisposable
     {
         btn = button;
         btn.Clicked += OnClicked;
+        btn.Button.SwitchesBack = true;
         btn.Visible = true;
     }
 
