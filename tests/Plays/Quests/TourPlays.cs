@@ -28,7 +28,8 @@ public sealed class TourPlays : IDisposable
 
         anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
 
-        anna.Clicks("Animations Button").Sees("Pick a mood").Clicks("tag_mood").Clicks("Happy").Sees("Click the floor").ClicksFloor(-2, -2);
+        anna.Clicks("Animations Button").Sees("Pick a mood").Finds(() => IsHandAt("tag_mood")).Clicks("tag_mood").Finds(() => IsHandAt("Relaxed")).Shows("tour-moods");
+        anna.Clicks("tag_mood").DoesNotSee("Happy").Finds(() => IsHandAt("tag_mood")).Shows("tour-moods-folded").Clicks("tag_mood").Clicks("Happy").Sees("Click the floor").ClicksFloor(-2, -2);
         anna.Sees("Open the settings").ClicksAt(640, 200).Sees("Shall we stop here?").Clicks("Settings").DoesNotSee("Shall we stop here?").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here");
 
         town.Backend.FailOnce("intro_quest_2022_explore/state");
@@ -57,6 +58,9 @@ public sealed class TourPlays : IDisposable
         anna.Sees("Save it here").Places("table_tea").PointsAtFurniture("table_tea").DragsBy(-60, 40).DoesNotSee("Shall we stop here?");
         anna.Sees("Save it here").Shows("tour-save-home").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
     }
+
+    private static bool IsHandAt(string label) =>
+        App.Scenes.FindAll<Transform>().FirstOrDefault(static one => one.Name == "Hand on the moods") is { } hand && Aim.At(label, 0).Place is { } place && Vector2.Distance(Eye.PivotOf(hand), place) < 60f;
 
     /// <summary>Whether the host's bubble leaves the words of the screen free that it explains.</summary>
     private static bool Leaves(string words, string said)
