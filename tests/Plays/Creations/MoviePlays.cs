@@ -51,7 +51,7 @@ public sealed class MoviePlays : IDisposable
     public void A_password_in_a_movie_is_taken_back_unless_its_owner_keeps_it()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().ClicksTheActor().Clicks("Let speak").Types(Player.Password).Clicks("New clip").Sees("looks like your password");
-        anna.Clicks("I understand").DoesNotSee("looks like your password").Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "", "no subtitle").DoesNotSee(Player.Password);
+        anna.Clicks("I understand").DoesNotSee("looks like your password").Finds(() => Watched()!.Clips.All(clip => clip.GetSubtitle()?.Text is null or ""), "no subtitle").DoesNotSee(Player.Password);
         anna.Clicks("Name").Types(Player.Password, into: "Input Name").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand").DoesNotSee("looks like your password").DoesNotSee(Player.Password);
 
         anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f })).Finds(() => Texts() == "Hello");

@@ -1,3 +1,5 @@
+using Zephra.Account;
+
 namespace Vyx2.Creations;
 
 /// <remarks>One avatar can speak in each clip. The text filter checks all texts; a late result for a text that has changed is ignored.</remarks>
@@ -27,6 +29,16 @@ public sealed partial class MovieEditor
 
         subtitle.Text = text;
         PreCheckSubtitle(selectedClip).Detach("A subtitle could not be checked");
+    }
+
+    /// <summary>Looks into all clips, because the click that ended the writing may have chosen another one or made a new one.</summary>
+    public void EmptySubtitlesWithPassword()
+    {
+        foreach (var subtitle in movieViewer.Clips.Select(clip => clip.GetSubtitle()))
+        {
+            if (CheckForPassword.Instance.IsPasswordIn(subtitle?.Text))
+                subtitle!.Text = "";
+        }
     }
 
     public void DeleteSubtitle() => selectedClip?.RemoveSubtitle();

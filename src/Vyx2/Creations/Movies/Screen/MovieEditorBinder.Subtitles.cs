@@ -17,6 +17,7 @@ public sealed partial class MovieEditorBinder
         subtitleEditorController.OnWritingBegan -= MovieViewer.StopIfPlaying;
         subtitleEditorController.OnWritten -= MovieEditor.KeepSubtitleText;
         subtitleEditorController.OnSubtitleChanged -= MovieEditor.SetNewSubtitleText;
+        subtitleEditorController.OnPasswordTakenBack -= MovieEditor.EmptySubtitlesWithPassword;
         subtitleEditorController.OnSubtitleDeleted -= SubtitleEditorController_OnSubtitleDeleted;
         subtitleEditorController.OnEditActorRequested -= MovieEditor.OpenEditRolePopup;
         subtitleEditorController.OnSubtitleSelected -= MovieEditor.Deselect;
@@ -34,6 +35,7 @@ public sealed partial class MovieEditorBinder
         subtitleEditorController.OnWritingBegan += MovieViewer.StopIfPlaying;
         subtitleEditorController.OnWritten += MovieEditor.KeepSubtitleText;
         subtitleEditorController.OnSubtitleChanged += MovieEditor.SetNewSubtitleText;
+        subtitleEditorController.OnPasswordTakenBack += MovieEditor.EmptySubtitlesWithPassword;
         subtitleEditorController.OnSubtitleDeleted += SubtitleEditorController_OnSubtitleDeleted;
         subtitleEditorController.OnEditActorRequested += MovieEditor.OpenEditRolePopup;
         subtitleEditorController.OnSubtitleSelected += MovieEditor.Deselect;

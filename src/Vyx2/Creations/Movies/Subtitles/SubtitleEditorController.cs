@@ -5,6 +5,7 @@ using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.UI;
+using Zephra.Account;
 
 namespace Vyx2.Creations;
 
@@ -24,6 +25,9 @@ public sealed class SubtitleEditorController : Component
 
     /// <summary>Raised when the player has finished writing.</summary>
     public event Action<string>? OnSubtitleChanged;
+
+    /// <summary>Raised when the player takes back what he has written because it has his password.</summary>
+    public event Action? OnPasswordTakenBack;
 
     public event Action? OnEditActorRequested;
 
@@ -120,12 +124,14 @@ public sealed class SubtitleEditorController : Component
         IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_7_EditSubtitleDone).Detach("The intro quest did not hear of a subtitle");
     }
 
-    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, Empty, cts.Token);
+    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, TakeBack, cts.Token);
 
-    private void Empty()
+    private void TakeBack()
     {
-        SubtitleInput!.SetSilently("");
-        OnSubtitleChanged?.Invoke("");
+        // The movie may show another clip by now, which has another subtitle.
+        if (CheckForPassword.Instance.IsPasswordIn(SubtitleInput!.Text))
+            SubtitleInput.SetSilently("");
+        OnPasswordTakenBack?.Invoke();
     }
 
     private void DeleteClicked() => OnSubtitleDeleted?.Invoke();
