@@ -41,6 +41,17 @@ public sealed class DressUpPlays : IDisposable
         Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 
+    /// <summary>The third star of a name can be reached only while no face covers the lower row.</summary>
+    [Fact]
+    public void The_faces_of_friends_leave_all_stars_free_in_a_high_window()
+    {
+        var anna = town.Registered("Anna").ResizesTheWindow(540, 860).Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("For this round");
+        foreach (var friend in anna.Ask(() => string.Join(' ', App.Scenes.Find<DressUpController>()!.Contestants.Podiums.Where(podium => !podium.IsMyProfile).Select(podium => podium.ProfileId))).Split(' '))
+            town.Backend.Befriend(anna.ProfileId, friend);
+
+        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated");
+    }
+
     private bool Hurry(Player player)
     {
         if (player.Ask(() => App.Scenes.Find<DressUpController>()?.GameValues?.State == GameState.game_end))
