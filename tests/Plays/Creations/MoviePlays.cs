@@ -55,11 +55,14 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("Name").Types(Player.Password, into: "Input Name").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand").DoesNotSee("looks like your password").DoesNotSee(Player.Password);
 
         anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f })).Finds(() => Texts() == "Hello");
-        foreach (var (answer, left) in (ReadOnlySpan<(string, string)>)[("I understand", "Hello"), ("Send anyway", $"Hello, {Player.Password}"), ("I understand", "Hello, ")])
+        const string Kept = $"Hello, {Player.Password}";
+        foreach (var (written, answer, left) in (ReadOnlySpan<(string, string, string)>)[(Player.Password, "I understand", "Hello"), (Player.Password, "Send anyway", Kept), (Player.Password + "!", "I understand", Kept)])
         {
-            anna.Does(Edits).Presses(Key.A, KeyModifiers.Control).Types(Player.Password).Clicks("New clip").Sees("looks like your password").Clicks(answer);
+            anna.Does(Edits).Presses(Key.A, KeyModifiers.Control).Types(written).Clicks("New clip").Sees("looks like your password").Clicks(answer);
             anna.DoesNotSee("looks like your password").Finds(() => Texts() == left, $"\"{left}\" in the clips after \"{answer}\"");
         }
+
+        anna.Does(Edits).Clicks("New clip").Waits(1).DoesNotSee("looks like your password");
 
         static Task Edits()
         {

@@ -47,7 +47,7 @@ public sealed class ElementTextBox : Component
     }
 
     /// <summary>Ends the editing. Returns false if the element was not selected.</summary>
-    /// <param name="takeBack">Called if the player does not keep a text with his password. It gets the text from before, or "" if that had it too.</param>
+    /// <param name="takeBack">Called with the text from before if the player has written his password and does not keep it after the warning.</param>
     public bool Deselect(Action<string> takeBack)
     {
         if (!isSelected)
@@ -59,8 +59,8 @@ public sealed class ElementTextBox : Component
         {
             InputField.TranslateSmiley(checkLastWord: true);
             FitHeight();
-            var before = textBefore;
-            PasswordWarning.ShowIfNeeded(Text, () => takeBack(CheckForPassword.Instance.IsPasswordIn(before) ? "" : before), Lifetime).Detach("A text could not be checked for the player's password");
+            if (Text != textBefore)
+                WarnOfPassword(textBefore, takeBack).Detach("A text could not be checked for the player's password");
         }
 
         return true;
@@ -89,4 +89,6 @@ public sealed class ElementTextBox : Component
             FitHeight();
         });
     }
+
+    private Task WarnOfPassword(string before, Action<string> takeBack) => PasswordWarning.ShowIfNeeded(Text, () => takeBack(before), Lifetime);
 }

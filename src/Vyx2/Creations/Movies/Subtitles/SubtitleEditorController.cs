@@ -17,6 +17,7 @@ public sealed class SubtitleEditorController : Component
     private Camera mainCamera = null!;
     private bool isSelected;
     private bool hearsPresses;
+    private string textBefore = "";
 
     public event Action? OnWritingBegan;
 
@@ -110,6 +111,7 @@ public sealed class SubtitleEditorController : Component
 
     private void InputSelected(string text)
     {
+        textBefore = text;
         OnWritingBegan?.Invoke();
         SubtitleSelectedState();
     }
@@ -119,7 +121,8 @@ public sealed class SubtitleEditorController : Component
     private void InputDeselected(string text)
     {
         var written = text.TrimEnd();
-        WarnOfPassword(written).Detach("A subtitle was not searched for the password");
+        if (written != textBefore)
+            WarnOfPassword(written).Detach("A subtitle was not searched for the password");
         OnSubtitleChanged?.Invoke(written);
         IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_7_EditSubtitleDone).Detach("The intro quest did not hear of a subtitle");
     }
