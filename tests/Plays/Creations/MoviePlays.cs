@@ -56,7 +56,7 @@ public sealed class MoviePlays : IDisposable
 
         anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f })).Finds(() => Texts() == "Hello");
         const string Kept = $"Hello, {Player.Password}";
-        foreach (var (written, answer, left) in (ReadOnlySpan<(string, string, string)>)[(Player.Password, "I understand", "Hello"), (Player.Password, "Send anyway", Kept), (Player.Password + "!", "I understand", Kept)])
+        foreach (var (written, answer, left) in (ReadOnlySpan<(string, string, string)>)[(Player.Password, "I understand", "Hello"), (Player.Password, "Send anyway", Kept), (Player.Password + "!", "I understand", Kept), ("otters", "I understand", Kept + ", otters")])
         {
             anna.Does(Edits).Presses(Key.A, KeyModifiers.Control).Types(written).Clicks("New clip").Sees("looks like your password").Clicks(answer);
             anna.DoesNotSee("looks like your password").Finds(() => Texts() == left, $"\"{left}\" in the clips after \"{answer}\"");

@@ -18,17 +18,15 @@ public sealed class CheckForPassword
 
     public static CheckForPassword Instance => Current.Value;
 
+    private static string Password => DataModels.Get<UserSession>().Login?.Password ?? "";
+
     /// <summary>Whether a registered player's text contains the first characters of his password.</summary>
     public async Task<bool> HasPasswordIn(string strText, CancellationToken token) =>
-        await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) && IsPasswordIn(strText);
+        await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) && Password.Length >= charCountConsideredMatch &&
+            strText.Contains(Password[..charCountConsideredMatch], StringComparison.Ordinal);
 
-    /// <summary>Whether the text contains the first characters of the password, whoever the player is.</summary>
-    public bool IsPasswordIn(string? text)
-    {
-        var password = DataModels.Get<UserSession>().Login?.Password;
-        return text is not null && password is not null && password.Length >= charCountConsideredMatch &&
-            text.Contains(password[..charCountConsideredMatch], StringComparison.Ordinal);
-    }
+    /// <summary>Whether the text contains the whole password. Its beginning alone may be an ordinary word.</summary>
+    public static bool IsWholePasswordIn(string? text) => Password.Length > 0 && text?.Contains(Password, StringComparison.Ordinal) == true;
 
     /// <summary>Asks the player whether to send the text anyway. The callback gets his decision, and the text or an empty string.</summary>
     public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback) => GenericPopupBuilder.Create()

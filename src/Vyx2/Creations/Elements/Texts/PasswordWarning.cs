@@ -6,7 +6,7 @@ namespace Vyx2.Creations;
 internal static class PasswordWarning
 {
     /// <summary>Checks the text. If the check fails, no warning is shown.</summary>
-    /// <param name="takeBack">Removes the text. Called if the player does not keep it after the warning.</param>
+    /// <param name="takeBack">Removes the text. Called if the player does not keep it after the warning, and it has his whole password.</param>
     public static async Task ShowIfNeeded(string text, Action takeBack, CancellationToken token)
     {
         try
@@ -14,7 +14,7 @@ internal static class PasswordWarning
             if (await CheckForPassword.Instance.HasPasswordIn(text, token))
                 CheckForPassword.Instance.OpenPasswordWarningPopup(text, (isKept, _) =>
                 {
-                    if (!isKept && !token.IsCancellationRequested)
+                    if (!isKept && !token.IsCancellationRequested && CheckForPassword.IsWholePasswordIn(text))
                         takeBack();
                 });
         }

@@ -92,7 +92,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
     private void TakeBack(string before)
     {
         // A movie may show another clip by now, in which this element has another text.
-        if (CheckForPassword.Instance.IsPasswordIn(Box.Text))
+        if (CheckForPassword.IsWholePasswordIn(Box.Text))
             SetText(before);
         PasswordTakenBack?.Invoke(this, before);
     }

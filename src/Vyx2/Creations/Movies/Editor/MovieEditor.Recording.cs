@@ -290,7 +290,7 @@ public sealed partial class MovieEditor
     {
         foreach (var clip in movieViewer.Clips)
         {
-            if (TryFindTrack<TextElementTrack>(element, clip, out var track) && track.GetTypedModel() is var text && CheckForPassword.Instance.IsPasswordIn(text.Text))
+            if (TryFindTrack<TextElementTrack>(element, clip, out var track) && track.GetTypedModel() is var text && CheckForPassword.IsWholePasswordIn(text.Text))
                 text.Text = before;
         }
     }

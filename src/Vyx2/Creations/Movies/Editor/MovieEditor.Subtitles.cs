@@ -36,7 +36,7 @@ public sealed partial class MovieEditor
     {
         foreach (var subtitle in movieViewer.Clips.Select(clip => clip.GetSubtitle()))
         {
-            if (CheckForPassword.Instance.IsPasswordIn(subtitle?.Text))
+            if (CheckForPassword.IsWholePasswordIn(subtitle?.Text))
                 subtitle!.Text = "";
         }
     }

@@ -132,7 +132,7 @@ public sealed class SubtitleEditorController : Component
     private void TakeBack()
     {
         // The movie may show another clip by now, which has another subtitle.
-        if (CheckForPassword.Instance.IsPasswordIn(SubtitleInput!.Text))
+        if (CheckForPassword.IsWholePasswordIn(SubtitleInput!.Text))
             SubtitleInput.SetSilently("");
         OnPasswordTakenBack?.Invoke();
     }
