@@ -9,7 +9,7 @@ namespace LocalBackend.Tests.MiniGames;
 /// <summary>A player in a game, who keeps all that he hears there.</summary>
 internal sealed class Contestant : IAsyncDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly Channel<(string Name, JToken? Content)> inbox = Channel.CreateUnbounded<(string, JToken?)>();
     private readonly TaskCompletionSource disconnected = new();

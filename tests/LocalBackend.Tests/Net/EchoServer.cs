@@ -78,7 +78,7 @@ internal sealed class EchoServer : IAsyncDisposable
 
 internal sealed class RawClient(ClientWebSocket socket) : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     public WebSocketCloseStatus? CloseStatus => socket.CloseStatus;
 

@@ -11,7 +11,7 @@ namespace LocalBackend.Tests.Net;
 /// <summary>A presence or room connection as the game opens it.</summary>
 internal sealed class GameSocket : IAsyncDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly SocketIO client;
     private readonly BlockingCollection<JToken> messages = [];

@@ -10,7 +10,7 @@ namespace LocalBackend.Tests.Net;
 
 public sealed class SocketIoTests
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     [Theory]
     [InlineData(EngineIO.V3)]

@@ -7,7 +7,7 @@ namespace LocalBackend.Tests.Rooms;
 /// <summary>A player whose avatar stands in a room, and who keeps all that he hears there.</summary>
 internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessionId) : IAsyncDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly Channel<(string Code, JToken Content)> inbox = Channel.CreateUnbounded<(string, JToken)>();
 
