@@ -34,4 +34,22 @@ public sealed class CurrencyCounterTests : IDisposable
         Assert.Equal(to.ToString(), string.Concat(text.Text.Where(char.IsDigit)));
         Assert.False(counter.ShouldRun(to));
     }
+
+    [Fact]
+    public void Coins_that_are_earned_back_before_the_count_begins_are_still_shown_at_its_end()
+    {
+        PlainTexts.Install();
+        var bar = new SceneObject("bar", rect: true);
+        var counter = new CurrencyCounter(bar.AddComponent<TextGraphic>(), new SceneObject("icon", rect: true).AddComponent<Image>());
+        counter.Set(500);
+        var spending = bar.StartRoutine(counter.Run(420));
+        Script.RunSeconds(0.5);
+
+        Assert.True(counter.ShouldRun(500));
+        spending.Stop();
+        Script.Finish(bar.StartRoutine(counter.Run(500)).Completion);
+
+        Assert.Equal(500, counter.VisualValue);
+        Assert.False(counter.ShouldRun(500));
+    }
 }

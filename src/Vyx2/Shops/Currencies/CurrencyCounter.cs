@@ -35,7 +35,8 @@ public sealed class CurrencyCounter
     /// <summary>The number that is shown at the moment.</summary>
     public int VisualValue { get; private set; }
 
-    public bool ShouldRun(int targetValue) => targetValue != VisualValue;
+    /// <summary>Whether a value has to be counted to. That can also be the value shown, if the counter is about to leave it for another.</summary>
+    public bool ShouldRun(int targetValue) => targetValue != VisualValue || targetValue != TargetValue;
 
     /// <summary>Shows a value without counting.</summary>
     public void Set(int value)
