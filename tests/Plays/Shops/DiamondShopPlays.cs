@@ -52,5 +52,21 @@ public sealed class DiamondShopPlays : IDisposable
         anna.OpensWithProp(Mirror).Clicks("Girls").Sees("dress_ball").Clicks("My things").DoesNotSee("dress_ball").Shows("diamond-mine").Presses(Key.Escape).Sees("Say something nice");
     }
 
+    [Fact]
+    public void Who_buys_at_the_mirror_and_leaves_by_the_arrow_is_asked_whether_to_keep_it_on()
+    {
+        const string Skates = "girl_shoe_skates";
+        var anna = town.Shopper("Anna").OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_shoe", Skates).Clicks("BuyBtn").Finds(WearsOwn);
+
+        anna.Clicks("Close Button").Sees("Keep it on?").Shows("diamond-keep").Clicks("Change back").Sees("Say something nice").StandsIn();
+        Assert.DoesNotContain(Skates, anna.StoredOutfitOf(anna));
+
+        anna.OpensWithProp(Mirror).Clicks("Girls").Clicks("My things").TriesOn("tag_shoe", Skates).Clicks("Close Button").Sees("Keep it on?").Presses(Key.Escape).DoesNotSee("Keep it on?");
+        anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").Sees("Say something nice").StandsIn();
+        Assert.Contains(Skates, anna.StoredOutfitOf(anna));
+
+        static bool WearsOwn() => VyxAvatarModel.Active!.GetItemByType("shoe") is VYXItemRelation { ItemId: Skates } shoes && shoes.IsOwned();
+    }
+
     private static bool CountsFavourites() => App.Scenes.FindByName("Favorites Counter Textfield") is not null;
 }

@@ -144,6 +144,10 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
             base.AddItem(item);
     }
 
+    /// <summary>Whether the avatar wears items that the player owns, or that are free, and that the other outfit lacks.</summary>
+    public bool HasOwnThingsBeyond(VyxAvatarModel other) =>
+        GetAllItems().Except(other.GetAllItems()).Any(item => item is VYXItemRelation thing && thing.IsOwnedOrFree());
+
     public void RemoveUnOwnedItems() =>
         RemoveItems(GetAllItems().Where(item => item is VYXItemRelation relation && relation.IsPurchasable(false)));
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Account;
-using Vyx2.Shops;
 using Zephra.Avatars;
 using Zephra.Shops;
 
@@ -55,8 +54,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
         || !shown.GetItems().All(OriginalOutfit.ContainsItem));
 
     /// <summary>Whether the player has put on items that he owns. He would lose this choice if the original outfit were restored.</summary>
-    public bool HasOwnThingsPutOn() => VyxAvatarModel.Active is { } shown
-        && shown.GetAllItems().Exists(item => item is VYXItemRelation thing && thing.IsOwnedOrFree() && !OriginalOutfit.GetAllItems().Contains(item));
+    public bool HasOwnThingsPutOn() => VyxAvatarModel.Active?.HasOwnThingsBeyond(OriginalOutfit) == true;
 
     public bool ContainsItemOnAvatarPreview(IVyxAvatarItemModel item) => VyxAvatarModel.Active?.ContainsItem(item) == true;
 

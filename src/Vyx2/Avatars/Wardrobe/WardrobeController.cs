@@ -2,7 +2,6 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
@@ -86,21 +85,7 @@ public sealed class WardrobeController : ZephraBehaviour
         isLeaving = true;
         try
         {
-            bool? keeps = false;
-            if (SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true)
-            {
-                keeps = null;
-                await GenericPopupBuilder.Create()
-                    .WithHeader("VYX2_WARDROBE_KEEP_TITLE")
-                    .WithBody("VYX2_WARDROBE_KEEP")
-                    .WithCustomCornerDecoStyle("deco_question")
-                    .WithBackButton()
-                    .WithCloseOnOverlayClick()
-                    .WithAcceptButton("VYX2_WARDROBE_KEEP_YES", _ => keeps = true)
-                    .WithDeclineButton("VYX2_WARDROBE_KEEP_NO", _ => keeps = false)
-                    .OpenAndWait(PersistentState.NOT_PERSISTANT, Lifetime);
-            }
-
+            var keeps = SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true ? await KeepOnQuestion.Ask(Lifetime) : false;
             if (keeps == true)
                 TryExit();
             else if (keeps == false)

@@ -85,6 +85,9 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
     /// <summary>Whether the outfit has changed. Another copy of the same garment counts as a change; another order does not.</summary>
     public bool HasChanged() => Shown is { } shown && !shown.GetAllItems().ToHashSet().SetEquals(cloneOfOriginalAvatarModel!.GetAllItems());
 
+    /// <summary>Whether the player has put on items that he owns. He would lose this choice if the shop closed without saving.</summary>
+    public bool HasOwnThingsPutOn() => Shown?.HasOwnThingsBeyond(cloneOfOriginalAvatarModel!) == true;
+
     public void DoneButtonClicked()
     {
         if (isSaving)

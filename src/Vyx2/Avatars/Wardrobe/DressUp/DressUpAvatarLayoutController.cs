@@ -11,6 +11,7 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
     private ContainerUI? favoritesButtonContainer;
     private FavoritesBasketCounter? favoritesBasketCounter;
     private (bool CreateLooks, bool Favorites) shownButtons;
+    private bool isLeaving;
 
     protected override RectTransform? ColorPickerContainer => ContainingLayout!.GetComponentByName<ContainerUI>("Color Drawer")?.RectTransform;
 
@@ -28,7 +29,8 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
         favoritesButtonContainer.OrNull()?.Visible = shownButtons.Favorites;
     }
 
-    public override void Close() => UndoFailedSaveAndClose().Detach("The shop did not close");
+    /// <summary>Closes the shop without saving, but asks first if the player has put on items of his own.</summary>
+    public override void Close() => Leave().Detach("The shop did not close");
 
     protected override UILoadable CreateLayout() => DressUpAvatarUI.Open();
 
@@ -49,6 +51,26 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
     {
         favoritesBasketCounter?.Dispose();
         base.Release();
+    }
+
+    private async Task Leave()
+    {
+        if (isLeaving)
+            return;
+
+        isLeaving = true;
+        try
+        {
+            var keeps = Binder.HasOwnThingsPutOn() ? await KeepOnQuestion.Ask(Lifetime) : false;
+            if (keeps == true)
+                Binder.DoneButtonClicked();
+            else if (keeps == false)
+                await UndoFailedSaveAndClose();
+        }
+        finally
+        {
+            isLeaving = false;
+        }
     }
 
     private async Task UndoFailedSaveAndClose()
