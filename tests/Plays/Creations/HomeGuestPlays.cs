@@ -98,6 +98,18 @@ public sealed class HomeGuestPlays : IDisposable
     }
 
     [Fact]
+    public void Ben_comes_back_from_the_wardrobe_into_the_home_that_Anna_has_furnished_and_left()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").OpensTheWardrobe();
+
+        anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome().ClicksProp(DoorId).StandsIn();
+
+        ben.Clicks("Close Button").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true).StandsAtHome();
+    }
+
+    [Fact]
     public void An_invitation_leads_to_the_home_although_everybody_has_left_it_for_a_moment()
     {
         const string Friend = "Friend on the bar";

@@ -13,6 +13,7 @@ public sealed partial class MyHomeViewer
     private const float SecondsToRead = 4f;
 
     private bool isWaitingForGuest;
+    private bool hasBeenInside;
 
     protected override void OnAwake()
     {
@@ -20,15 +21,22 @@ public sealed partial class MyHomeViewer
         AvatarAdded += OnAvatarAdded;
     }
 
+    /// <summary>Follows changes when the owner arrives, and when the guest himself comes back, because the owner may have left meanwhile.</summary>
     private void OnAvatarAdded(int avatarId)
     {
-        if (UgcInfo is { } home && home.Owner != DataModels.Get<UserSession>().Profile?.Id && CurrentMultiplayerChatRoom.Value?.TryGetProfileId(avatarId) == home.Owner)
+        var guest = DataModels.Get<UserSession>().Profile?.Id;
+        if (UgcInfo is not { } home || home.Owner == guest)
+            return;
+
+        var arrived = CurrentMultiplayerChatRoom.Value?.TryGetProfileId(avatarId);
+        if (arrived == home.Owner || (arrived == guest && hasBeenInside))
             FollowChanges(home, Lifetime).Detach("A guest does not see what has changed in a home");
+        hasBeenInside |= arrived == guest;
     }
 
     /// <summary>
     /// Loads the home again if its owner has saved it since. Each saved state has its own document id. Loading closes all screens, so it waits
-    /// until the guest has none open and has stopped typing.
+    /// until the guest is in the room, has none open and has stopped typing.
     /// </summary>
     private async Task FollowChanges(UgcInfo shown, CancellationToken token)
     {
@@ -37,7 +45,7 @@ public sealed partial class MyHomeViewer
             return;
 
         isWaitingForGuest = true;
-        await App.Loop.Until(static () => !Writing.IsGoingOn && !Notices.Screens.Any(), token);
+        await App.Loop.Until(static () => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !Writing.IsGoingOn && !Notices.Screens.Any(), token);
         isWaitingForGuest = false;
         if (await UgcManager.GetUgcInfo(shown.Id!, token) is not { } present)
             return;
