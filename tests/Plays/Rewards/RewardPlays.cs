@@ -101,6 +101,20 @@ public sealed class RewardPlays : IDisposable
     }
 
     [Fact]
+    public void A_badge_is_celebrated_once_although_several_talks_have_asked_for_it()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.GrantAchievement(anna.ProfileId, nameof(AchievementKey.Superstar_Bronze));
+
+        anna.Does(() =>
+        {
+            for (var talk = 0; talk < 3; talk++)
+                ServiceLocator.GetInstance<IGenericRewardPopups>().ShowUnseenAchievements();
+            return Task.CompletedTask;
+        }).Sees("A new badge!").Clicks("Hooray!").DoesNotSee("A new badge!").Waits(6).DoesNotSee("A new badge!");
+    }
+
+    [Fact]
     public void Fame_flies_from_the_shop_and_the_next_level_pays_coins()
     {
         var anna = town.Registered("Anna");

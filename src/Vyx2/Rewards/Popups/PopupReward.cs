@@ -9,10 +9,10 @@ public sealed record PopupReward(ICollectsHandler? Handler, GenericRewardPopupTy
     public bool IsGeneral => Type is GenericRewardPopupType.general_reward or GenericRewardPopupType.competition_reward;
 
     /// <summary>
-    /// Whether both stand for the same reward. This can only be told for fame and currency, by the group of the first grant;
+    /// Whether both stand for the same reward. This can only be told for badges, and for fame and currency by the group of the first grant;
     /// otherwise it is false.
     /// </summary>
-    public bool IsSameAs(PopupReward other) =>
+    public bool IsSameAs(PopupReward other) => Type == GenericRewardPopupType.achievement ? this == other :
         (IsGeneral ? other.IsGeneral : Type == GenericRewardPopupType.reward_daily && other.Type == Type) &&
         Content is IProgressionCollect { Children: [var first, ..] } &&
         other.Content is IProgressionCollect { Children: [var otherFirst, ..] } &&
