@@ -74,7 +74,7 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
-    public void A_flag_chooses_language_and_country_and_a_sign_up_that_fails_can_be_tried_again()
+    public void A_flag_chooses_language_and_country_which_come_back_with_the_player_and_a_sign_up_that_fails_can_be_tried_again()
     {
         var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed", "GetTokenRequest", "could not sign in");
 
@@ -85,6 +85,8 @@ public sealed class SignUpPlays : IDisposable
 
         town.Backend.FailOnce("/token", 400);
         lena.Clicks("Weiter").Clicks("Das bin ich!").Clicks("OK").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
+
+        lena.Sees("Sag etwas Nettes").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Clicks("Jördis").Sees("Sag etwas Nettes");
     }
 
     [Fact]
@@ -200,6 +202,13 @@ public sealed class SignUpPlays : IDisposable
 
     /// <summary>Another number for each failure; the time between two may be too short to be seen.</summary>
     private static int? FailureOnScreen() => App.Scenes.Find<StartFailureText>() is { } text ? RuntimeHelpers.GetHashCode(text) : null;
+
+    private static Task LeavesTheListToAnEnglishChild()
+    {
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        Managers.LocalizationManager.LoadLanguage("en_us");
+        return Task.CompletedTask;
+    }
 
     private static Task SpeakGerman()
     {

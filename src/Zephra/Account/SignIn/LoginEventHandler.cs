@@ -212,6 +212,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         try
         {
             await CurrentCountryModel.Set(template.CountryModel, CancellationToken.None);
+            EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, template.CountryModel));
         }
         catch (Exception)
         {
