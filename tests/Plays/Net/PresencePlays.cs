@@ -54,5 +54,10 @@ public sealed class PresencePlays : IDisposable
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
 
         first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
+
+        town.Backend.GrantItem(second.ProfileId, "sticker_sun");
+        second.ClosesTheGame();
+        first.Clicks("Log in").LogsIn("Anna").StandsIn();
+        Assert.True(first.Has("sticker_sun"));
     }
 }

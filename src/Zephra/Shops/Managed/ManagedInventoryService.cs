@@ -5,12 +5,28 @@ namespace Zephra.Shops;
 
 public sealed class ManagedInventoryService : IManagedInventoryService
 {
-    private readonly Dictionary<Owner, List<IItemRelation>> inventories = [];
     private readonly SimpleLock turn = new();
+    private Dictionary<Owner, List<IItemRelation>> sinceSignIn = [];
+    private CancellationToken knownSession;
 
     public ManagedInventoryService() => EventBus.Instance.BindToEvent<NewsMissedEvent>(missed => Retry
         .UntilAnswered(() => TryReloadCachedInventory(missed.ProfileId, gameId: null, missed.Session), missed.Session)
         .Detach("The player may not see what he has got while he was cut off"));
+
+    /// <summary>
+    /// The inventories that were read since the last sign-in. What was read before is forgotten then, because the player may have played on
+    /// another machine meanwhile. Get them before asking the backend, so that an answer from before a sign-in is forgotten too.
+    /// </summary>
+    private Dictionary<Owner, List<IItemRelation>> Inventories
+    {
+        get
+        {
+            var session = DataModels.Get<UserSession>().CancellationToken;
+            if (session.CanBeCanceled && session != knownSession)
+                (knownSession, sinceSignIn) = (session, []);
+            return sinceSignIn;
+        }
+    }
 
     public async Task<IReadOnlyList<IItemRelation>> GetInventoryItemsAsync(
         string profileId, IReadOnlyList<string>? tagIds, string? gameId, CancellationToken ct) =>
@@ -38,7 +54,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         (await Read(profileId, gameId, ct)).Exists(owned => owned.Item.Id == itemId);
 
     public bool RemoveFromInventoryCache(string profileId, IItemRelation itemRelation, string? gameId) =>
-        inventories.TryGetValue(Owner.Of(profileId, gameId), out var inventory) && inventory.Remove(itemRelation);
+        Inventories.TryGetValue(Owner.Of(profileId, gameId), out var inventory) && inventory.Remove(itemRelation);
 
     public void ConsumeItem(string profileId, IItemRelation itemRelation, uint count, string? gameId)
     {
@@ -56,7 +72,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     {
         var owner = Owner.Of(profileId, gameId);
         using var held = await turn.Hold(ct);
-        if (!inventories.TryGetValue(owner, out var inventory))
+        if (!Inventories.TryGetValue(owner, out var inventory))
         {
             await GetAndCacheAllInventory(owner, ct);
             return;
@@ -95,7 +111,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         using var held = await turn.Hold(ct);
         try
         {
-            return !inventories.TryGetValue(owner, out var old) || await TryReload(owner, old, ct);
+            return !Inventories.TryGetValue(owner, out var old) || await TryReload(owner, old, ct);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -104,7 +120,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         }
     }
 
-    public bool UserHasCachedInventory(string profileId, string? gameId) => inventories.ContainsKey(Owner.Of(profileId, gameId));
+    public bool UserHasCachedInventory(string profileId, string? gameId) => Inventories.ContainsKey(Owner.Of(profileId, gameId));
 
     private static IEnumerable<IItemRelation> WithTags(List<IItemRelation> inventory, IReadOnlyList<string>? tagIds) =>
         inventory.Where(owned => tagIds?.All(owned.Item.HasTag) ?? true);
@@ -159,6 +175,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
 
     private async Task<bool> TryReload(Owner owner, List<IItemRelation> old, CancellationToken ct)
     {
+        var inventories = Inventories;
         if (await InventoryReader.TryReadAll(owner.ProfileId, owner.GameId, ct) is not { } fresh)
             return false;
 
@@ -167,13 +184,14 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     }
 
     private async Task<List<IItemRelation>> GetInventoryAsync(Owner owner, CancellationToken ct) =>
-        inventories.GetValueOrDefault(owner) ?? await GetAndCacheAllInventory(owner, ct);
+        Inventories.GetValueOrDefault(owner) ?? await GetAndCacheAllInventory(owner, ct);
 
     /// <summary>Repeats until it succeeds if the inventory is the player's own. Another player's inventory stays empty after a failure.</summary>
     private async Task<List<IItemRelation>> GetAndCacheAllInventory(Owner owner, CancellationToken ct)
     {
         while (true)
         {
+            var inventories = Inventories;
             if (await InventoryReader.TryReadAll(owner.ProfileId, owner.GameId, ct) is { } inventory)
                 return inventories[owner] = KeepKnown(inventories.GetValueOrDefault(owner) ?? [], inventory);
             if (owner.ProfileId != ServiceHelper.CurrentProfileId)
