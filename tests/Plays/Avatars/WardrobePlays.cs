@@ -14,6 +14,7 @@ public sealed class WardrobePlays : IDisposable
 {
     private const string Hoodie = "girl_top_hoodie";
     private const string Sailor = "top_sailor";
+    private const string Beret = "headwear_beret";
 
     private readonly Town town = new();
 
@@ -165,6 +166,25 @@ public sealed class WardrobePlays : IDisposable
         town.Backend.FailOnce("/listings", status: 400);
         anna.ExpectsErrors("istings").Clicks("tag_top").Sees("This did not load.").DoesNotSee("This shelf is empty.").Shows("wardrobe-not-loaded");
         anna.Clicks("tag_top").Finds(() => HasCell(Hoodie)).DoesNotSee("This did not load.");
+    }
+
+    [Fact]
+    public void A_beret_that_was_given_away_leaves_the_shelf_and_a_click_on_the_avatar_still_lists_what_she_wears()
+    {
+        var anna = town.Registered("Anna");
+        var annaId = anna.ProfileId;
+        anna.ClosesTheGame();
+        town.Backend.RaiseTo(annaId, level: 8);
+        town.Backend.GrantItem(annaId, Beret);
+        var dora = town.Backend.AddLookalike(annaId, "Dora");
+
+        anna.StartsTheGame().StandsIn().OpensTheWardrobe().OpensTheTab("My things", "wardrobe_owned_clothes_girls").Clicks("tag_accessory").Finds(() => HasCell(Beret));
+
+        // Each hidden shop that opens makes the visible one current again.
+        anna.Finds(() => App.Scenes.FindAll<ShopController>().Count(shop => shop.IsInitialized) == 4);
+        anna.OpensProfileOf(dora).Clicks("Give a gift").Clicks("Pick a gift").Clicks(Beret).Clicks("Send").Clicks("Give it").Has(0, Beret).Clicks("Close profile");
+
+        anna.ClicksHisAvatar().Sees("What you are wearing").ClicksHisAvatar().DoesNotSee("What you are wearing").Finds(() => !HasCell(Beret));
     }
 
     private static bool HasCell(string itemId) =>

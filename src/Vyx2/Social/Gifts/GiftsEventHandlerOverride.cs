@@ -1,3 +1,4 @@
+using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -5,4 +6,8 @@ namespace Vyx2.Social;
 public sealed class GiftsEventHandlerOverride : GiftsEventHandler
 {
     protected override void SetGiftsController() => GiftsController = Controllers.Get<GiftsControllerOverride>();
+
+    /// <summary>The item may be listed in the shop behind the popups, for example among the player's own clothes.</summary>
+    protected override void HandleGiftSentEvent(GiftsEvent e) =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull()?.LoadItemsForSelectedCategories().Detach("A shop still lists what was given away");
 }

@@ -29,6 +29,9 @@ public sealed class ShopController : UILoadable
     private ItemGridUI? grid;
     private bool hasToggledCurrencyBar;
 
+    /// <summary>The shop that was current when this one opened. It becomes current again if it is still open when this one closes.</summary>
+    private ShopController? beneath;
+
     /// <summary>The layout's own text key for the hint of an empty grid, which is restored after a tab with its own text.</summary>
     private string? usualHint;
 
@@ -95,6 +98,7 @@ public sealed class ShopController : UILoadable
             controller.Initialization = controller.Initialize(beginLoadImmediately, controller.work.Token);
             controller.Initialization.Detach($"The shop {shopConfig.Name} did not open");
         };
+        controller.beneath = Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>();
         Managers.GlobalValuesManager.Set<CurrentShopController>(controller);
         return controller;
     }
@@ -147,7 +151,8 @@ public sealed class ShopController : UILoadable
         models.CancelPageRequest();
         basketBinding?.Dispose();
         if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() == this)
-            Managers.GlobalValuesManager.Set<CurrentShopController>(null);
+            Managers.GlobalValuesManager.Set<CurrentShopController>(beneath is { IsInitialized: true } ? beneath : null);
+        beneath = null;
         Managers.GlobalValuesManager.Set<TargetContainerUI>(null);
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         base.OnDisposed();
