@@ -53,17 +53,22 @@ public sealed class BelongingsPlays : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_by_the_arrow_is_asked_whether_to_keep_own_things_on()
+    public void Who_leaves_by_the_arrow_or_for_another_place_is_asked_whether_to_keep_own_things_on()
     {
-        var anna = town.Registered("Anna");
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny").MovesIn("Cosy").Clicks("Done").Places("bed_cat"));
         town.Backend.GrantItem(anna.ProfileId, Hoodie);
+        town.Backend.GrantItem(anna.ProfileId, Wings);
         anna.Restarts().StandsIn().Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie);
 
         anna.Clicks("Close Button").Sees("Keep it on?").Shows("belongings-keep").Clicks("Change back").DoesNotSee("My things").StandsIn();
         Assert.DoesNotContain(Hoodie, anna.StoredOutfitOf(anna));
 
         anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Close Button").Sees("Keep it on?").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep it on?");
-        anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
+        anna.Sees("My things").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Keep it on?").Shows("belongings-keep-game").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+
+        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).OpensProfileOf(ben.ProfileId).Clicks("Home").Sees("Keep it on?").Shows("belongings-keep-home");
+        anna.Clicks("Change back").StandsAtHome().Sees("By Benny");
+        Assert.DoesNotContain(Wings, anna.StoredOutfitOf(anna));
     }
 }

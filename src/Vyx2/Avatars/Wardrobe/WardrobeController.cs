@@ -20,6 +20,25 @@ public sealed class WardrobeController : ZephraBehaviour
 
     public static void CloseFeature() => EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.CloseRequested, layout: null));
 
+    /// <summary>Asks a player who is about to leave an open wardrobe for another place whether he keeps on the things of his own that he has put on.</summary>
+    /// <returns>False if he stays, or if he keeps them on: they are then saved, and the wardrobe closes.</returns>
+    public static async Task<bool> MayLeave()
+    {
+        if (App.Scenes.Find<WardrobeController>() is not { } wardrobe || SkeletalAvatarPreview.Instance is not { } preview || !preview.HasOwnThingsPutOn())
+            return true;
+
+        var keeps = await KeepOnQuestion.Ask(wardrobe.Lifetime);
+        if (keeps == true)
+            wardrobe.TryExit();
+        if (keeps != false)
+            return false;
+
+        // He changes back at once, so that he is not asked again on the same way.
+        await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, preview.ResetAvatarModel);
+        preview.ResetAvatarModel();
+        return true;
+    }
+
     public void TryExit()
     {
         if (isExiting || !WardrobeModel.Instance.AvatarPreviewInitialized)

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.UI;
 using Vyx2.Analytics;
+using Vyx2.Avatars;
 using Vyx2.Social;
 
 namespace Vyx2.Creations;
@@ -47,7 +48,7 @@ public abstract class UGCEditor : ZephraBehaviour
 
     /// <summary>
     /// Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons. A changed stage in his open
-    /// profile is such work, too.
+    /// profile is such work, too, and so are own things that he has put on in the wardrobe.
     /// </summary>
     /// <returns>False if the player stays.</returns>
     public static async Task<bool> MayLeave()
@@ -55,7 +56,9 @@ public abstract class UGCEditor : ZephraBehaviour
         if (!await ProfilePopup.MayLeave())
             return false;
 
-        if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor)
+        if (Working.Value.OrNull() is not { } editor)
+            return await WardrobeController.MayLeave();
+        if (!editor.AutoSaveEnabled)
             return true;
 
         editor.Viewer.CheckForChanges();
