@@ -214,12 +214,9 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal((false, 2f), (viewer.IsDirty, Assert.Single(viewer.GetModel<UGCModel>()!.Elements!).Position.Y));
     }
 
-    [Fact]
-    public void A_page_whose_answer_is_lost_is_stored_once_also_by_the_next_run_of_the_game()
+    /// <summary>Adds an element to a page, loses the answer when it is saved, and loads what was kept, as the next run of the game does.</summary>
+    private UGCViewer TakeUpAfterALostAnswer(UGCViewer viewer)
     {
-        var viewer = CreationPage.AddViewer();
-        viewer.Title = "Postcard";
-        Finish(viewer.SetModel(new UGCModel(), default));
         Finish(viewer.CreateElement(new QuadElementModel(), default));
         viewer.Saving += () => viewer.SaveLocally(Books);
         anna.Backend.Control.LoseAnswers("content");
@@ -227,6 +224,16 @@ public sealed class CreationRoadTests : IDisposable
 
         var next = CreationPage.AddViewer();
         Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Id, Books)!, default));
+        return next;
+    }
+
+    [Fact]
+    public void A_page_whose_answer_is_lost_is_stored_once_also_by_the_next_run_of_the_game()
+    {
+        var viewer = CreationPage.AddViewer();
+        viewer.Title = "Postcard";
+        Finish(viewer.SetModel(new UGCModel(), default));
+        var next = TakeUpAfterALostAnswer(viewer);
         Assert.Equal((true, "Postcard"), (next.IsDirty, next.Title));
         Finish(next.CreateElement(new QuadElementModel(), default));
         var saved = Finish(next.Save(default));
@@ -245,13 +252,7 @@ public sealed class CreationRoadTests : IDisposable
     {
         var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard"));
         Finish(viewer.Load(id, default));
-        Finish(viewer.CreateElement(new QuadElementModel(), default));
-        viewer.Saving += () => viewer.SaveLocally(Books);
-        anna.Backend.Control.LoseAnswers("content");
-        Assert.Throws<ServiceUnreachableException>(() => Finish(viewer.Save(default)));
-
-        var next = CreationPage.AddViewer();
-        Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Id, Books)!, default));
+        var next = TakeUpAfterALostAnswer(viewer);
         if (isChangedElsewhere)
         {
             var elsewhere = CreationPage.AddViewer();
