@@ -169,7 +169,7 @@ public sealed class WardrobePlays : IDisposable
     }
 
     [Fact]
-    public void A_beret_that_was_given_away_leaves_the_shelf_and_a_click_on_the_avatar_still_lists_what_she_wears()
+    public void What_was_given_away_or_bought_leaves_the_shelf_after_another_shop_was_open_over_the_wardrobe()
     {
         var anna = town.Registered("Anna");
         var annaId = anna.ProfileId;
@@ -185,6 +185,9 @@ public sealed class WardrobePlays : IDisposable
         anna.OpensProfileOf(dora).Clicks("Give a gift").Clicks("Pick a gift").Clicks(Beret).Clicks("Send").Clicks("Give it").Has(0, Beret).Clicks("Close profile");
 
         anna.ClicksHisAvatar().Sees("What you are wearing").ClicksHisAvatar().DoesNotSee("What you are wearing").Finds(() => !HasCell(Beret));
+
+        anna.OpensTheTab("Shop", "wardrobe_shop_clothes_girls").TriesOn("tag_top", Hoodie).Clicks("Profile").Clicks("Edit stage").Clicks("tag_emote").Clicks("Close profile");
+        anna.Clicks("BuyBtn").Has(1, Hoodie).Finds(() => !HasCell(Hoodie));
     }
 
     private static bool HasCell(string itemId) =>

@@ -153,9 +153,18 @@ public sealed class ShopController : UILoadable
         if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() == this)
             Managers.GlobalValuesManager.Set<CurrentShopController>(beneath is { IsInitialized: true } ? beneath : null);
         beneath = null;
+        LeaveBasketToCurrentShop();
         Managers.GlobalValuesManager.Set<TargetContainerUI>(null);
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         base.OnDisposed();
+    }
+
+    /// <summary>Otherwise the shop that is current now would not learn what is bought in it.</summary>
+    private void LeaveBasketToCurrentShop()
+    {
+        var values = Managers.GlobalValuesManager;
+        if (values.Get<CurrentBasket, BasketModel>() == basketBinding?.Basket && values.Get<CurrentShopController, ShopController>()?.basketBinding is { } current)
+            values.Set<CurrentBasket>(current.Basket);
     }
 
     private async Task Initialize(bool loadImmediately, CancellationToken ct)
