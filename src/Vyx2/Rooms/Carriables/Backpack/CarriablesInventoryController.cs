@@ -1,5 +1,4 @@
 using Vyx2.Shops;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -41,7 +40,6 @@ public sealed class CarriablesInventoryController : ZephraBehaviour
     {
         shopLoader.ContainingLayout!.GetComponentByName<ButtonUI>("Close Button")!.Clicked += () => SceneObject.Destroy();
         this.Listen<CarriablesInventoryEvent>(OnInventoryEvent);
-        this.Listen<GiftsEvent>(OnGiftsEvent);
     }
 
     private void OnInventoryEvent(CarriablesInventoryEvent e)
@@ -49,12 +47,6 @@ public sealed class CarriablesInventoryController : ZephraBehaviour
         if (e.Type == CarriablesInventoryEvent.EventType.RendererClicked)
             Choose((e.ItemRenderer as VYX2ItemCell)?.GetItemRelation() as CarriableItemRelation);
         else if (e.Type != CarriablesInventoryEvent.EventType.ItemConsumed || Carriables.IsCurrentCarriableConsumable)
-            shopLoader.Reload();
-    }
-
-    private void OnGiftsEvent(GiftsEvent e)
-    {
-        if (e is { Type: GiftsEventType.GIFT_SENT, Payload.ItemModel: CarriableItemRelation })
             shopLoader.Reload();
     }
 
