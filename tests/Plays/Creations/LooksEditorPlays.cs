@@ -39,8 +39,8 @@ public sealed class LooksEditorPlays : IDisposable
         anna.ExpectsErrors("GetUGCDailyLimitsRequest").Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Waits(1);
 
         town.Backend.Fail("/content");
-        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
-        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
+        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
+        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball").Sees("Only you see it");
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
@@ -105,7 +106,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         ResetCarriable();
         ResetEffect();
         ResetStickers();
-        LooksViewer.Title = null;
+        (LooksViewer.Title, LooksViewer.Privacy) = (null, PrivacyStatusStrings.Public);
         LooksViewer.UpdateAvatarAnimation();
         LooksViewer.UpdateCarriableAnimation();
         ReturnAvatar();

@@ -183,7 +183,6 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     {
         snapshotTexture.OrNull()?.Destroy();
         previewTexture.OrNull()?.Destroy();
-        Privacy = PrivacyStatusStrings.Public;
         Id = null;
         snapshotTexture = null;
         previewTexture = null;

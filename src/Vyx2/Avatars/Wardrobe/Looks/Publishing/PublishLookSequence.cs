@@ -63,7 +63,7 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
         await App.Loop.Seconds(SecondsUntilFittingRoomIsBack, CancellationToken.None);
         UGCBrowserManager.Instance.OpenLastBrowser(
-            UGCTypeStrings.Looks, viewer.Privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
+            UGCTypeStrings.Looks, privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
     }
 
     public override void Dispose()
