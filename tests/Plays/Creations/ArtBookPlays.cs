@@ -105,7 +105,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void Who_is_signed_out_in_the_middle_of_a_page_is_led_back_to_it_each_time()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker();
 
         for (var time = 0; time < 2; time++)
             anna.LogsOut().Clicks("Anna").GivesPassword().Sees("Save").Finds(() => CountOfElements() == 2);

@@ -37,7 +37,7 @@ public sealed class PresencePlays : IDisposable
     public void Whoever_logs_in_at_a_second_machine_chooses_where_he_goes_on()
     {
         const string Question = "CANCEL";
-        var first = town.Registered("Anna");
+        var first = town.Registered("Anna").BeginsAPage();
         var second = town.Newcomer("Anna");
 
         second.Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(0.5).Picture("logged-in-elsewhere");
@@ -51,13 +51,14 @@ public sealed class PresencePlays : IDisposable
             return asked.Task;
         });
         second.Until(() => question.IsCompleted ? null : "is not asked again").Waits(1);
+        first.PutsASticker();
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
 
         first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
 
         town.Backend.GrantItem(second.ProfileId, "sticker_sun");
         second.ClosesTheGame();
-        first.Clicks("Log in").LogsIn("Anna").StandsIn();
+        first.Clicks("Log in").LogsIn("Anna").Sees("Save").Clicks("Back").Clicks("Leave").StandsIn();
         Assert.True(first.Has("sticker_sun"));
     }
 }

@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -39,6 +40,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
     private static void ForgetPlayer()
     {
+        UGCEditor.KeepUnsavedWork();
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
         ChatRoomManager.ResetInstance();

@@ -84,6 +84,16 @@ public abstract class UGCEditor : ZephraBehaviour
         return false;
     }
 
+    /// <summary>Keeps the unsaved work of a player who is being signed out, and nothing of what becomes of the editor without him.</summary>
+    public static void KeepUnsavedWork()
+    {
+        if (Working.Value.OrNull() is not { } editor)
+            return;
+
+        editor.AutoSave();
+        editor.DisableAutoSave();
+    }
+
     public virtual void CreateNew()
     {
     }
