@@ -4,14 +4,12 @@ using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
 /// <summary>Holds the document of a look and shows its elements. The look's avatar is the one that the player is dressing.</summary>
 public sealed partial class DressingRoomLooksViewer : UGCViewer
 {
-    private const string BackgroundName = "looks_background";
     private const int PictureHeight = 1000;
     private const double SecondsToBeSeen = 0.5;
 
@@ -20,21 +18,21 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     private static readonly Vector3 EffectPosition = new(0f, 0f, -2.5f);
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
-    private CancellationTokenSource? backgroundLoad;
-    private CancellationTokenSource? effectLoad;
     private SkeletalAvatarPreview avatarPreview = null!;
     private AvatarController avatarController = null!;
     private AvatarElement avatarElement = null!;
-    private SpriteElement? backgroundElement;
-    private EffectElement? effectElement;
     private Texture? previewTexture;
     private UGCViewer? viewerBeneath;
 
     public DressingRoomLooksEditor Editor { get; set; } = null!;
 
-    public bool IsLoadingBackground => backgroundLoad is not null;
+    public bool IsLoadingBackground => Background.IsLoading;
 
-    public bool IsLoadingEffect => effectLoad is not null;
+    public bool IsLoadingEffect => Effect.IsLoading;
+
+    private SinglePlace<SpriteElement> Background => field ??= new(this);
+
+    private SinglePlace<EffectElement> Effect => field ??= new(this);
 
     public override Bounds GetBounds() => new(Vector3.Zero, new Vector3(0.66f, 1.1f, 0f));
 
@@ -90,9 +88,9 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         avatarController.UnsetCarriable();
     }
 
-    public SpriteElement? GetBackgroundElement() => backgroundElement;
+    public SpriteElement? GetBackgroundElement() => Background.Shown;
 
-    public EffectElement? GetEffectElement() => effectElement;
+    public EffectElement? GetEffectElement() => Effect.Shown;
 
     public AvatarElementModel GetAvatarElementModel() => (AvatarElementModel)avatarElement.GetModel()!;
 
@@ -106,77 +104,15 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
 
     /// <summary>Changes the background. Only the last call counts. If the picture cannot be shown, the old one stays.</summary>
     /// <returns>The background that is shown now.</returns>
-    public async Task<SpriteElement?> SetBackground(string graphicsKey, CancellationToken token, VYXItemRelation? item = null)
-    {
-        backgroundLoad?.Cancel();
-        using var operation = backgroundLoad = LinkWith(token);
-        try
-        {
-            var picture = new SpriteElementModel(UGCElementType.Sprite) { Model = item, GraphicsKey = graphicsKey, Position = BackgroundPosition, Scale = PictureScale };
-            if (await CreateWholeElement(picture, operation.Token) is not SpriteElement loaded)
-                return backgroundElement;
-
-            if (loaded.GetTexture() is null)
-            {
-                RemoveElement(loaded);
-                return backgroundElement;
-            }
-
-            loaded.SceneObject.Name = BackgroundName;
-            PutBehindAvatar(loaded);
-            if (backgroundElement is not null)
-                Remove(backgroundElement);
-            item?.IsUsed = true;
-            return backgroundElement = loaded;
-        }
-        catch (OperationCanceledException) when (backgroundLoad != operation && !token.IsCancellationRequested)
-        {
-            // Another background was chosen meanwhile. The caller goes on, perhaps with opening the editor.
-            return backgroundElement;
-        }
-        finally
-        {
-            if (backgroundLoad == operation)
-                backgroundLoad = null;
-        }
-    }
+    public Task<SpriteElement?> SetBackground(string graphicsKey, CancellationToken token, VYXItemRelation? item = null) =>
+        Background.Change(new SpriteElementModel(UGCElementType.Sprite) { Model = item, GraphicsKey = graphicsKey, Position = BackgroundPosition, Scale = PictureScale }, token);
 
     /// <summary>Changes the effect. An empty key removes it, and so does the key of the effect that is already shown.</summary>
     /// <returns>The effect that is shown now; null if there is none.</returns>
-    public async Task<EffectElement?> SetEffect(string? assetKey, CancellationToken token, VYXItemRelation? item = null)
-    {
-        effectLoad?.Cancel();
-        if (string.IsNullOrEmpty(assetKey) || effectElement?.GetEffectElementModel().AssetKey == assetKey)
-        {
-            if (effectElement is not null)
-                Remove(effectElement);
-            return effectElement = null;
-        }
-
-        using var operation = effectLoad = LinkWith(token);
-        try
-        {
-            if (await CreateWholeElement(new EffectElementModel { Model = item, AssetKey = assetKey }, operation.Token) is not EffectElement loaded)
-                return effectElement;
-
-            (loaded.Transform.LocalPosition, loaded.Transform.LocalScale) = (EffectPosition, PictureScale);
-            PutBehindAvatar(loaded);
-            if (effectElement is not null)
-                Remove(effectElement);
-            item?.IsUsed = true;
-            return effectElement = loaded;
-        }
-        catch (OperationCanceledException) when (effectLoad != operation && !token.IsCancellationRequested)
-        {
-            // Another effect was chosen meanwhile. The caller goes on, perhaps with opening the editor.
-            return effectElement;
-        }
-        finally
-        {
-            if (effectLoad == operation)
-                effectLoad = null;
-        }
-    }
+    public Task<EffectElement?> SetEffect(string? assetKey, CancellationToken token, VYXItemRelation? item = null) =>
+        string.IsNullOrEmpty(assetKey) || Effect.Shown?.GetEffectElementModel().AssetKey == assetKey
+            ? Task.FromResult(Effect.Remove())
+            : Effect.Change(new EffectElementModel { Model = item, AssetKey = assetKey, Position = EffectPosition, Scale = PictureScale }, token);
 
     /// <summary>Clears the pictures and the id, so that the next save creates a new creation.</summary>
     public void ResetData()
@@ -227,19 +163,67 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         base.OnDestroyed();
     }
 
-    private void PutBehindAvatar(UGCElement element) => RoomContentUtil.SetLayerToSelfAndChildren(element.SceneObject, App.Layers.Number(LayerNames.VYX2_GENERIC_1));
-
-    private void Remove(UGCElement element)
-    {
-        element.GetModel()?.ItemRelation?.IsUsed = false;
-        RemoveElement(element);
-    }
-
     private CancellationTokenSource LinkWith(CancellationToken token) => CancellationTokenSource.CreateLinkedTokenSource(token, cancellationTokenSource.Token);
 
     private async Task UpdateAvatarModel()
     {
         GetAvatarElementModel().VyxAvatarModel = VyxAvatarModel.Active;
         await avatarElement.SetModel(GetAvatarElementModel(), skipUpdate: true);
+    }
+
+    /// <summary>A place behind the avatar for one element. Of several that are chosen while they load, the last one gets it.</summary>
+    private sealed class SinglePlace<T>(DressingRoomLooksViewer viewer)
+        where T : UGCElement
+    {
+        private CancellationTokenSource? load;
+
+        public T? Shown { get; private set; }
+
+        public bool IsLoading => load is not null;
+
+        public async Task<T?> Change(UGCElementModel model, CancellationToken token)
+        {
+            load?.Cancel();
+            using var operation = load = viewer.LinkWith(token);
+            try
+            {
+                if (await viewer.CreateWholeElement(model, operation.Token) is not T loaded)
+                    return Shown;
+
+                if (loaded is SpriteElement picture && picture.GetTexture() is null)
+                {
+                    viewer.RemoveElement(loaded);
+                    return Shown;
+                }
+
+                RoomContentUtil.SetLayerToSelfAndChildren(loaded.SceneObject, App.Layers.Number(LayerNames.VYX2_GENERIC_1));
+                load = null;
+                Remove();
+                model.ItemRelation?.IsUsed = true;
+                return Shown = loaded;
+            }
+            catch (OperationCanceledException) when (load != operation && !token.IsCancellationRequested)
+            {
+                // Another one was chosen meanwhile. The caller goes on, perhaps with opening the editor.
+                return Shown;
+            }
+            finally
+            {
+                if (load == operation)
+                    load = null;
+            }
+        }
+
+        public T? Remove()
+        {
+            load?.Cancel();
+            load = null;
+            if (Shown is null)
+                return null;
+
+            Shown.GetModel()?.ItemRelation?.IsUsed = false;
+            viewer.RemoveElement(Shown);
+            return Shown = null;
+        }
     }
 }
