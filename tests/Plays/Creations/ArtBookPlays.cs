@@ -75,11 +75,13 @@ public sealed class ArtBookPlays : IDisposable
         anna.Clicks("Back").StandsIn();
 
         anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
-        anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Waits(6).IsKilled().StartsTheGame();
+        anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Clicks("Everybody").Waits(6).IsKilled().StartsTheGame();
         anna.Does(LeavesWhileThePageLoads).StandsIn().Restarts();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
 
-        anna.Clicks("Save").Sees("Sunny").Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
+        anna.Clicks("Save").Sees("Sunny");
+        Assert.Equal("Private", anna.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
+        anna.Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
         anna.Restarts().StandsIn();
     }
 

@@ -33,13 +33,13 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Clicks("backdrop_candy").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_hearts").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
         anna.Clicks("Publish").Sees("Not yours yet").Clicks("Show me").Shows("looks-unowned");
         anna.Clicks("Buy all").Sees("What is your look called?").Shows("looks-publish-phone");
-        anna.Clicks("Throw away").Sees("tag_mood");
+        anna.Clicks("Everybody").Clicks("Throw away").Sees("tag_mood");
 
         town.Backend.FailOnce("/dailylimits", status: 400);
         anna.ExpectsErrors("GetUGCDailyLimitsRequest").Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Waits(1);
 
         town.Backend.Fail("/content");
-        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
+        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
         anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball").Sees("Only you see it");
     }
 

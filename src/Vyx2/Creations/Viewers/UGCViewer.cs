@@ -45,7 +45,17 @@ public partial class UGCViewer : ZephraBehaviour
         }
     }
 
-    public string? Privacy { get; set; } = PrivacyStatusStrings.Public;
+    /// <summary>Who may see the creation. As with the title, a change has to be kept.</summary>
+    public string? Privacy
+    {
+        get;
+        set
+        {
+            if (value != field)
+                Revision++;
+            field = value;
+        }
+    } = PrivacyStatusStrings.Public;
 
     /// <summary>Whether to show items that the owner has given away since he placed them.</summary>
     public bool ShowGifted { get; set; }

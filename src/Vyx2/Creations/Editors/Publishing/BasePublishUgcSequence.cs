@@ -113,7 +113,15 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         opened.OnPublishPressed += (title, privacy) => PublishPopup_OnPublishPressed(title, privacy, token).Detach("A creation could not be published");
         opened.OnCancelPressed += PublishPopup_OnCancelPressed;
         opened.TitleTyped += title => viewer.Title = title;
+        opened.PrivacyChosen += KeepPrivacy;
         return opened;
+    }
+
+    /// <summary>Remembers the choice for a later attempt. A stored creation keeps its privacy until it is saved, since the daily limit depends on it.</summary>
+    private void KeepPrivacy(string privacy)
+    {
+        if (string.IsNullOrEmpty(viewer.Id))
+            viewer.Privacy = privacy;
     }
 
     private async Task PublishPopup_OnPublishPressed(string title, string privacy, CancellationToken token)

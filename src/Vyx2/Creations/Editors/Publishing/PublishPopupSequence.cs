@@ -52,6 +52,11 @@ public abstract class PublishPopupSequence : IDisposable
     {
     }
 
+    /// <summary>Called whenever the player has changed the privacy, so that it is still chosen if he publishes later.</summary>
+    protected virtual void KeepPrivacy(string privacy)
+    {
+    }
+
     /// <summary>
     /// Asks for title and privacy. A player who has to register before he can publish can do so, or keep the creation private. If other code closes
     /// the popup, that counts as cancelled.
@@ -109,6 +114,7 @@ public abstract class PublishPopupSequence : IDisposable
             PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached);
         var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
         popup.TitleTyped += KeepTitle;
+        popup.PrivacyChosen += KeepPrivacy;
         UIUtility.MoveUiIntoContainer(container, popup);
         return await popup.WaitUntilLoaded(token);
     }

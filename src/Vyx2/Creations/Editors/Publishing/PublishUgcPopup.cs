@@ -29,6 +29,9 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private bool hasLimitsText;
     private string privacy = PrivacyStatusStrings.Public;
 
+    /// <summary>Raised with the privacy whenever the player has changed it.</summary>
+    public event Action<string>? PrivacyChosen;
+
     protected override string InputFieldId => "47405d03-1044-41d0-b496-5dc9117d25ec";
 
     protected override string CancelButtonId => "00bae326-c695-42e8-8edd-04195289133b";
@@ -123,6 +126,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         if (AllowPrivacyToggle)
         {
             SetPrivacy(isOn);
+            PrivacyChosen?.Invoke(privacy);
         }
         else if (isOn)
         {

@@ -29,6 +29,8 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
 
     protected override void KeepTitle(string title) => viewer.Title = title;
 
+    protected override void KeepPrivacy(string privacy) => viewer.Privacy = privacy;
+
     /// <exception cref="OperationCanceledException">The player has discarded the picture or has left.</exception>
     public async Task Run(CancellationToken token)
     {
