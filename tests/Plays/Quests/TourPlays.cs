@@ -56,7 +56,8 @@ public sealed class TourPlays : IDisposable
 
         // She wants to furnish all of it first.
         anna.Sees("Save it here").Places("table_tea").PointsAtFurniture("table_tea").DragsBy(-60, 40).DoesNotSee("Shall we stop here?");
-        anna.Sees("Save it here").Shows("tour-save-home").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
+        anna.Sees("Save it here").Shows("tour-save-home").Clicks("Shop").Places("sofa_cloud").Clicks("Save").Clicks("Show me").Sees("Buy or remove").Waits(3).DoesNotSee("Pull it into place");
+        anna.Clicks("Remove").Sees("A name for your home").Clicks("Cancel").Sees("Save it here").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
     }
 
     private static bool IsHandAt(string label) =>

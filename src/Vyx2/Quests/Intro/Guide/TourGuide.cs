@@ -197,7 +197,10 @@ public sealed class TourGuide
             await App.Loop.Seconds(0.1, end.Token);
     }
 
-    /// <summary>The step itself if its control is visible. Otherwise the last earlier step that can be done now and leads there, or null.</summary>
+    /// <summary>
+    /// The step itself if its control is visible. Otherwise the last earlier step that can be done now and leads there, or null. A free step is only
+    /// hidden by what the player has opened himself, so nothing else leads there.
+    /// </summary>
     private TourStep? FindWay(TourStep step)
     {
         var isAtCrossroads = IntroQuestUiDb.IsCrossroads(step.In);
@@ -209,7 +212,7 @@ public sealed class TourGuide
         var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
         if (!StepSign.IsOpen(step.In))
             return ways.LastOrDefault();
-        return isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
+        return isAtCrossroads || step.IsFree ? null : ways.LastOrDefault(way => way.In == step.In);
     }
 
     /// <summary>Stops guiding. Until the player comes back, he can do the remaining steps in any order.</summary>
