@@ -96,7 +96,7 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Shop");
         foreach (var piece in (string[])["sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
             anna.Places(piece).ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() == null, $"{piece} under the pointer");
-        anna.Shows("home-crowded");
+        Assert.InRange(anna.Shows("home-crowded").Ask(LargestPartHidden), 0f, 0.2f);
         foreach (var piece in (string[])["bed_cat", "table_tea", "sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
             anna.ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp()?.Model!.AssetName == piece, $"{piece} under the pointer");
     }
@@ -117,6 +117,21 @@ public sealed class HomePlays : IDisposable
     {
         var (bed, table) = (Furniture("bed_cat").GetBounds(), Furniture("table_tea").GetBounds());
         return Vector3.Abs(bed.Center - table.Center) - bed.Extents - table.Extents;
+    }
+
+    /// <summary>The largest part of a piece that another one covers on the screen.</summary>
+    private static float LargestPartHidden()
+    {
+        var seen = ((string[])["bed_cat", "table_tea", "sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"]).Select(asset => Seen(Furniture(asset).GetBounds())).ToList();
+        return seen.SelectMany((one, i) => seen.Skip(i + 1).Select(other => AreaOf(one.Intersect(other)) / MathF.Min(AreaOf(one), AreaOf(other)))).Max();
+
+        static Rect Seen(Bounds bounds)
+        {
+            var corners = Enumerable.Range(0, 8).Select(corner => App.Stage.MainCamera!.WorldToScreen(bounds.Min + bounds.Size * new Vector3(corner & 1, corner >> 1 & 1, corner >> 2))).ToList();
+            return Rect.FromEdges(corners.Min(corner => corner.X), corners.Min(corner => corner.Y), corners.Max(corner => corner.X), corners.Max(corner => corner.Y));
+        }
+
+        static float AreaOf(Rect rect) => rect.Width * rect.Height;
     }
 
     private static RoomProp Furniture(string asset) => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == asset)!;

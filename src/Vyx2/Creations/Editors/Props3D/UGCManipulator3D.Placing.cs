@@ -5,8 +5,8 @@ namespace Vyx2.Creations;
 
 public sealed partial class UGCManipulator3D
 {
-    /// <summary>The most lines of sight that are checked for a new prop, so that a full house does not hold up a frame.</summary>
-    private const int MostLinesOfSight = 5000;
+    /// <summary>How much worse it is that a new prop is hidden than that it hides another one.</summary>
+    private const float BeingHidden = 2f;
 
     private SpaceGrid? spaceGrid;
     private SpaceFinder? spaceFinder;
@@ -57,7 +57,7 @@ public sealed partial class UGCManipulator3D
             {
                 PlaceAt(info, place);
                 info.SetOccupied(true);
-                BringIntoView(place);
+                BringIntoView(info);
                 return prop;
             }
 
@@ -162,42 +162,46 @@ public sealed partial class UGCManipulator3D
     private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point));
 
     /// <summary>
-    /// Finds the free place closest to the middle of the view where the new prop neither is hidden by other furniture nor hides any. If there is none,
-    /// it may hide others, and at last be hidden.
+    /// Finds the free place where the new prop and other furniture hide the least of each other. Of several such places, it takes the one closest to
+    /// the middle of the view.
     /// </summary>
     private TileModel? FindPlacementForNewProp(RoomEditorPropInfo info)
     {
         var point = CalculateScreenPointWherePropShouldBeAdded(info);
-        var closestFirst = FreePlaces(tilesWhereItFits).OrderBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point)).ToList();
-        var inSight = closestFirst.FindAll(tile => !IsHiddenAt(tile, info));
-        return inSight.Take(MostLinesOfSight / propInfos.Count).FirstOrDefault(tile => !HidesOthersAt(tile, info)) ?? inSight.FirstOrDefault() ?? closestFirst.FirstOrDefault();
+        var others = propInfos.Values.Where(other => other != info && !other.Prop.Static).Select(other => SeenAt(other, other.GetStickPoint())).ToList();
+        return FreePlaces(tilesWhereItFits).MinBy(tile => (HiddenAt(tile), Vector2.DistanceSquared(OnScreen(tile.Center), point)));
+
+        float HiddenAt(TileModel tile)
+        {
+            var (seen, distance) = SeenAt(info, GetPlacementCenter(tile.Center, info.TileSize));
+            return others.Sum(other =>
+            {
+                var shared = AreaOf(seen.Intersect(other.Seen));
+                return other.Distance < distance ? BeingHidden * shared / AreaOf(seen) : shared / AreaOf(other.Seen);
+            });
+        }
+
+        static float AreaOf(Rect rect) => rect.Width * rect.Height;
     }
 
-    /// <summary>Whether other furniture stands between the camera and the middle of a prop that is put on this place.</summary>
-    private bool IsHiddenAt(TileModel place, RoomEditorPropInfo info) =>
-        FindFirstHit(LineOfSight(info, GetPlacementCenter(place.Center, info.TileSize)), other => other != info) is not null;
-
-    /// <summary>Whether a prop that is put on this place stands between the camera and the middle of other furniture.</summary>
-    private bool HidesOthersAt(TileModel place, RoomEditorPropInfo info)
+    /// <summary>The part of the screen that a prop covers when its underside has its middle at the given point, and the distance of that point.</summary>
+    private (Rect Seen, float Distance) SeenAt(RoomEditorPropInfo info, Vector3 underside)
     {
-        // The prop stays where it is, and the lines of sight are moved the other way.
-        var way = GetPlacementCenter(place.Center, info.TileSize) - info.GetStickPoint();
-        return propInfos.Values.Any(other => other != info && !other.Prop.Static && IsHit(LineOfSight(other, other.GetStickPoint())));
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var seen = OnScreen(underside + info.Bounds.Size * new Vector3((corner & 1) - 0.5f, corner >> 1 & 1, (corner >> 2) - 0.5f));
+            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+        }
 
-        bool IsHit(Ray sight) => FindFirstHit(sight with { Origin = sight.Origin - way }, hit => hit == info) is not null;
+        return (new Rect(min, max - min), Camera!.WorldToScreen(underside).Z);
     }
 
-    /// <summary>The ray to the camera from the middle of a prop whose underside has its middle at the given point.</summary>
-    private Ray LineOfSight(RoomEditorPropInfo info, Vector3 underside)
+    /// <summary>Shows the whole house again if the prop is not wholly in sight, because the player is looking at another place.</summary>
+    private void BringIntoView(RoomEditorPropInfo info)
     {
-        var middle = underside + new Vector3(0f, info.Bounds.Extents.Y, 0f);
-        return new Ray(middle, Maths.Normalise(Camera!.Transform.Position - middle));
-    }
-
-    /// <summary>Shows the whole house again if the player is looking at another place, as at the garden.</summary>
-    private void BringIntoView(TileModel place)
-    {
-        if (HomeCamera is { } camera && !camera.FreeOfShop.Contains(OnScreen(place.Center) / WindowSize))
+        var (seen, _) = SeenAt(info, info.GetStickPoint());
+        if (HomeCamera is { } camera && !(camera.FreeOfShop.Contains(seen.Min / WindowSize) && camera.FreeOfShop.Contains(seen.Max / WindowSize)))
             camera.ShowBesideShop();
     }
 

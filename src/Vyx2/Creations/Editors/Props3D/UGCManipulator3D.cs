@@ -199,19 +199,18 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
         }
     }
 
-    private RoomEditorPropInfo? GetPropUnderPointer() => Camera.IsAlive() && !App.Events.IsOverUI() ? FindFirstHit(Camera.ScreenRay(PointerPosition)) : null;
-
-    /// <summary>Finds the piece of furniture that a ray hits first.</summary>
-    /// <param name="counts">Whether a piece stops the ray; null lets each piece do so.</param>
-    private RoomEditorPropInfo? FindFirstHit(Ray ray, Func<RoomEditorPropInfo, bool>? counts = null)
+    private RoomEditorPropInfo? GetPropUnderPointer()
     {
+        if (!Camera.IsAlive() || App.Events.IsOverUI())
+            return null;
+
         hits.Clear();
-        App.Physics.RayCastAll(ray, hits, PickingDistance, interactableLayerMask);
+        App.Physics.RayCastAll(Camera.ScreenRay(PointerPosition), hits, PickingDistance, interactableLayerMask);
         RoomEditorPropInfo? nearest = null;
         var least = float.PositiveInfinity;
         foreach (var hit in hits)
         {
-            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && !info.Prop.Static && counts?.Invoke(info) != false)
+            if (hit.Distance < least && propInfos.TryGetValue(roomViewer.GetRoomObjectIdByCollider(hit.Collider), out var info) && !info.Prop.Static)
                 (nearest, least) = (info, hit.Distance);
         }
 
