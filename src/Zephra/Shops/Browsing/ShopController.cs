@@ -58,7 +58,7 @@ public sealed class ShopController : UILoadable
 
     public event Action<ShopCategoryEventData>? OnCategoryChanged;
 
-    /// <summary>The basket of the last opened shop that had one.</summary>
+    /// <summary>The basket of the current shop, or else of the last one that had a basket.</summary>
     public static BasketModel? Basket => LastBasket.Value;
 
     public bool IsInitialized { get; private set; }
@@ -159,12 +159,22 @@ public sealed class ShopController : UILoadable
         base.OnDisposed();
     }
 
-    /// <summary>Otherwise the shop that is current now would not learn what is bought in it.</summary>
+    /// <summary>Otherwise the shop that is current now would not learn what is bought in it, and would show other favourites.</summary>
     private void LeaveBasketToCurrentShop()
     {
         var values = Managers.GlobalValuesManager;
-        if (values.Get<CurrentBasket, BasketModel>() == basketBinding?.Basket && values.Get<CurrentShopController, ShopController>()?.basketBinding is { } current)
-            values.Set<CurrentBasket>(current.Basket);
+        var left = values.Get<CurrentBasket, BasketModel>();
+        if (left != basketBinding?.Basket || values.Get<CurrentShopController, ShopController>()?.basketBinding is not { } current || current.Basket == left)
+            return;
+
+        values.Set<CurrentBasket>(current.Basket);
+        Announce(current.Basket);
+    }
+
+    private static void Announce(BasketModel basket)
+    {
+        LastBasket.Value = basket;
+        BasketReceivers.Value?.Invoke(basket);
     }
 
     private async Task Initialize(bool loadImmediately, CancellationToken ct)
@@ -182,10 +192,7 @@ public sealed class ShopController : UILoadable
         basketBinding?.Dispose();
         basketBinding = ShopBasketBinding.Bind(shopData, Refresh, Refresh);
         if (basketBinding is not null)
-        {
-            LastBasket.Value = basketBinding.Basket;
-            BasketReceivers.Value?.Invoke(basketBinding.Basket);
-        }
+            Announce(basketBinding.Basket);
 
         await tabs.Build(shopData, ShopModel, ct);
         tabs.Select(tabs.Categories.FirstOrDefault());
