@@ -24,6 +24,7 @@ public sealed class WardrobeUI : UILoadable
     private readonly WardrobeModel wardrobeModel = WardrobeModel.Instance;
     private readonly HashSet<WardrobePopupType> popupsOpen = [];
     private ButtonUI? doneButton;
+    private ButtonUI? resetButton;
 
     public WardrobeUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);
 
@@ -48,7 +49,8 @@ public sealed class WardrobeUI : UILoadable
         Announce(LooksButton, EventType.ClickedLooksTab);
         Announce(ShopModeButton, EventType.ClickedGoToShopModeButton);
         Announce(OwnedModeButton, EventType.ClickedGoToDressingroomModeButton);
-        Part<ButtonUI>(ResetButton).Clicked += OnClickedResetBtn;
+        resetButton = Part<ButtonUI>(ResetButton);
+        resetButton.Clicked += OnClickedResetBtn;
 
         // Without an editor, the wardrobe would close and never return after a click on this button.
         var createLookBtn = Announce(WardrobeLayout.CreateLooksButton, EventType.ClickedCreateLookButton);
@@ -113,7 +115,10 @@ public sealed class WardrobeUI : UILoadable
         if (!IsLoaded())
             return;
 
-        doneButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
+        // A reset would take off what the list goes on offering.
+        var isAsked = popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
+        doneButton?.IsInteractable = !isAsked;
+        resetButton?.IsInteractable = !isAsked;
         Part(OwnedModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
         Part(ShopModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
         Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
