@@ -50,12 +50,23 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
     }
 
     /// <summary>
+    /// Switches the buttons of all items off until the result is called. While a popup is still to come, a quick click would
+    /// open another one.
+    /// </summary>
+    public Action Hold()
+    {
+        var held = viewModel.RendererViewModels.FindAll(CanBeOffered);
+        held.ForEach(static entry => entry.ClaimState = CollectState.Claiming);
+        return () => held.ForEach(static entry => entry.ClaimState = CollectState.Claimable);
+    }
+
+    /// <summary>
     /// Opens the popups of all items one after another and then calls the action. Stops if the player closes a popup without
     /// claiming.
     /// </summary>
     public void OfferItems(Action goOn, int first = 0)
     {
-        var next = viewModel.RendererViewModels.FindIndex(first, entry => entry is { ItemCollect: not null, ClaimState: CollectState.Claimable });
+        var next = viewModel.RendererViewModels.FindIndex(first, CanBeOffered);
         if (next < 0)
         {
             goOn();
@@ -75,16 +86,18 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         eventBus.UnbindFromEvent<ItemCollectGoneEvent>(OnItemGone);
     }
 
-    /// <summary>Opens the popup of an item. When it closes, the row can be claimed again, unless the service has confirmed the claim.</summary>
-    private static UILoadable? OpenPopupFor(RewardCenterRendererViewModel entry)
+    private static bool CanBeOffered(RewardCenterRendererViewModel entry) => entry is { ItemCollect: not null, ClaimState: CollectState.Claimable };
+
+    /// <summary>Opens the popup of an item. When it closes, all items can be claimed again, except those that the service has confirmed as claimed.</summary>
+    private UILoadable? OpenPopupFor(RewardCenterRendererViewModel entry)
     {
         var popup = ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
             [entry.ItemCollect!], Headline, entry.CollectType, new GenericItemsCollectsHandler());
         if (popup is null)
             return null;
 
-        entry.ClaimState = CollectState.Claiming;
-        popup.Closed += _ => entry.ClaimState = CollectState.Claimable;
+        var release = Hold();
+        popup.Closed += _ => release();
         return popup;
     }
 

@@ -94,7 +94,16 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
     private async Task ClaimAll()
     {
         var entries = viewModel.GetAllProgressionModels();
-        await ClaimProgression(entries);
+        var releaseItems = viewModel.HoldItems();
+        try
+        {
+            await ClaimProgression(entries);
+        }
+        finally
+        {
+            releaseItems();
+        }
+
         if (entries.FindAll(entry => entry.ClaimState == CollectState.Claimed) is [_, ..] paid)
             viewModel.OfferItems(() => paid.Find(entry => entry.Prize is not null)?.Prize!.ShowWinners());
     }

@@ -88,6 +88,9 @@ public sealed class RewardCenterViewModel : ViewModel
     /// <summary>Offers the items too after the player has claimed everything else. Each has a popup, in which he can choose its colours.</summary>
     internal void OfferItems(Action goOn) => items.OfferItems(goOn);
 
+    /// <inheritdoc cref="ItemCollectViewModelHandler.Hold"/>
+    internal Action HoldItems() => items.Hold();
+
     internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
 
     /// <summary>Adds rows but skips those that are already listed, since a page may be loaded again.</summary>
