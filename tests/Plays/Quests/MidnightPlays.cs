@@ -29,7 +29,7 @@ public sealed class MidnightPlays : IDisposable
         town.Backend.Befriend(anna.ProfileId, dora.ProfileId);
         foreach (var player in (Player[])[anna, benny, cleo, dora])
             town.Backend.Reward(player.ProfileId, pompoms: 9);
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
 
         IsInSeason(anna.ClicksProp(ToBeach).StandsIn("basic_beach"), "lost-echo");
         IsInSeason(benny.Clicks("Close Button").StandsIn(), "lost-echo");
@@ -51,7 +51,7 @@ public sealed class MidnightPlays : IDisposable
             CurrentServerTime.UpdateTime(tomorrow);
             return RemoteConfigService.Instance.FetchConfigs();
         });
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default));
         IsInSeason(anna.StandsIn("basic_beach"), "lost-echo");
 
@@ -73,10 +73,10 @@ public sealed class MidnightPlays : IDisposable
         ComesToTheEveningBefore("lost-echo", days: 2);
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Finds(() => CountGifts() == 6);
         anna.Does(PickUpAll).ClicksProp(ToBeach).StandsIn("basic_beach");
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Finds(() => CountGifts() == 6);
 
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         Assert.True(anna.WaitsFor(anna.Ask(() => PickUp("pompom"))));
     }
 
@@ -89,7 +89,7 @@ public sealed class MidnightPlays : IDisposable
         town.Backend.Count(anna.ProfileId, "pompoms");
         anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk).Clicks("World Map").Sees("Where to?");
 
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         anna.Does(AskForGoals).Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
     }
 
@@ -116,7 +116,7 @@ public sealed class MidnightPlays : IDisposable
             player.Does(PickUpAll);
         }
 
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         KnowsTheDay(stage);
         stage.Clicks("Leave the quiz").StandsIn();
         foreach (var player in all)
@@ -142,7 +142,7 @@ public sealed class MidnightPlays : IDisposable
         anna.Clicks("Daily goals").Sees("Claim").Picture("midnight-goals");
         benny.Does(OpenCalendar).Sees("December rewards").Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
         cleo.Does(OpenCalendar).Sees("December rewards").Sees("Claim");
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
 
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
         benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
@@ -155,10 +155,10 @@ public sealed class MidnightPlays : IDisposable
         ComesToTheEveningBefore("lost-echo", days: 2);
         var anna = town.Registered("Anna").Sees("VIP");
 
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         anna.Does(AskForGoals).Sees("Sale");
 
-        town.Backend.AdvanceToMidnight(TimeSpan.Zero);
+        town.ComesToMidnight();
         anna.Does(AskForGoals).DoesNotSee("Sale").Sees("VIP");
     }
 

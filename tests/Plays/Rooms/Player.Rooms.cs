@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
 
 namespace Plays;
 
@@ -40,6 +41,13 @@ public sealed partial class Player
         town.Backend.DropSockets(ProfileId);
         return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && OwnFigure() != former, "the way back into his room");
     }
+
+    /// <summary>As moving the mouse does within a minute: whoever only waits for others would be asked after a while whether she is still there.</summary>
+    public Player ShowsThatSheIsAwake() => Does(() =>
+    {
+        MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerActiveMessage());
+        return Task.CompletedTask;
+    });
 
     /// <summary>As on a computer that sleeps over midnight: his game knows of the new day before it has a line again.</summary>
     public Player SleepsOverMidnight()

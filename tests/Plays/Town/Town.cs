@@ -84,6 +84,14 @@ public sealed partial class Town : IDisposable
         StartBackend();
     }
 
+    /// <summary>It finds all players awake, so that nobody is asked whether he is still there while a slow machine lets others play on.</summary>
+    public void ComesToMidnight()
+    {
+        Backend.AdvanceToMidnight(TimeSpan.Zero);
+        foreach (var player in players)
+            player.ShowsThatSheIsAwake();
+    }
+
     /// <summary>Ends it all without looking at the logs.</summary>
     public void Close()
     {
