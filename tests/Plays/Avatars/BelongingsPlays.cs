@@ -64,11 +64,13 @@ public sealed class BelongingsPlays : IDisposable
         Assert.DoesNotContain(Hoodie, anna.StoredOutfitOf(anna));
 
         anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Close Button").Sees("Keep it on?").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep it on?");
-        anna.Sees("My things").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Keep it on?").Shows("belongings-keep-game").Clicks("Keep it on").DoesNotSee("My things").StandsIn();
+        anna.Sees("My things").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Keep it on?").Shows("belongings-keep-game").Clicks("Keep it on").Clicks("Leave the quiz").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
 
         anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).OpensProfileOf(ben.ProfileId).Clicks("Home").Sees("Keep it on?").Shows("belongings-keep-home");
-        anna.Clicks("Change back").StandsAtHome().Sees("By Benny");
+        town.Backend.FailOnce("/avatars", status: 400);
+        anna.ExpectsErrors("Could not save", "AvatarSnapshot").Clicks("Keep it on").Sees("Your outfit could not be saved.").Clicks("OK").Sees("My things");
+        anna.OpensProfileOf(ben.ProfileId).Clicks("Home").Clicks("Change back").StandsAtHome().Sees("By Benny");
         Assert.DoesNotContain(Wings, anna.StoredOutfitOf(anna));
     }
 }

@@ -70,9 +70,14 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_live_in_the_home_that_he_furnishes_does_so()
+    public void Who_goes_home_from_an_editor_is_asked_about_his_unsaved_work_and_gets_there()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+        var anna = town.Registered("Anna");
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Sees("Level up!").Clicks("OK").BeginsAPage().PutsASticker();
+
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Leave without saving?").Clicks("Leave");
+        anna.Clicks("Cosy").Clicks("Move in").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 
         anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Leave").StandsAtHome().Finds(() => CountOfFurniture() == 1);
     }

@@ -54,10 +54,10 @@ public sealed class DiamondShopPlays : IDisposable
     }
 
     [Fact]
-    public void Who_buys_at_the_mirror_and_leaves_by_the_arrow_is_asked_whether_to_keep_it_on()
+    public void Who_buys_at_the_mirror_and_leaves_by_the_arrow_or_for_another_place_is_asked_whether_to_keep_it_on()
     {
-        const string Skates = "girl_shoe_skates";
-        var anna = town.Shopper("Anna").OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_shoe", Skates).Clicks("BuyBtn").Finds(WearsOwn);
+        const string Skates = "girl_shoe_skates", Dino = "top_dino", Jacket = "jacket_biker";
+        var anna = town.Shopper("Anna").OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_shoe", Skates).Clicks("BuyBtn").Finds(() => WearsOwn(Skates));
 
         anna.Clicks("Close Button").Sees("Keep it on?").Shows("diamond-keep").Clicks("Change back").Sees("Say something nice").StandsIn();
         Assert.DoesNotContain(Skates, anna.StoredOutfitOf(anna));
@@ -66,7 +66,17 @@ public sealed class DiamondShopPlays : IDisposable
         anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").Sees("Say something nice").StandsIn();
         Assert.Contains(Skates, anna.StoredOutfitOf(anna));
 
-        static bool WearsOwn() => VyxAvatarModel.Active!.GetItemByType("shoe") is VYXItemRelation { ItemId: Skates } shoes && shoes.IsOwned();
+        town.Backend.Grant(anna.ProfileId, Currencies.Hard, 10);
+        anna.OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_top", Dino).Clicks("BuyBtn").Finds(() => WearsOwn(Dino));
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Keep it on").Clicks("Leave the quiz").StandsIn();
+        Assert.Contains(Dino, anna.StoredOutfitOf(anna));
+
+        anna.OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_jacket", Jacket).Clicks("BuyBtn").Finds(() => WearsOwn(Jacket));
+        town.Backend.FailOnce("/avatars");
+        anna.Clicks("Done Button").Restarts().StandsIn();
+        Assert.Contains(Jacket, anna.StoredOutfitOf(anna));
+
+        static bool WearsOwn(string itemId) => VyxAvatarModel.Active!.GetAllItems().Exists(item => item is VYXItemRelation thing && thing.ItemId == itemId && thing.IsOwned());
     }
 
     private static bool CountsFavourites() => App.Scenes.FindByName("Favorites Counter Textfield") is not null;

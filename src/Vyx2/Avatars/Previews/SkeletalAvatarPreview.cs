@@ -46,6 +46,9 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     public void ResetAvatarModel() => SetActiveSkeletalAvatarModel(OriginalOutfit.Clone());
 
+    /// <summary>Takes the outfit that is shown for the original one, because it has been saved.</summary>
+    public void RememberAsSaved() => OriginalOutfit = VyxAvatarModel.Active?.Clone() ?? OriginalOutfit;
+
     /// <summary>Whether the outfit has changed. Another copy of the same garment counts as a change; another order does not.</summary>
     public bool HasInventoryItemsChanged() => VyxAvatarModel.Active is { } shown && (
         shown.SkinColorItem != OriginalOutfit.SkinColorItem

@@ -48,14 +48,14 @@ public sealed class AvatarSavingController : BaseController
         return true;
     }
 
-    /// <summary>Saves the avatar for a screen that stays open after a failure. The player is told, and the avatar moves again.</summary>
+    /// <summary>Saves the avatar for a screen that may stay open. The avatar moves again, and the player is told of a failure.</summary>
     public async Task<bool> SaveOrApologize(RenderedAvatarPreview preview)
     {
         preview.HasFailedToSave = !await TrySave(preview);
+        preview.OrNull()?.ResumeAnimations();
         if (!preview.HasFailedToSave)
             return true;
 
-        preview.OrNull()?.ResumeAnimations();
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_SAVED" });
         return false;
     }

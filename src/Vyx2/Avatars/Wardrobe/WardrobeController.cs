@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
@@ -9,45 +10,22 @@ namespace Vyx2.Avatars;
 /// Opens the wardrobe's screen, and closes it when the player is finished. "Done" first makes sure that he owns the whole outfit, and
 /// saves it. "Back" closes without saving, but asks first if he has put on items of his own.
 /// </summary>
-public sealed class WardrobeController : ZephraBehaviour
+public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
 {
     /// <summary>The delay in seconds before the room returns, so that the player sees what he has bought.</summary>
     private const double SecondsBeforeExit = 1;
 
     private WardrobeUI? layout;
-    private bool isExiting;
-    private bool isLeaving;
+    private bool isSaving;
 
     public static void CloseFeature() => EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.CloseRequested, layout: null));
 
-    /// <summary>Asks a player who is about to leave an open wardrobe for another place whether he keeps on the things of his own that he has put on.</summary>
-    /// <returns>False if he stays, or if he keeps them on: they are then saved, and the wardrobe closes.</returns>
-    public static async Task<bool> MayLeave()
-    {
-        if (App.Scenes.Find<WardrobeController>() is not { } wardrobe || SkeletalAvatarPreview.Instance is not { } preview || !preview.HasOwnThingsPutOn())
-            return true;
+    /// <summary>Asks the player whether he keeps on the things of his own that he has put on. If so, they are saved before he goes.</summary>
+    public async Task<bool> MayLeave() =>
+        SkeletalAvatarPreview.Instance is not { } preview
+        || await KeepOnQuestion.MayLeave(preview, preview.HasOwnThingsPutOn(), Save, preview.ResetAvatarModel, Lifetime);
 
-        var keeps = await KeepOnQuestion.Ask(wardrobe.Lifetime);
-        if (keeps == true)
-            wardrobe.TryExit();
-        if (keeps != false)
-            return false;
-
-        // He changes back at once, so that he is not asked again on the same way.
-        await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, preview.ResetAvatarModel);
-        preview.ResetAvatarModel();
-        return true;
-    }
-
-    public void TryExit()
-    {
-        if (isExiting || !WardrobeModel.Instance.AvatarPreviewInitialized)
-            return;
-
-        var exit = TryExitInner(Lifetime);
-        App.Lifecycle.FinishBeforeQuit(exit);
-        exit.Detach("The wardrobe could not be left");
-    }
+    public void TryExit() => CloseIf(Save()).Detach("The wardrobe could not be left");
 
     protected override void OnAwake()
     {
@@ -73,6 +51,7 @@ public sealed class WardrobeController : ZephraBehaviour
 
         if (preview.HasInventoryItemsChanged())
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
+        preview.RememberAsSaved();
         return true;
     }
 
@@ -93,34 +72,13 @@ public sealed class WardrobeController : ZephraBehaviour
         if (e.Type == WardrobeUIEvent.EventType.ClickedDoneButton)
             TryExit();
         else if (e.Type == WardrobeUIEvent.EventType.ClickedBackButton)
-            Leave().Detach("The wardrobe did not close");
+            CloseIf(MayLeave()).Detach("The wardrobe did not close");
     }
 
-    private async Task Leave()
+    private static async Task CloseIf(Task<bool> mayClose)
     {
-        if (isLeaving)
-            return;
-
-        isLeaving = true;
-        try
-        {
-            var keeps = SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() == true ? await KeepOnQuestion.Ask(Lifetime) : false;
-            if (keeps == true)
-                TryExit();
-            else if (keeps == false)
-                await LeaveAsHeCame();
-        }
-        finally
-        {
-            isLeaving = false;
-        }
-    }
-
-    private static async Task LeaveAsHeCame()
-    {
-        if (SkeletalAvatarPreview.Instance is { } preview)
-            await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, preview.ResetAvatarModel);
-        CloseFeature();
+        if (await mayClose)
+            CloseFeature();
     }
 
     private async Task Initialize(CancellationToken token)
@@ -130,9 +88,20 @@ public sealed class WardrobeController : ZephraBehaviour
         EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.Initialized, layout));
     }
 
-    private async Task TryExitInner(CancellationToken token)
+    /// <summary>Saves the outfit once the player owns all of it. Returns false if he stays because he does not, or if saving fails.</summary>
+    private Task<bool> Save()
     {
-        isExiting = true;
+        if (isSaving || !WardrobeModel.Instance.AvatarPreviewInitialized)
+            return Task.FromResult(false);
+
+        var saving = TrySave(Lifetime);
+        App.Lifecycle.FinishBeforeQuit(saving);
+        return saving;
+    }
+
+    private async Task<bool> TrySave(CancellationToken token)
+    {
+        isSaving = true;
         try
         {
             await LetPurchasesEnd(token);
@@ -142,21 +111,21 @@ public sealed class WardrobeController : ZephraBehaviour
             if (TourGuide.IsLeadingIn("wardrobe"))
                 await handler.TakeOffUnownedItems(token);
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
-                return;
+                return false;
 
             // Check the avatar itself once more, because the list contains only what the avatar wore when the list was opened.
             ClickBlocker.Show();
             var moment = App.Loop.Seconds(SecondsBeforeExit, token);
             if ((await handler.FindMissing(token)).Count > 0 || !await SetAvatar(SkeletalAvatarPreview.Instance!))
-                return;
+                return false;
 
             await moment;
-            CloseFeature();
-            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
+            IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_2_WearSomething).Detach("The intro quest did not hear of the outfit");
+            return true;
         }
         finally
         {
-            isExiting = false;
+            isSaving = false;
             ClickBlocker.Hide();
         }
     }

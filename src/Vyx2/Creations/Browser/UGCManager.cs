@@ -159,7 +159,7 @@ public sealed class UGCManager
     /// <summary>Opens an editor, or instead unsaved work of the same kind if there is any, because that would be overwritten.</summary>
     private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
     {
-        if (await UGCEditor.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))
+        if (await UnsavedWork.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))
             ChangeToScene(EditorSceneNames[type], fill);
     }
 

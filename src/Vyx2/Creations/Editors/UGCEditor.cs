@@ -1,8 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
 using Vyx2.Analytics;
-using Vyx2.Avatars;
-using Vyx2.Social;
 
 namespace Vyx2.Creations;
 
@@ -10,7 +8,7 @@ namespace Vyx2.Creations;
 /// Edits the creation in its viewer. Unsaved work is kept on this machine until the player saves it, undoes it or gives it up, so that the next start
 /// can offer it again.
 /// </summary>
-public abstract class UGCEditor : ZephraBehaviour
+public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 {
     public const float AutosavePeriod = 5f;
 
@@ -46,35 +44,27 @@ public abstract class UGCEditor : ZephraBehaviour
 
     private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
 
-    /// <summary>
-    /// Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons. A changed stage in his open
-    /// profile is such work, too, and so are own things that he has put on in the wardrobe.
-    /// </summary>
+    /// <summary>Asks what to do with unsaved work when the player is about to leave by other means than the editor's own buttons.</summary>
     /// <returns>False if the player stays.</returns>
-    public static async Task<bool> MayLeave()
+    public async Task<bool> MayLeave()
     {
-        if (!await ProfilePopup.MayLeave())
-            return false;
-
-        if (Working.Value.OrNull() is not { } editor)
-            return await WardrobeController.MayLeave();
-        if (!editor.AutoSaveEnabled)
+        if (!AutoSaveEnabled)
             return true;
 
-        editor.Viewer.CheckForChanges();
-        if (!editor.Viewer.IsDirty)
+        Viewer.CheckForChanges();
+        if (!Viewer.IsDirty)
             return true;
 
         try
         {
-            if (await UnsavedWorkQuestion.IsGivenUp(editor.Lifetime))
+            if (await UnsavedWorkQuestion.IsGivenUp(Lifetime))
             {
-                editor.GiveUpUnsavedWork();
-                editor.isLeaving = true;
+                GiveUpUnsavedWork();
+                isLeaving = true;
                 return true;
             }
 
-            editor.BeginToSave();
+            BeginToSave();
         }
         catch (OperationCanceledException)
         {

@@ -14,7 +14,7 @@ public sealed class MiniGameManager : IMiniGameManager
 
     public async Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)
     {
-        if (!await UGCEditor.MayLeave())
+        if (!await UnsavedWork.MayLeave())
             return;
 
         App.Scenes.Find<MiniGameController>()?.LetGo();

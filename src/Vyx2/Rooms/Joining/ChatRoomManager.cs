@@ -109,7 +109,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public async Task<bool> Visit(string roomType, bool forceConnect = false)
     {
-        if (!await UGCEditor.MayLeave())
+        if (!await UnsavedWork.MayLeave())
             return false;
 
         var formerRefusal = LastFailedResponse;

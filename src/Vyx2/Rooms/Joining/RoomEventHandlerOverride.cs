@@ -72,7 +72,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
     private async Task Join(RoomJoinSpecificPayload room)
     {
-        if (!await UGCEditor.MayLeave())
+        if (!await UnsavedWork.MayLeave())
             return;
 
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);

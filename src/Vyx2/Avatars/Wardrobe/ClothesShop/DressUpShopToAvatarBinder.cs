@@ -7,7 +7,7 @@ namespace Vyx2.Avatars;
 /// <summary>Applies clicks in a hosted clothes shop to the avatar, and saves the avatar. Also remembers its original outfit.</summary>
 public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
 {
-    /// <summary>The avatar's original outfit. This copy is never shown or modified. Null until the preview has an avatar.</summary>
+    /// <summary>The outfit that was saved last. This copy is never shown or modified. Null until the preview has an avatar.</summary>
     private VyxAvatarModel? cloneOfOriginalAvatarModel;
 
     private bool isSaving;
@@ -55,8 +55,11 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
     public override void SaveUGC()
     {
         if (!isSaving && !GetModelsInUse().Any(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)))
-            Save().Detach("The avatar was not saved");
+            SaveAndClose().Detach("The avatar was not saved");
     }
+
+    /// <summary>Saves the avatar and leaves the shop open. Returns false if that fails, or if not all that it wears is the player's.</summary>
+    public async Task<bool> SaveUnlessUnowned() => !isSaving && await this.Get<BuyOrRemoveController>()!.MaySave(Lifetime) && await Save();
 
     public void SetAvatarModel(VyxAvatarModel model)
     {
@@ -125,7 +128,20 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
 
     protected override void ResetSelectionAndUsage() => Shown?.Deactivate();
 
-    private async Task Save()
+    private async Task SaveAndClose()
+    {
+        if (await Save() && this.IsAlive())
+            SceneObject.Destroy();
+    }
+
+    private Task<bool> Save()
+    {
+        var saving = TrySave();
+        App.Lifecycle.FinishBeforeQuit(saving);
+        return saving;
+    }
+
+    private async Task<bool> TrySave()
     {
         isSaving = true;
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
@@ -133,12 +149,12 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         {
             var hasChanged = HasChanged();
             if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(AvatarPreview))
-                return;
+                return false;
 
             if (hasChanged)
                 EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
-            if (this.IsAlive())
-                SceneObject.Destroy();
+            cloneOfOriginalAvatarModel = Shown?.Clone();
+            return true;
         }
         finally
         {

@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Hud;
 using Zephra.UI;
@@ -5,13 +6,12 @@ using Zephra.UI;
 namespace Vyx2.Avatars;
 
 /// <summary>Adds the buttons "done", "reset" and favourites to the screen around a hosted clothes shop.</summary>
-public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutController
+public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutController, IUnsavedWork
 {
     private ButtonUI? createLooksButton;
     private ContainerUI? favoritesButtonContainer;
     private FavoritesBasketCounter? favoritesBasketCounter;
     private (bool CreateLooks, bool Favorites) shownButtons;
-    private bool isLeaving;
 
     protected override RectTransform? ColorPickerContainer => ContainingLayout!.GetComponentByName<ContainerUI>("Color Drawer")?.RectTransform;
 
@@ -28,6 +28,10 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
         createLooksButton.OrNull()?.Visible = shownButtons.CreateLooks;
         favoritesButtonContainer.OrNull()?.Visible = shownButtons.Favorites;
     }
+
+    /// <summary>Asks the player whether he keeps on the things of his own that he has put on. If so, they are saved before he goes.</summary>
+    public Task<bool> MayLeave() =>
+        KeepOnQuestion.MayLeave(Binder.AvatarPreview, Binder.HasOwnThingsPutOn(), Binder.SaveUnlessUnowned, Binder.ResetButtonClicked, Lifetime);
 
     /// <summary>Closes the shop without saving, but asks first if the player has put on items of his own.</summary>
     public override void Close() => Leave().Detach("The shop did not close");
@@ -55,28 +59,8 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
 
     private async Task Leave()
     {
-        if (isLeaving)
-            return;
-
-        isLeaving = true;
-        try
-        {
-            var keeps = Binder.HasOwnThingsPutOn() ? await KeepOnQuestion.Ask(Lifetime) : false;
-            if (keeps == true)
-                Binder.DoneButtonClicked();
-            else if (keeps == false)
-                await UndoFailedSaveAndClose();
-        }
-        finally
-        {
-            isLeaving = false;
-        }
-    }
-
-    private async Task UndoFailedSaveAndClose()
-    {
-        await Controllers.Get<AvatarSavingController>().UndoFailedSave(Binder.AvatarPreview, Binder.ResetButtonClicked);
-        base.Close();
+        if (await MayLeave())
+            base.Close();
     }
 
     private ButtonUI? Wire(string buttonName, Action onClicked)

@@ -78,7 +78,7 @@ public sealed class DressingRoomLooks : ZephraBehaviour
 
     private async Task Leave()
     {
-        if (await UGCEditor.MayLeave())
+        if (await UnsavedWork.MayLeave())
             await Close();
     }
 

@@ -23,7 +23,7 @@ public static class GoToDefaultMyHome
             return;
         }
 
-        if (!await UGCEditor.MayLeave())
+        if (!await UnsavedWork.MayLeave())
             return;
 
         PGCDownloadingInfoBase? home;

@@ -23,6 +23,9 @@ public static class MyHomeLevelGatingController
 
     public static async Task GoToFirstHomeSelection()
     {
+        if (!await UnsavedWork.MayLeave())
+            return;
+
         using var selection = new FirstHomeSelectionSequence();
         await selection.Run();
     }

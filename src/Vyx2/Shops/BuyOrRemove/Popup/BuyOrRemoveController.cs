@@ -17,17 +17,11 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
 
     public void StartBuyOrRemoveFlow() => Begin(Lifetime).Detach("It is not known what the player does not own");
 
-    protected override void OnRemoved() => opening?.Cancel();
-
-    private Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token) => Belongings.FindMissing(Binder.GetThingsInUse(), token);
-
-    private async Task Begin(CancellationToken token)
+    /// <summary>Whether the player owns all that the creation uses. If not, he is asked to buy or remove the rest, which then saves it.</summary>
+    public async Task<bool> MaySave(CancellationToken token)
     {
         if (await FindMissing(token) is { Count: 0 })
-        {
-            Binder.SaveUGC();
-            return;
-        }
+            return true;
 
         GenericPopupBuilder.Create()
             .WithHeader(TitleLocale)
@@ -37,6 +31,17 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Lifetime)
             .Detach("The player was not asked about the things that he does not own");
+        return false;
+    }
+
+    protected override void OnRemoved() => opening?.Cancel();
+
+    private Task<IReadOnlyList<VYXItemRelation>> FindMissing(CancellationToken token) => Belongings.FindMissing(Binder.GetThingsInUse(), token);
+
+    private async Task Begin(CancellationToken token)
+    {
+        if (await MaySave(token))
+            Binder.SaveUGC();
     }
 
     private async Task OpenPopup()

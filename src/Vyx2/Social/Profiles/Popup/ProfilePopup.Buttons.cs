@@ -6,7 +6,7 @@ namespace Vyx2.Social;
 
 public sealed partial class ProfilePopup
 {
-    private bool HasUnsavedStage => IsMyProfile() && ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges();
+    private bool HasUnsavedStage => Instance == this && IsMyProfile() && ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges();
 
     private void SetupButtons()
     {
@@ -40,28 +40,28 @@ public sealed partial class ProfilePopup
     /// <summary>Runs an action that closes the profile. If the stage has changed, asks first; if the player saves, it is skipped.</summary>
     public static void GoOnUnlessUnsaved(Action next)
     {
-        if (Instance is { HasUnsavedStage: true })
-            GoOn(next).Detach("The player was not asked whether to keep his stage");
+        if (Instance is { HasUnsavedStage: true } popup)
+            popup.GoOn(next).Detach("The player was not asked whether to keep his stage");
         else
             next();
     }
 
     /// <summary>Closes the profile if its stage has changed and the player gives the changes up. Otherwise leaves it open.</summary>
     /// <returns>False if the player saves or stays.</returns>
-    public static async Task<bool> MayLeave()
+    public async Task<bool> MayLeave()
     {
-        if (Instance is not { HasUnsavedStage: true } popup)
+        if (!HasUnsavedStage)
             return true;
 
-        var saves = await popup.AskWhetherToSave();
+        var saves = await AskWhetherToSave();
         if (saves == true)
             ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave);
         else if (saves == false)
-            popup.Close();
+            Close();
         return saves == false;
     }
 
-    private static async Task GoOn(Action next)
+    private async Task GoOn(Action next)
     {
         if (await MayLeave())
             next();

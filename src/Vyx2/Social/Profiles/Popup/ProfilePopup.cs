@@ -11,7 +11,7 @@ using Zephra.UI;
 namespace Vyx2.Social;
 
 /// <summary>Shows a player's profile above the current screen. It loads the data, and manages the components that show its parts.</summary>
-public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
+public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUnsavedWork
 {
     private const string FeatureName = "profile_popup";
     private const int UnknownLevel = -1;
