@@ -1,4 +1,5 @@
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Vyx2.UI;
 
 namespace Vyx2.Quests;
@@ -198,21 +199,21 @@ public sealed class TourGuide
     }
 
     /// <summary>
-    /// The step itself if its control is visible. Otherwise the last earlier step that can be done now and leads there, or null. A free step is only
-    /// hidden by what the player has opened himself, so nothing else leads there.
+    /// The step itself if its control is visible. Otherwise the last earlier step that can be done now and leads there, or null. Nothing leads
+    /// there while the player is asked to buy or remove what he does not own.
     /// </summary>
     private TourStep? FindWay(TourStep step)
     {
         var isAtCrossroads = IntroQuestUiDb.IsCrossroads(step.In);
         if (sign.IsInSight(step))
             return IsResting && isAtCrossroads ? null : step;
-        if (IsResting)
+        if (IsResting || Managers.UIManager.GetFirstInstanceOf<UnownedItemsSelector>() is not null)
             return null;
 
         var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
         if (!StepSign.IsOpen(step.In))
             return ways.LastOrDefault();
-        return isAtCrossroads || step.IsFree ? null : ways.LastOrDefault(way => way.In == step.In);
+        return isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
     }
 
     /// <summary>Stops guiding. Until the player comes back, he can do the remaining steps in any order.</summary>
