@@ -8,6 +8,9 @@ public sealed partial class UGCManipulator3D
     /// <summary>How much worse it is that a new prop is hidden than that it hides another one.</summary>
     private const float BeingHidden = 2f;
 
+    /// <summary>The part of a new prop that must be in view.</summary>
+    private const float LeastInView = 0.95f;
+
     private SpaceGrid? spaceGrid;
     private SpaceFinder? spaceFinder;
     private float gridTileSize;
@@ -16,6 +19,9 @@ public sealed partial class UGCManipulator3D
     private static MyHomeCameraInitialPlacement? HomeCamera => App.Scenes.Find<MyHomeCameraInitialPlacement>();
 
     private static Vector2 WindowSize => new(App.Screen.Width, App.Screen.Height);
+
+    /// <summary>The part of the screen that the shop leaves free.</summary>
+    private static Rect View => HomeCamera is { FreeOfShop: var free } ? new Rect(free.Min * WindowSize, free.Size * WindowSize) : new Rect(Vector2.Zero, WindowSize);
 
     private static IEnumerable<TileModel> FreePlaces(IEnumerable<TileModel> tiles) => tiles.Where(tile => tile is { Type: ConnectedTileType.Placement, Occupied: false });
 
@@ -174,14 +180,18 @@ public sealed partial class UGCManipulator3D
         float HiddenAt(TileModel tile)
         {
             var (seen, distance) = SeenAt(info, GetPlacementCenter(tile.Center, info.TileSize));
-            return others.Sum(other =>
-            {
-                var shared = AreaOf(seen.Intersect(other.Seen));
-                return other.Distance < distance ? BeingHidden * shared / AreaOf(seen) : shared / AreaOf(other.Seen);
-            });
-        }
+            var hidden = others.Sum(other => other.Distance < distance ? BeingHidden * PartOf(seen, other.Seen) : PartOf(other.Seen, seen));
 
-        static float AreaOf(Rect rect) => rect.Width * rect.Height;
+            // Rounded, so that the distance decides between places that are equally good.
+            return MathF.Round(hidden + BeingHidden * (1f - PartOf(seen, View)), 2);
+        }
+    }
+
+    /// <summary>How much of an area another one covers, from 0 to 1.</summary>
+    private static float PartOf(Rect area, Rect cover)
+    {
+        var shared = area.Intersect(cover);
+        return shared.Width * shared.Height / (area.Width * area.Height);
     }
 
     /// <summary>The part of the screen that a prop covers when its underside has its middle at the given point, and the distance of that point.</summary>
@@ -197,19 +207,17 @@ public sealed partial class UGCManipulator3D
         return (new Rect(min, max - min), Camera!.WorldToScreen(underside).Z);
     }
 
-    /// <summary>Shows the whole house again if the prop is not wholly in sight, because the player is looking at another place.</summary>
+    /// <summary>Shows the whole house again if the prop is out of sight, unless the player is pulling it to the place that he is looking at.</summary>
     private void BringIntoView(RoomEditorPropInfo info)
     {
-        var (seen, _) = SeenAt(info, info.GetStickPoint());
-        if (HomeCamera is { } camera && !(camera.FreeOfShop.Contains(seen.Min / WindowSize) && camera.FreeOfShop.Contains(seen.Max / WindowSize)))
-            camera.ShowBesideShop();
+        if (!IsHeld && PartOf(SeenAt(info, info.GetStickPoint()).Seen, View) < LeastInView)
+            HomeCamera?.ShowBesideShop();
     }
 
     /// <summary>Finds the point for a new prop, so that it appears in the middle of what the shop leaves free.</summary>
     private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
     {
-        var middle = HomeCamera?.FreeOfShop.Center ?? new Vector2(0.5f);
-        var ray = Camera!.ScreenRay(middle * WindowSize);
+        var ray = Camera!.ScreenRay(View.Center);
         return OnScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
     }
 }
