@@ -145,6 +145,12 @@ public sealed class CanvasTests : IDisposable
         target.Transform.LocalScale = new Vector3(2f, 2f, 1f);
         AssertSeen(target, inside: [(62, 72), (98, 88)], outside: [(50, 50), (58, 80)]);
 
+        target.SceneObject.SetActive(false);
+        AssertSeen(shield, inside: [(62, 72), (50, 50)], outside: []);
+
+        target.SceneObject.SetActive(true);
+        AssertSeen(target, inside: [(62, 72), (98, 88)], outside: [(50, 50), (58, 80)]);
+
         hole.Enabled = false;
         AssertSeen(shield, inside: [(62, 72), (50, 50)], outside: []);
     }

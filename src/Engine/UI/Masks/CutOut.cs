@@ -7,7 +7,8 @@ namespace Engine.UI;
 /// <summary>
 /// Cuts a hole into everything that its parent object and the objects below that draw. The
 /// hole follows a target. It has the shape of the graphic on its own object or, without one,
-/// that of its rectangle. <see cref="CutOutFilter"/> lets presses pass through it.
+/// that of its rectangle. While the target is hidden, there is no hole.
+/// <see cref="CutOutFilter"/> lets presses pass through it.
 /// </summary>
 public sealed class CutOut : Component, IClip
 {
@@ -51,7 +52,7 @@ public sealed class CutOut : Component, IClip
         var rect = RectTransform;
         rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
         rect.Pivot = followed.Pivot;
-        rect.SizeDelta = followed.Size + new Vector2(Margin * 2f);
+        rect.SizeDelta = followed.SceneObject.ActiveInHierarchy ? followed.Size + new Vector2(Margin * 2f) : Vector2.Zero;
         rect.Rotation = followed.Rotation;
         rect.WorldScale = followed.WorldScale;
         rect.Position = followed.Position;
