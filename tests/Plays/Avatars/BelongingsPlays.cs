@@ -72,5 +72,8 @@ public sealed class BelongingsPlays : IDisposable
         anna.ExpectsErrors("Could not save", "AvatarSnapshot").Clicks("Keep it on").Sees("Your outfit could not be saved.").Clicks("OK").Sees("My things");
         anna.OpensProfileOf(ben.ProfileId).Clicks("Home").Clicks("Change back").StandsAtHome().Sees("By Benny");
         Assert.DoesNotContain(Wings, anna.StoredOutfitOf(anna));
+
+        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).OpensProfileOf(ben.ProfileId).Clicks("Home").Clicks("Keep it on").DoesNotSee("My things").StandsAtHome();
+        Assert.Contains(Wings, anna.StoredOutfitOf(anna));
     }
 }

@@ -70,12 +70,14 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
-    public void Who_goes_home_from_an_editor_is_asked_about_his_unsaved_work_and_gets_there()
+    public void Who_goes_home_from_the_wardrobe_or_an_editor_is_asked_about_what_is_unsaved_and_gets_there()
     {
         var anna = town.Registered("Anna");
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
-        anna.Sees("Level up!").Clicks("OK").BeginsAPage().PutsASticker();
+        anna.Sees("Level up!").Clicks("OK").OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").HasCoins(500).TriesOn("tag_accessory", "backaccessory_wings");
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Keep it on").Clicks("Show me").Clicks("Remove").Sees("You have a home!").Clicks("close").Clicks("Close Button").StandsIn();
 
+        anna.BeginsAPage().PutsASticker();
         anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Leave without saving?").Clicks("Leave");
         anna.Clicks("Cosy").Clicks("Move in").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 

@@ -46,7 +46,10 @@ public static class GoToDefaultMyHome
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
         var rooms = ChatRoomManager.Instance;
         var earlierRefusal = rooms.LastFailedResponse;
-        await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
+
+        // He may be in that home already, behind the wardrobe.
+        var isRoomCovered = CurrentMultiplayerChatRoom.Value is { Enabled: false };
+        await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token, forceConnect: isRoomCovered);
         if (rooms.LastFailedResponse == earlierRefusal)
             return;
 

@@ -93,17 +93,12 @@ public sealed partial class ProfilePopup
 
     private void ReportClicked() => EventBus.Instance.Publish(new ReportProfileEvent(profile));
 
-    private void MyHomeClicked() => GoHome().Detach("A home could not be entered from a profile");
+    private void MyHomeClicked() => GoOnUnlessUnsaved(GoHome);
 
-    private async Task GoHome()
+    /// <summary>Closes the profile at once, because what the player is asked on his way may lie on the screen behind it.</summary>
+    private void GoHome()
     {
-        try
-        {
-            await MyHomeLevelGatingController.ClickedMyHomeButton(profile.Id);
-        }
-        finally
-        {
-            Close();
-        }
+        MyHomeLevelGatingController.ClickedMyHomeButton(profile.Id).Detach("A home could not be entered from a profile");
+        Close();
     }
 }
