@@ -144,7 +144,9 @@ public sealed partial class PaymentPlays : IDisposable
     public void A_guest_can_give_but_not_buy_and_her_gift_is_redeemed_once()
     {
         var cleo = town.Newcomer("Cleo");
-        Shows(cleo.Sees("Give VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift").Clicks("Give VIP");
+        Shows(cleo.Sees("Give VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift");
+        town.Backend.FailOnce("payment-offer", status: 400);
+        cleo.ExpectsErrors("GetAnonymousOfferRequest").Clicks("Give VIP").Sees("could not open").Clicks("OK").Clicks("CountrySelectionButton").Clicks("United States").Sees("14 play money");
         cleo.Sees("Prices for").Clicks("CountrySelectionButton").Clicks("Germany").Sees("Preise für: Deutschland");
         var receipt = Shows(cleo.Sees("14 Spieltaler"), "vip-gifts-german").Clicks("45 Spieltaler").GoesToTheBrowser().Says(PlayMoney).Answer("confirm");
         var code = GiftCode().Match(receipt.Text).Value;

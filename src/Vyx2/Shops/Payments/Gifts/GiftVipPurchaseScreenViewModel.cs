@@ -60,8 +60,17 @@ public sealed class GiftVipPurchaseScreenViewModel : PackageBuyerViewModel
 
     private async Task FetchData(CountryModel country, CancellationToken ct)
     {
-        await CurrentCountryModel.Set(country, ct);
-        VipPackages = await Payments.GetAnonymousVipPackages(country.Region, ct);
+        try
+        {
+            await CurrentCountryModel.Set(country, ct);
+            VipPackages = await Payments.GetAnonymousVipPackages(country.Region, ct);
+        }
+        catch when (!ct.IsCancellationRequested)
+        {
+            // Lets the player try again with the same country.
+            previousRegion = null;
+            throw;
+        }
     }
 
     private async Task BuyAndClose(IPackage package)
