@@ -10,9 +10,11 @@ public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
     public event Action<IFeature>? Closed;
 
     /// <summary>
-    /// Whether such a feature may open now. Not allowed during games, which would continue, and in editors, whose exit buttons would be covered.
+    /// Whether such a feature may open now. Not allowed during games, which would continue, and in editors or above another such feature, whose exit
+    /// buttons would be covered or gone.
     /// </summary>
-    public static bool CanReplaceRoom => !MiniGameHelper.IsPlayingAnyMiniGame() && !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
+    public static bool CanReplaceRoom => !MiniGameHelper.IsPlayingAnyMiniGame() && !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null
+        && !FeatureManager.Instance.TryGetFirstInstanceOf<RoomReplacement>(out _);
 
     public bool CanOpen => CanReplaceRoom;
 
