@@ -173,7 +173,7 @@ public sealed class SignUpPlays : IDisposable
     public void Who_has_no_avatar_yet_lets_others_play_on_his_machine_and_finds_his_own_look_again()
     {
         var machine = town.Registered("Robinella").ExpectsErrors("vatar", "attributesNotFound");
-        machine.LogsOut().Clicks("Somebody else");
+        machine.Clicks("Profile").Clicks("Edit stage").Clicks("tag_emote").LogsOut().Clicks("Somebody else");
         town.Backend.Fail("/avatars");
         var boy = NamesHimself(machine, "Boy", "Brunello");
         machine.Sees("Something went wrong").Restarts().Sees("Dress up!").Clicks("Back").Sees("Welcome, Brunello!");

@@ -20,7 +20,7 @@ public static class IntroQuest
 
     /// <summary>Whether this step can be completed now. Always false if nobody is signed in.</summary>
     public static async Task<bool> CanComplete(CancellationToken ct, IntroQuestId id) =>
-        Current.Profile is not null && (await TryGetQuestAsync(ct, id)).CanCompleteIntroQuest;
+        Current.IsSignedIn && (await TryGetQuestAsync(ct, id)).CanCompleteIntroQuest;
 
     public static async Task<bool> CurrentlyDoing(CancellationToken ct, IntroQuestId id) => (await TryGetQuestAsync(ct, id)).IsActive;
 
