@@ -120,7 +120,9 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
                 return false;
 
             await moment;
-            IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_2_WearSomething).Detach("The intro quest did not hear of the outfit");
+            var step = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
+            App.Lifecycle.FinishBeforeQuit(step);
+            step.Detach("The intro quest did not hear of the outfit");
             return true;
         }
         finally
