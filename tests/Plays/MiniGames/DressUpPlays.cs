@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using LocalBackend;
 using Vyx2.Avatars;
 using Vyx2.MiniGames;
@@ -24,6 +25,9 @@ public sealed class DressUpPlays : IDisposable
         anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
         anna.Sees("For this round").Clicks("My own").Clicks("Start again").Clicks("For this round").Shows("contest-dressing");
 
+        // Whoever closes a panel with one Escape too many keeps his place.
+        anna.Clicks("Open HowToEarnFame Button").Sees("Go").Presses(Key.Escape).DoesNotSee("Go").Presses(Key.Escape).Waits(1);
+
         // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
         var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);
         anna.DoubleClicks(garment).Waits(0.5).Finds(() => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment));
@@ -34,7 +38,7 @@ public sealed class DressUpPlays : IDisposable
 
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");
-        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results");
+        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
 
         town.Backend.DropSockets(anna.ProfileId);
         anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
