@@ -53,7 +53,8 @@ public sealed class SignUpPlays : IDisposable
 
         ben.Types("Ben", into: "name").Presses(Key.Enter).Sees("too short").Clicks("refused name");
         ben.Types("1234").Types("5").Sees("4 digits at most").Shows("name-digits").Clicks("refused name").Sees("Ben1234").DoesNotSee("Ben12345");
-        ben.Types("Ben and Mia", into: "name").Sees("One word for now").Shows("name-of-words").Clicks("refused name").Sees("Ben").DoesNotSee("Ben and");
+        ben.Types("Ben", into: "name").Types(" ").DoesNotSee("One word for now").Types("a").Sees("One word for now").Types("nd Mia").Sees("Ben and Mia").Shows("name-of-words");
+        ben.Presses(Key.Enter).Sees("Ben and Mia").Presses(Key.Backspace, KeyModifiers.Control).Presses(Key.Backspace, KeyModifiers.Control).DoesNotSee("One word for now");
         ben.Types("Ben!", into: "name").Sees("letters and digits").DoesNotSee("spaces").Clicks("refused name");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
         ben.Types("Anna", into: "name").Presses(Key.Enter).Sees("already has this name").Shows("name-taken").Clicks("other names").Clicks("suggestion", skip: 1);

@@ -85,8 +85,10 @@ internal sealed class NameForm(UILoadable form)
         foreach (var container in infoContainers.Values)
             container.SceneObject.SetActive(container == box);
 
-        Field.SceneObject.SetActive(isFine);
-        Problem.SceneObject.SetActive(!isFine);
+        // A second word is noticed at its first letter, but the player is still typing it.
+        var staysOpen = isFine || error == ErrorKey.SeveralWords;
+        Field.SceneObject.SetActive(staysOpen);
+        Problem.SceneObject.SetActive(!staysOpen);
         Problem.SetText(username);
         Forward.SetEnabled(isFine && username.Length > 0);
     }

@@ -16,7 +16,7 @@ public abstract class NamePanelController : UILoadable
     private NameSuggestionList nameSuggestions = [];
     private bool isSubmitting;
 
-    /// <summary>The last text that followed the rules; the field may hold another one by now.</summary>
+    /// <summary>The last text with which the field stayed open; the field may hold another one by now.</summary>
     private string currentUsername = "";
 
     public event Action? OnBackClicked;
@@ -75,7 +75,7 @@ public abstract class NamePanelController : UILoadable
 
     private ErrorKey Validate(string text, bool allowShortName) => usernameValidator.Validate(text, allowShortName) switch
     {
-        { IsValid: true } => AllowsSeveralWords || !text.AsSpan().ContainsAny(UsernameValidator.AllowedSpecialCharacters) ? ErrorKey.NoError : ErrorKey.SeveralWords,
+        { IsValid: true } => AllowsSeveralWords || !text.AsSpan().Trim().ContainsAny(UsernameValidator.AllowedSpecialCharacters) ? ErrorKey.NoError : ErrorKey.SeveralWords,
         { Error: UsernameValidator.ErrorConsecutiveSpace } => ErrorKey.ConsecutiveSpaces,
         { Error: UsernameValidator.ErrorTooManyDigits } => ErrorKey.TooManyDigits,
         { Error: UsernameValidator.ErrorTooLong } => ErrorKey.UsernameTooLong,
@@ -86,7 +86,7 @@ public abstract class NamePanelController : UILoadable
     private void CheckLive(string text)
     {
         var error = Validate(text, allowShortName: true);
-        if (error == ErrorKey.NoError)
+        if (error is ErrorKey.NoError or ErrorKey.SeveralWords)
             currentUsername = text;
         SetErrorState(error, text);
     }
