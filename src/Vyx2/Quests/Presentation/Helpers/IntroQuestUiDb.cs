@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Vyx2.Quests;
 
 /// <summary>The arrows and hands ("helpers") that point at controls during the guided tour, and where each step shows them.</summary>
@@ -68,7 +70,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
         if (await loader is not { } template)
             Report.Error($"{uiAddress} could not be shown in {whereToPlace}");
         else if (removals == Removals.Value && place.IsAlive())
-            Shown.Value.Add(template.Instantiate(place));
+            Shown.Value.Add(PutOnTop(template.Instantiate(place), place));
     }
 
     public static void RemoveUiHelpers()
@@ -110,6 +112,18 @@ public sealed class IntroQuestUiDb : ConfigAsset
         uiToMove.SetParent(target, keepWorldPlacement: false);
         uiToMove.SetParent(parent);
         uiToMove.LocalScale = scale;
+    }
+
+    /// <summary>Shows a helper in front of the controls around its place, which may be close to each other or have canvases of their own.</summary>
+    private static SceneObject PutOnTop(SceneObject helper, Transform place)
+    {
+        if (place.SceneObject.GetInParents<Canvas>(includeInactive: true) is not { } around)
+            return helper;
+
+        var canvas = helper.AddComponent<Canvas>();
+        helper.Layer = around.SceneObject.Layer;
+        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder, canvas.TakesHits) = (true, around.SortingLayer, around.SortingOrder + 1, false);
+        return helper;
     }
 
     private static TourScreen? FindScreen(string name) => Instance?.Screens.Find(screen => screen.Name == name);
