@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Testing;
 using Engine.UI;
 using Zephra.UI;
 
@@ -49,5 +51,28 @@ public sealed class OverlayTests : ScreenFixture
         Script.Keyboard.Type(" Ben");
 
         Assert.Equal("Hello Ben", line.GetEnteredText());
+    }
+
+    [Theory]
+    [InlineData(0.5, 0f, true)]
+    [InlineData(1, 0f, false)]
+    [InlineData(0.5, 100f, false)]
+    public void A_slow_double_click_does_not_close_what_its_first_half_has_opened(double pause, float way, bool staysOpen)
+    {
+        WriteContent("styles/ZephraCoreStyles/DARK.json", """{ "type": "ImageStyle", "fields": { "Id": "1", "data": { "color": "#00000080" } } }""");
+        Write("gifts", """{ "id": "gifts", "children": [{ "type": "button", "instance-id": "claim", "width": 100, "height": 50 }] }""");
+        Write("popup", """{ "id": "popup", "overlay": { "style-label": "DARK", "close-on-click": true }, "position-y": 300, "width": 100, "height": 50 }""");
+        var claim = Open("gifts").GetComponentById<ButtonUI>("claim")!;
+        UILoadable? popup = null;
+        claim.Button.Clicked.Add(() => popup = Open("popup"));
+        Script.RunFrames(2);
+        var place = ScriptedPointer.PlaceOf(claim.SceneObject);
+
+        Script.Pointer.ClickAt(place);
+        Script.RunSeconds(pause);
+        Script.Pointer.ClickAt(place + new Vector2(way, 0f));
+        Script.RunFrames(2);
+
+        Assert.Equal(staysOpen, popup!.AssetState != LoadableState.Destroyed);
     }
 }

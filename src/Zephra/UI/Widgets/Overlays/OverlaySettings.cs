@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.UI;
 
@@ -9,10 +10,18 @@ public class OverlaySettings : Component
     /// <summary>For this long after a panel appears, Enter does not dismiss it: the press may have been meant for the form or panel before.</summary>
     private const double ReadingSeconds = 0.3;
 
+    /// <summary>For this long after a panel appears, a click beside it where the pointer already was does not close it: it was meant for what the panel covers.</summary>
+    private const double SettlingSeconds = 0.8;
+
+    /// <summary>How far a hand may drift between two clicks on the same thing, in pixels of a usual screen.</summary>
+    private const float Drift = 30f;
+
     private static readonly StaticState<double> ReadAt = new(() => 0);
 
     private ImageStyle? style;
     private InputField? interrupted;
+    private Vector2 pointerBefore;
+    private double settledAt;
 
     public event Action? OverlayClicked;
 
@@ -92,6 +101,8 @@ public class OverlaySettings : Component
     protected override void OnEnabled()
     {
         LetRead();
+        pointerBefore = App.Input.MousePosition;
+        settledAt = App.Clock.RealTime + SettlingSeconds;
         ShowOverlay();
         TakeKeyboard();
     }
@@ -190,8 +201,16 @@ public class OverlaySettings : Component
         only.OnSubmit();
     }
 
+    /// <summary>Whether this is the second half of a slow double click, whose first half has opened the panel. Keys are always meant for the panel.</summary>
+    private bool IsMeantForWhatIsCovered() => App.Clock.RealTime < settledAt
+        && (App.Input.WasButtonReleased(0) || App.Input.Touches.Count > 0)
+        && Vector2.Distance(App.Input.MousePosition, pointerBefore) < Drift * App.Screen.Density;
+
     private void OnClicked(Overlay clicked)
     {
+        if (IsMeantForWhatIsCovered())
+            return;
+
         if (!CanBeLeft && App.Input.WasKeyPressed(Key.Escape))
             PressOnlyAnswer();
         Receivers.Tell(OverlayClicked, receiver => receiver());
