@@ -77,7 +77,7 @@ public sealed class ArtBookPlays : IDisposable
         anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
         anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Clicks("Everybody").Waits(6).IsKilled().StartsTheGame();
         anna.Does(LeavesWhileThePageLoads).StandsIn().Restarts();
-        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
+        anna.Sees("Save").Finds(() => CountOfElements() == 2).Shows("art-book-again");
 
         anna.Clicks("Save").Sees("Sunny");
         Assert.Equal("Private", anna.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
@@ -197,7 +197,7 @@ public sealed class ArtBookPlays : IDisposable
         anna.PutsOnThePage("sticker_heart").Saves("Sunny").StandsIn().Sees("Sunny");
     }
 
-    private static int CountOfElements() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count;
+    private static int CountOfElements() => DataModels.Get<SceneData>().LastViewer?.GetModel<UGCModel>()?.Elements?.Count ?? -1;
 
     private static async Task<int> CountOfPages() => (await UgcManager.GetUserUgcList("ArtBooks", "", pageSize: 10, default))!.Entries.Count;
 }

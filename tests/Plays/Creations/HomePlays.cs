@@ -207,5 +207,5 @@ public sealed class HomePlays : IDisposable
 
     internal static UGCElement? SelectedFurniture() => CurrentMyHomeEditor.Value!.UgcSelection.SelectionModel.SelectedElement;
 
-    internal static int CountOfFurniture() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count;
+    internal static int CountOfFurniture() => DataModels.Get<SceneData>().LastViewer?.GetModel<RoomModel>()?.Elements?.Count ?? -1;
 }

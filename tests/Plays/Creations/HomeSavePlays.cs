@@ -28,11 +28,11 @@ public sealed class HomeSavePlays : IDisposable
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
-        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
+        anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
 
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
-        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
+        anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswerOnce("/content");
         anna.Clicks("Publish").StandsAtHome().HasCoins(450);
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");

@@ -48,7 +48,7 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
     }
 
     [Fact]
-    public void Claiming_all_leaves_out_items_and_earlier_claims_and_frees_what_the_answer_lacks()
+    public void Claiming_all_only_holds_the_items_leaves_out_earlier_claims_and_frees_what_the_answer_lacks()
     {
         Claim(0);
         var late = new TaskCompletionSource<string[]>();
@@ -57,7 +57,7 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
         centre.ClaimAllProgressionCollectsCommand.Execute();
         centre.ClaimAllProgressionCollectsCommand.Execute();
         Claim(2);
-        Assert.Equal([Claimed, Claiming, Claiming, Claimable], States);
+        Assert.Equal([Claimed, Claiming, Claiming, Claiming], States);
 
         late.SetResult(["autograph"]);
         RunFrames(2);

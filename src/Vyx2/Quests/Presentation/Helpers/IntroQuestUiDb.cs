@@ -122,7 +122,10 @@ public sealed class IntroQuestUiDb : ConfigAsset
 
         var canvas = helper.AddComponent<Canvas>();
         helper.Layer = around.SceneObject.Layer;
-        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder, canvas.TakesHits) = (true, around.SortingLayer, around.SortingOrder + 1, false);
+        canvas.OverridesSorting = true;
+        canvas.SortingLayer = around.SortingLayer;
+        canvas.SortingOrder = around.SortingOrder + 1;
+        canvas.TakesHits = false;
         return helper;
     }
 
