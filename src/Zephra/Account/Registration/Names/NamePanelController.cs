@@ -105,8 +105,12 @@ public abstract class NamePanelController : UILoadable
 
     private void Forward()
     {
-        if (!isSubmitting && currentUsername.Length > 0)
-            Submit(currentUsername).Detach("The name could not be checked");
+        if (isSubmitting || currentUsername.Length == 0)
+            return;
+
+        var submission = Submit(currentUsername);
+        App.Lifecycle.FinishBeforeQuit(submission);
+        submission.Detach("The name could not be checked");
     }
 
     /// <summary>Checks a name and submits exactly that name, even if the player has typed another one meanwhile.</summary>
