@@ -116,7 +116,7 @@ internal sealed class MatchMaker : IService
             return refusal;
 
         var now = backend.Clock.Now;
-        foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
+        foreach (var unused in rooms.Values.Where(room => room.TryClose(now)))
             rooms.TryRemove(unused.Id, out _);
 
         // A player who comes back gets the room with the same people, if possible.

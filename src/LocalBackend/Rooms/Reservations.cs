@@ -1,11 +1,14 @@
 namespace LocalBackend.Rooms;
 
-/// <summary>Keeps places for players until they arrive, but not longer than a minute.</summary>
+/// <summary>
+/// Keeps places for players until they arrive, but not longer than a minute. A player who has asked for a place twice may also enter twice:
+/// the first entry may be one that he has given up for the second, but that was already on its way.
+/// </summary>
 internal sealed class Reservations(int places)
 {
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(1);
 
-    private readonly Dictionary<string, DateTimeOffset> ends = [];
+    private readonly List<(string ProfileId, DateTimeOffset End)> kept = [];
 
     /// <param name="profileId">The player who wants a place.</param>
     /// <param name="present">The players who have places. The list may contain this player.</param>
@@ -13,7 +16,7 @@ internal sealed class Reservations(int places)
     public bool TryTake(string profileId, IEnumerable<string> present, DateTimeOffset now)
     {
         ForgetOld(now);
-        if (present.Union(ends.Keys).Count(taker => taker != profileId) >= places)
+        if (present.Union(kept.Select(place => place.ProfileId)).Count(taker => taker != profileId) >= places)
             return false;
 
         Keep(profileId, now);
@@ -21,36 +24,29 @@ internal sealed class Reservations(int places)
     }
 
     /// <summary>Keeps the place of a player who has just left, perhaps by losing the connection.</summary>
-    public void Keep(string profileId, DateTimeOffset now) => ends[profileId] = now + Life;
+    public void Keep(string profileId, DateTimeOffset now) => kept.Add((profileId, now + Life));
 
-    public void Forget(string profileId) => ends.Remove(profileId);
+    public void Forget(string profileId) => kept.RemoveAll(place => place.ProfileId == profileId);
 
     public bool Redeem(string profileId, DateTimeOffset now)
     {
         ForgetOld(now);
-        return ends.Remove(profileId);
+        return kept.Remove(kept.Find(place => place.ProfileId == profileId));
     }
 
     public bool Has(string profileId, DateTimeOffset now)
     {
         ForgetOld(now);
-        return ends.ContainsKey(profileId);
+        return kept.Exists(place => place.ProfileId == profileId);
     }
 
     public bool Any(DateTimeOffset now)
     {
         ForgetOld(now);
-        return ends.Count > 0;
+        return kept.Count > 0;
     }
 
-    public void Clear() => ends.Clear();
+    public void Clear() => kept.Clear();
 
-    private void ForgetOld(DateTimeOffset now)
-    {
-        foreach (var (profileId, end) in ends)
-        {
-            if (end <= now)
-                ends.Remove(profileId);
-        }
-    }
+    private void ForgetOld(DateTimeOffset now) => kept.RemoveAll(place => place.End <= now);
 }

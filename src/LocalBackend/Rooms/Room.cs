@@ -17,6 +17,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     private readonly Dictionary<string, DateTimeOffset> departures = [];
 
     private int lastSessionId = company.Members.Count;
+    private bool isClosed;
 
     /// <summary>Calls the room regularly; null while no player is in it.</summary>
     private Timer? timer;
@@ -34,7 +35,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     public bool TryReserve(string profileId, DateTimeOffset now)
     {
         lock (gate)
-            return reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
+            return !isClosed && reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
     }
 
     /// <summary>Time at which a player has left the room, if that was in the last hour; otherwise the earliest possible time.</summary>
@@ -44,10 +45,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return departures.GetValueOrDefault(profileId);
     }
 
-    public bool IsUnused(DateTimeOffset now)
+    /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
+    public bool TryClose(DateTimeOffset now)
     {
         lock (gate)
-            return !Players.Any() && !reservations.Any(now);
+            return isClosed = isClosed || (!Players.Any() && !reservations.Any(now));
     }
 
     public bool Has(string profileId)
@@ -216,6 +218,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             timer = null;
         }
     }
+
     private void RememberDeparture(string profileId, DateTimeOffset now)
     {
         foreach (var old in departures.Where(departure => departure.Value < now - LongestAbsence).Select(departure => departure.Key).ToList())

@@ -61,6 +61,20 @@ public sealed class RoomTests : BackendFixture
         Assert.False((bool)late.Expect("2000")["success"]!);
     }
 
+    [Fact]
+    public async Task Whoever_has_asked_twice_gets_in_although_his_first_way_was_already_under_way()
+    {
+        var first = await Reserve(anna, "basic_plaza");
+        var second = await Reserve(anna, "basic_plaza");
+        await using (var givenUp = await Enter(anna, first))
+            Assert.True((bool)givenUp.Expect("2000")["success"]!);
+
+        await using var wanted = await Enter(anna, second);
+        Assert.True((bool)wanted.Expect("2000")["success"]!);
+        await using var uninvited = await Enter(anna, second);
+        Assert.False((bool)uninvited.Expect("2000")["success"]!);
+    }
+
     [Theory]
     [InlineData("""{ "joinType": "FindRoomByType", "roomType": "chatroom", "parameters": null }""", 400, "failedToParseParameters")]
     [InlineData("""{ "joinType": "FindRoomByType", "roomType": "casino", "parameters": {} }""", 404, "failedToFindRoom")]
