@@ -26,7 +26,7 @@ public sealed class DressUpPlays : IDisposable
         anna.Sees("For this round").Clicks("My own").Clicks("Start again").Clicks("For this round").Shows("contest-dressing");
 
         // Whoever closes a panel with one Escape too many keeps his place.
-        anna.Clicks("Open HowToEarnFame Button").Sees("Go").Presses(Key.Escape).DoesNotSee("Go").Presses(Key.Escape).Waits(1);
+        anna.Clicks("Open HowToEarnFame Button").Sees("Fame takes you").Presses(Key.Escape).DoesNotSee("Fame takes you").Presses(Key.Escape).Waits(1);
 
         // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
         var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);

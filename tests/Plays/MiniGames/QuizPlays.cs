@@ -92,7 +92,7 @@ public sealed class QuizPlays : IDisposable
 
         // Sent away for doing nothing, she is asked as in a room.
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(30));
-        anna.Sees("OK").Waits(0.5);
+        anna.Sees("Are you still there?").Waits(0.5);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
         anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("OK").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
     }
