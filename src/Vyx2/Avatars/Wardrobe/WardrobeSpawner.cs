@@ -1,7 +1,9 @@
+using Vyx2.Creations;
+
 namespace Vyx2.Avatars;
 
 /// <summary>Creates the wardrobe's screen and controllers, and removes them while the looks editor is open.</summary>
-public sealed class WardrobeSpawner : ZephraBehaviour
+public sealed class WardrobeSpawner : ZephraBehaviour, IUnsavedWork
 {
     private SceneObject? wardrobeInstance;
 
@@ -14,6 +16,22 @@ public sealed class WardrobeSpawner : ZephraBehaviour
     {
         wardrobeInstance.OrNull()?.Destroy();
         wardrobeInstance = null;
+    }
+
+    /// <summary>
+    /// Leads a player who wants to leave the looks editor for another place back to the wardrobe, if he has put on things of his own there.
+    /// The wardrobe asks him whether he keeps them on.
+    /// </summary>
+    public async Task<bool> MayLeave()
+    {
+        if (wardrobeInstance.IsAlive() || DressingRoomLooks.Instance is not { } looks || SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() != true)
+            return true;
+        if (!await looks.Editor.MayLeave())
+            return false;
+
+        await looks.Close();
+        await App.Loop.Until(() => wardrobeInstance.IsAlive(), Lifetime);
+        return await wardrobeInstance!.GetInChildren<WardrobeController>()!.MayLeave();
     }
 
     protected override void OnAwake()

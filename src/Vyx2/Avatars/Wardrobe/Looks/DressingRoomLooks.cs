@@ -78,7 +78,7 @@ public sealed class DressingRoomLooks : ZephraBehaviour
 
     private async Task Leave()
     {
-        if (await UnsavedWork.MayLeave())
+        if (await Editor.MayLeave())
             await Close();
     }
 
