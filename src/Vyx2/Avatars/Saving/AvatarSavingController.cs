@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Quests;
 using Vyx2.UI;
 using Zephra.Avatars;
 using Zephra.Creations;
@@ -58,6 +59,21 @@ public sealed class AvatarSavingController : BaseController
 
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_SAVED" });
         return false;
+    }
+
+    /// <summary>Like <see cref="SaveOrApologize"/>. If the player has dressed differently, this also counts for his daily goal.</summary>
+    /// <param name="preview">Shows the outfit.</param>
+    /// <param name="hasChanged">Whether the outfit differs from the one that was saved last.</param>
+    /// <param name="rememberAsSaved">Called after the outfit has been saved.</param>
+    public async Task<bool> SaveOutfit(RenderedAvatarPreview preview, bool hasChanged, Action rememberAsSaved)
+    {
+        if (!await SaveOrApologize(preview))
+            return false;
+
+        if (hasChanged)
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
+        rememberAsSaved();
+        return true;
     }
 
     /// <summary>Saves the original outfit again if an earlier save failed, because the server may have stored that one anyway.</summary>

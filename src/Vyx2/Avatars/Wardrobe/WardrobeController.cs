@@ -44,15 +44,9 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
     /// <summary>Saves the outfit if it has changed. Returns false if that fails.</summary>
     private static async Task<bool> SetAvatar(SkeletalAvatarPreview preview)
     {
-        if (!preview.HasInventoryItemsChanged() && !preview.HasFailedToSave)
-            return true;
-        if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(preview))
-            return false;
-
-        if (preview.HasInventoryItemsChanged())
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
-        preview.RememberAsSaved();
-        return true;
+        var hasChanged = preview.HasInventoryItemsChanged();
+        return (!hasChanged && !preview.HasFailedToSave)
+            || await Controllers.Get<AvatarSavingController>().SaveOutfit(preview, hasChanged, preview.RememberAsSaved);
     }
 
     /// <summary>Waits for running purchases. Otherwise their items would be offered again, or put on during the save.</summary>

@@ -147,14 +147,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         try
         {
-            var hasChanged = HasChanged();
-            if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(AvatarPreview))
-                return false;
-
-            if (hasChanged)
-                EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
-            cloneOfOriginalAvatarModel = Shown?.Clone();
-            return true;
+            return await Controllers.Get<AvatarSavingController>().SaveOutfit(AvatarPreview, HasChanged(), () => cloneOfOriginalAvatarModel = Shown?.Clone());
         }
         finally
         {
