@@ -80,7 +80,8 @@ public sealed class SignUpPlays : IDisposable
         var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed", "GetTokenRequest", "could not sign in");
 
         lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
-        lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter").Types("Jördis", into: "name");
+        lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter");
+        lena.Types("Jördis Lena", into: "name").Sees("nur ein Wort").SeesNothingCutOff().Shows("naming-one-word-german").Types("Jördis", into: "name");
         town.Backend.FailOnce("edgelogins", 400);
         lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Mach dich schick!");
 
