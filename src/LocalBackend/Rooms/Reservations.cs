@@ -8,7 +8,7 @@ internal sealed class Reservations(int places)
 {
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(1);
 
-    private readonly List<(string ProfileId, DateTimeOffset End)> kept = [];
+    private readonly List<(string ProfileId, DateTimeOffset End, bool HasLeft)> kept = [];
 
     /// <param name="profileId">The player who wants a place.</param>
     /// <param name="present">The players who have places. The list may contain this player.</param>
@@ -19,19 +19,21 @@ internal sealed class Reservations(int places)
         if (present.Union(kept.Select(place => place.ProfileId)).Count(taker => taker != profileId) >= places)
             return false;
 
-        Keep(profileId, now);
+        kept.Add((profileId, now + Life, HasLeft: false));
         return true;
     }
 
     /// <summary>Keeps the place of a player who has just left, perhaps by losing the connection.</summary>
-    public void Keep(string profileId, DateTimeOffset now) => kept.Add((profileId, now + Life));
+    public void Keep(string profileId, DateTimeOffset now) => kept.Add((profileId, now + Life, HasLeft: true));
 
     public void Forget(string profileId) => kept.RemoveAll(place => place.ProfileId == profileId);
 
+    /// <summary>Uses up one reservation of a player who enters, and also the place that was kept for him after he had left.</summary>
     public bool Redeem(string profileId, DateTimeOffset now)
     {
         ForgetOld(now);
-        return kept.Remove(kept.Find(place => place.ProfileId == profileId));
+        var wasKept = kept.RemoveAll(place => place.ProfileId == profileId && place.HasLeft) > 0;
+        return kept.Remove(kept.Find(place => place.ProfileId == profileId)) || wasKept;
     }
 
     public bool Has(string profileId, DateTimeOffset now)

@@ -136,24 +136,43 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task A_game_is_over_when_the_last_player_leaves_it_but_not_when_he_loses_his_line(bool leaves)
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public async Task A_game_is_over_when_the_last_player_leaves_it_but_not_when_he_loses_his_line(bool losesHisLine, bool leaves)
     {
-        var game = (await Contestant.Reserve(Backend, clients[0], "quiz")).Json;
-        players.Add(await Contestant.Connect(clients[0], (string)game["hostUrl"]!));
-        await players[0].Says("1000");
-        await players[0].Hears("2000");
+        var game = await Enter();
+        if (losesHisLine)
+        {
+            Control.DropSockets(clients[0].ProfileId);
+            await IsOutside();
+            if (leaves)
+                Assert.Equal(game, await Enter());
+        }
 
         if (leaves)
-            await players[0].Leave();
-        else
-            Control.DropSockets(clients[0].ProfileId);
-        while (await IsInGame(clients[0]))
-            await Task.Delay(20);
+        {
+            await players[^1].Leave();
+            await IsOutside();
+        }
 
         var next = (await Contestant.Reserve(Backend, clients[1], "quiz")).Json;
-        Assert.Equal(leaves, (string?)next["roomId"] != (string?)game["roomId"]);
+        Assert.Equal(leaves, (string?)next["roomId"] != game);
+
+        async Task<string?> Enter()
+        {
+            var reserved = (await Contestant.Reserve(Backend, clients[0], "quiz")).Json;
+            players.Add(await Contestant.Connect(clients[0], (string)reserved["hostUrl"]!));
+            await players[^1].Says("1000");
+            await players[^1].Hears("2000");
+            return (string?)reserved["roomId"];
+        }
+
+        async Task IsOutside()
+        {
+            while (await IsInGame(clients[0]))
+                await Task.Delay(20);
+        }
     }
 
     private async Task<bool> IsInGame(PlayerClient client) =>
