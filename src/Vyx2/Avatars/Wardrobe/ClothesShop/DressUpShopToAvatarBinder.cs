@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Vyx2.Quests;
 using Vyx2.Shops;
 
 namespace Vyx2.Avatars;
