@@ -24,7 +24,7 @@ public sealed class WardrobeSpawner : ZephraBehaviour, IUnsavedWork
     /// </summary>
     public async Task<bool> MayLeave()
     {
-        if (wardrobeInstance.IsAlive() || DressingRoomLooks.Instance is not { } looks || SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() != true)
+        if (wardrobeInstance.IsAlive() || DressingRoomLooks.Instance is not { SceneObject.ActiveSelf: true } looks || SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() != true)
             return true;
         if (!await looks.Editor.MayLeave())
             return false;
