@@ -23,18 +23,15 @@ internal sealed class Drafts
             return null;
 
         // A hasty player answers between two looks.
-        if (waiting.Count > 0 && IsToldOfOneThatDidNotLoad())
-            waiting = [];
+        if (waiting.Count > 0)
+            waiting = IsToldOfOneThatDidNotLoad() ? [] : [.. waiting.Except(Shown)];
         if (App.Clock.Time < next)
             return null;
 
         next = App.Clock.Time + BetweenLooks;
         if (owner != id)
             (owner, waiting) = (id, Kinds.FindAll(kind => IsKept(id, kind)));
-        if (waiting.Count == 0)
-            return null;
 
-        waiting = waiting.Except(App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true }).Select(viewer => viewer.GetUgcType())).ToList();
         var lost = waiting.Find(kind => !IsKept(id, kind));
         waiting.Remove(lost!);
         return lost;
@@ -46,6 +43,9 @@ internal sealed class Drafts
     public static IEnumerable<string> Find(string profileId) => Kinds.Where(kind => IsKept(profileId, kind));
 
     private static List<string> Kinds => field ??= [.. CreationKinds.All.Select(kind => kind.Type)];
+
+    private static IEnumerable<string> Shown =>
+        App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true }).Select(viewer => viewer.GetUgcType());
 
     private static bool IsToldOfOneThatDidNotLoad()
     {
