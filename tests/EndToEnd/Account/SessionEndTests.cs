@@ -83,7 +83,7 @@ public sealed class SessionEndTests : SignInFixture
         Publish(new VYX2UserEvent(VYX2UserEventType.REQUEST_LOGOUT));
         Assert.Equal((2, 0), (offers, Popups.Count()));
         Controllers.Get<RegistrationFlowController>().OnCancelled();
-        Accept("VYX2_LOGOUT_GUEST_TEXT");
+        Decline("VYX2_LOGOUT_GUEST_TEXT");
         Assert.Empty(Popups);
         Assert.False(Session.IsLoggedIn());
     }

@@ -52,13 +52,9 @@ public abstract class SignInFixture : IDisposable
     }
 
     /// <summary>Waits for a popup and clicks its button.</summary>
-    protected static void Accept(string bodyKey)
-    {
-        var body = Managers.LocalizationManager.Translate(bodyKey);
-        Finish(App.Loop.Until(() => Popups.Any(popup => popup.ViewModel?.Body1 == body)));
-        Popups.Single(popup => popup.ViewModel?.Body1 == body).ViewModel!.AcceptCommand.Execute();
-        RunFrames(2);
-    }
+    protected static void Accept(string bodyKey) => Answer(bodyKey, popup => popup.AcceptCommand.Execute());
+
+    protected static void Decline(string bodyKey) => Answer(bodyKey, popup => popup.DeclineCommand.Execute());
 
     protected static void Publish(EventBase e) => EventBus.Instance.Publish(e);
 
@@ -127,5 +123,13 @@ public abstract class SignInFixture : IDisposable
         {
             Assert.Fail($"{step} never came:\n{string.Join("\n", Road)}");
         }
+    }
+
+    private static void Answer(string bodyKey, Action<GenericPopupViewModel> press)
+    {
+        var body = Managers.LocalizationManager.Translate(bodyKey);
+        Finish(App.Loop.Until(() => Popups.Any(popup => popup.ViewModel?.Body1 == body)));
+        press(Popups.Single(popup => popup.ViewModel?.Body1 == body).ViewModel!);
+        RunFrames(2);
     }
 }

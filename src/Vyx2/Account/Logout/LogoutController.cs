@@ -29,11 +29,12 @@ public sealed class LogoutController : BaseController
         if (!Current.IsSignedIn)
             return;
 
-        GenericPopupBuilder.Create()
-            .WithHeader("VYX2_LOGOUT_HEADER")
-            .WithBody(Current.Profile?.IsGuest() == true ? "VYX2_LOGOUT_GUEST_TEXT" : "VYX2_LOGOUT_TEXT")
-            .WithAcceptButton("YES", _ => Leave())
-            .WithDeclineButton("NO")
+        // A guest would lose his avatar, so the button that catches the eye lets him stay.
+        var question = GenericPopupBuilder.Create().WithHeader("VYX2_LOGOUT_HEADER");
+        question = Current.Profile?.IsGuest() == true
+            ? question.WithBody("VYX2_LOGOUT_GUEST_TEXT").WithAcceptButton("NO").WithDeclineButton("YES", _ => Leave())
+            : question.WithBody("VYX2_LOGOUT_TEXT").WithAcceptButton("YES", _ => Leave()).WithDeclineButton("NO");
+        question
             .WithCloseOnOverlayClick()
             .Build()
             .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
