@@ -1,6 +1,8 @@
+using Engine.Input;
 using LocalBackend;
 using Vyx2.Creations;
 using Vyx2.Rooms;
+using Vyx2.Social;
 using Zephra.Core;
 
 namespace Plays.Creations;
@@ -40,6 +42,12 @@ public sealed class ResidentPlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(15));
 
-        anna.StartsTheGame().StandsIn().Clicks("Studio").Sees("Good night, planets!").Clicks("Best this week").Sees("Nobody has made anything this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
+        anna.StartsTheGame().StandsIn().Clicks("Studio").Sees("Good night, planets!").Clicks("Pages").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
+
+        // A friend who does not read messages says so, like anybody else in the town.
+        town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));
+        anna.Sees("Unfriend").Clicks("Chat with player").Sees("doesn't read messages").Clicks("OK").Presses(Key.Escape).DoesNotSee("Unfriend").Presses(Key.Escape);
+
+        anna.Clicks("Best this week").Sees("Nobody has made anything this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class ProfilePopup
         RemoveFriendButton.SceneObject.SetActive(state == RelationshipState.Approved);
         CancelOutgoingFriendRequestButton.SceneObject.SetActive(state == RelationshipState.WaitingForOtherApproval);
         PendingRequestContainer.SetActive(state == RelationshipState.WaitingForOwnApproval);
-        ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther && !profile.IsResident);
+        ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther);
         OpenSpecialGreetingsButton.IsInteractable = state != RelationshipState.BlockedByOther;
 
         AddFriendButton.IsInteractable = !isChangingFriendship && state == RelationshipState.Undefined;
