@@ -23,7 +23,7 @@ public sealed class TurnsTests
     [Fact]
     public async Task Who_has_taken_much_time_waits_and_nobody_else_does()
     {
-        var turns = new Turns(burst: 0.05);
+        var turns = new Turns(burst: 0.05, longestPause: 1);
         await turns.Run("greedy", begin => Work(begin, () => Thread.Sleep(100)));
 
         var next = turns.Run("greedy", begin => Work(begin, () => { }));
