@@ -99,8 +99,11 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_chooses_a_background_or_an_effect_while_the_looks_still_open_gets_the_phone_all_the_same()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Does(ChoosesABackgroundAtOnce);
+        var anna = town.Registered("Anna").OpensTheWardrobe();
 
+        // He waits for the moment before it can come, since it is short.
+        var choice = anna.Ask(ChoosesABackgroundAtOnce);
+        anna.Clicks("Create Looks Button").Until(() => choice.IsCompleted ? null : "never sees the background load");
         anna.Clicks("Publish").Sees("What is your look called?").Clicks("Cancel").Clicks("icon_effect").Clicks("effect_hearts").Finds(() => Effect() == "effect_hearts");
         anna.Restarts().Does(ChoosesAnEffectAtOnce).Clicks("Publish").Sees("What is your look called?").Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
     }
