@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Vyx2.Creations;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
