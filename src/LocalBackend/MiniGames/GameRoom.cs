@@ -28,7 +28,6 @@ internal sealed class GameRoom
     private GameAlarm? nextResident;
     private Task asked = Task.CompletedTask;
     private int lastSessionId;
-    private bool isClosed;
     private bool hasEnded;
 
     public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, bool hasFriendsToInvite)
@@ -131,7 +130,7 @@ internal sealed class GameRoom
     public bool TryReserve(string profileId)
     {
         lock (gate)
-            return !isClosed && reservations.TryTake(profileId, People.Select(player => player.ProfileId), Now);
+            return reservations.TryTake(profileId, People.Select(player => player.ProfileId), Now);
     }
 
     public bool Has(string profileId)
@@ -150,11 +149,11 @@ internal sealed class GameRoom
     /// <summary>Whether any of these players has a place here.</summary>
     public bool ExpectsAny(IReadOnlySet<string> profileIds) => profileIds.Count > 0 && profileIds.Any(Expects);
 
-    /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
+    /// <inheritdoc cref="Reservations.TryClose"/>
     public bool TryClose()
     {
         lock (gate)
-            return isClosed = isClosed || (!People.Any() && !reservations.Any(Now));
+            return reservations.TryClose(!People.Any(), Now);
     }
 
     /// <summary>

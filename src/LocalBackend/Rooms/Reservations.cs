@@ -1,8 +1,8 @@
 namespace LocalBackend.Rooms;
 
 /// <summary>
-/// Keeps places for players until they arrive, but not longer than a minute. A player who has asked for a place twice may also enter twice:
-/// the first entry may be one that he has given up for the second, but that was already on its way.
+/// Keeps places in a room for players until they arrive, but not longer than a minute. A player who has asked for a place twice may also
+/// enter twice: the first entry may be one that he has given up for the second, but that was already on its way.
 /// </summary>
 internal sealed class Reservations(int places)
 {
@@ -10,13 +10,15 @@ internal sealed class Reservations(int places)
 
     private readonly List<(string ProfileId, DateTimeOffset End, bool HasLeft)> kept = [];
 
+    private bool isClosed;
+
     /// <param name="profileId">The player who wants a place.</param>
     /// <param name="present">The players who have places. The list may contain this player.</param>
     /// <param name="now">The present time.</param>
     public bool TryTake(string profileId, IEnumerable<string> present, DateTimeOffset now)
     {
         ForgetOld(now);
-        if (present.Union(kept.Select(place => place.ProfileId)).Count(taker => taker != profileId) >= places)
+        if (isClosed || present.Union(kept.Select(place => place.ProfileId)).Count(taker => taker != profileId) >= places)
             return false;
 
         kept.Add((profileId, now + Life, HasLeft: false));
@@ -42,10 +44,11 @@ internal sealed class Reservations(int places)
         return kept.Exists(place => place.ProfileId == profileId);
     }
 
-    public bool Any(DateTimeOffset now)
+    /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
+    public bool TryClose(bool isEmpty, DateTimeOffset now)
     {
         ForgetOld(now);
-        return kept.Count > 0;
+        return isClosed |= isEmpty && kept.Count == 0;
     }
 
     public void Clear() => kept.Clear();

@@ -17,7 +17,6 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     private readonly Dictionary<string, DateTimeOffset> departures = [];
 
     private int lastSessionId = company.Members.Count;
-    private bool isClosed;
 
     /// <summary>Calls the room regularly; null while no player is in it.</summary>
     private Timer? timer;
@@ -35,7 +34,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     public bool TryReserve(string profileId, DateTimeOffset now)
     {
         lock (gate)
-            return !isClosed && reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
+            return reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
     }
 
     /// <summary>Time at which a player has left the room, if that was in the last hour; otherwise the earliest possible time.</summary>
@@ -45,11 +44,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return departures.GetValueOrDefault(profileId);
     }
 
-    /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
+    /// <inheritdoc cref="Reservations.TryClose"/>
     public bool TryClose(DateTimeOffset now)
     {
         lock (gate)
-            return isClosed = isClosed || (!Players.Any() && !reservations.Any(now));
+            return reservations.TryClose(!Players.Any(), now);
     }
 
     public bool Has(string profileId)

@@ -28,20 +28,14 @@ public sealed class CostlyWorkTests
     {
         var queue = new CostlyWork();
         using var begin = new ManualResetEventSlim();
-        var done = 0;
-        var guesses = Enumerable.Range(0, 20).Select(_ => queue.Run("guesser", Work)).ToList();
+        using var end = new ManualResetEventSlim();
+        var guesses = Enumerable.Range(0, 20).Select(guess => queue.Run("guesser", () => (guess < 3 ? begin : end).Wait(TimeSpan.FromMinutes(1)))).ToList();
 
-        var (anna, berta) = (queue.Run("anna", Work), queue.Run("berta", Work));
+        var others = Task.WhenAll(queue.Run("anna", () => true), queue.Run("berta", () => true));
         begin.Set();
 
-        Assert.InRange(await anna, 1, 5);
-        Assert.InRange(await berta, 1, 6);
+        await others.WaitAsync(TimeSpan.FromSeconds(30));
+        end.Set();
         await Task.WhenAll(guesses);
-
-        int Work()
-        {
-            begin.Wait();
-            return Interlocked.Increment(ref done);
-        }
     }
 }

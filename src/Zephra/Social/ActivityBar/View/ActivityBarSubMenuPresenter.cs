@@ -62,7 +62,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         wayOut = App.Events.AddWayOut(menu.Close);
         var friend = item.Profile;
         Wire(menu, PROFILE_BUTTON_ID, () => new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, friend));
-        Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend))?.SetEnabled(!friend.IsResident);
+        Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend));
         Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
         closer.Opener = renderer.RectTransform;
