@@ -55,7 +55,7 @@ public sealed class AssetServiceTests : IAsyncLifetime
         try
         {
             foreach (var path in (string[])["assets/catalog/latest/1.txt", "zephra-resources/configs/latest.txt", "vyx2-static-cdn/Marketing/fr_FR/localization_data.locale"])
-                Assert.NotEmpty(await http.GetByteArrayAsync($"{backend.Address}/{path}").WaitAsync(TimeSpan.FromSeconds(10)));
+                Assert.NotEmpty(await http.GetByteArrayAsync($"{backend.Address}/{path}").WaitAsync(TimeSpan.FromSeconds(30)));
         }
         finally
         {

@@ -42,7 +42,11 @@ public sealed class CompanyTests
 
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(2));
 
-        Assert.Equal(answer, (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"]);
+        // Residents also wave of their own accord, perhaps just before.
+        var emote = await NextEmote();
+        Assert.Equal(answer, emote == answer ? emote : await NextEmote());
+
+        async Task<string?> NextEmote() => (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"];
     }
 
     [Fact]
