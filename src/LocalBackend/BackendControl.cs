@@ -130,14 +130,12 @@ public sealed class BackendControl
             AdvanceClock(TimeSpan.FromHours(1));
     }
 
-    /// <summary>Moves the clock to noon on a day of the next month in which a season runs.</summary>
+    /// <summary>Moves the clock to the next noon of a day of the month on which a season runs.</summary>
     public void AdvanceToSeason(string name, int day = 1)
     {
         var season = backend.Seasons.All.Single(season => season.Name == name);
-        var time = new DateTimeOffset(Now.Year, Now.Month, day, 12, 0, 0, TimeSpan.Zero);
-        while (time < Now || !season.IsAt(time))
-            time = time.AddMonths(1);
-        AdvanceClock(time - Now);
+        var month = new DateTimeOffset(Now.Year, Now.Month, 1, 12, 0, 0, TimeSpan.Zero);
+        AdvanceClock(Enumerable.Range(0, 24).Select(months => month.AddMonths(months).AddDays(day - 1)).First(noon => noon >= Now && season.IsAt(noon)) - Now);
     }
 
     /// <summary>Makes the next request fail whose path contains the text. The backend does not carry it out.</summary>

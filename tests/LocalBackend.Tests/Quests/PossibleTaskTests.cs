@@ -13,6 +13,9 @@ public sealed class PossibleTaskTests() : BackendFixture(new BackendSettings { G
     public override async Task InitializeAsync()
     {
         await base.InitializeAsync();
+
+        // From here, no season is so far away that she would have to sign in again.
+        Control.AdvanceClock(new DateTimeOffset(2080, 12, 15, 12, 0, 0, TimeSpan.Zero) - Control.Now);
         anna = await Guest("anna");
     }
 

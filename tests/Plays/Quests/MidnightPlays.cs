@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using LocalBackend;
 using Vyx2.Quests;
@@ -137,16 +138,17 @@ public sealed class MidnightPlays : IDisposable
     public void What_is_claimed_or_bought_after_midnight_is_that_of_the_new_day_or_nothing()
     {
         ComesToTheEveningBefore("lost-echo");
+        var (thisMonth, nextMonth) = (town.Backend.Now.ToString("MMMM", CultureInfo.InvariantCulture), town.Backend.Now.AddMonths(1).ToString("MMMM", CultureInfo.InvariantCulture));
         var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"));
         town.Backend.Count(anna.ProfileId, "greeting");
         anna.Clicks("Daily goals").Sees("Claim").Picture("midnight-goals");
-        benny.Does(OpenCalendar).Sees("December rewards").Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
-        cleo.Does(OpenCalendar).Sees("December rewards").Sees("Claim");
+        benny.Does(OpenCalendar).Sees($"{thisMonth} rewards").Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
+        cleo.Does(OpenCalendar).Sees($"{thisMonth} rewards").Sees("Claim");
         town.ComesToMidnight();
 
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
-        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees("January rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
-        cleo.Clicks("Claim").Sees("January rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
+        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees($"{nextMonth} rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
+        cleo.Clicks("Claim").Sees($"{nextMonth} rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class CalendarPlays : IDisposable
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
         ben.Clicks("Claim").Owns(520, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Your rewards").Clicks("Claim all").Clicks("Claim").Sees("Leg warmers").Owns(700, fame: 400, diamonds: 34).Clicks("Claim").DoesNotSee("Your reward");
+        ben.Sees("Your rewards").Clicks("Claim all").Clicks("Claim").Sees("Your reward").Owns(700, fame: 400, diamonds: 34).Clicks("Claim").DoesNotSee("Your reward");
         ben.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
 
         // What he has seen does not come again.

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vyx2.Avatars;
+using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Account;
@@ -63,11 +64,12 @@ public sealed partial class PaymentPlays : IDisposable
     public void The_welcome_offer_goes_when_its_time_is_over()
     {
         using var greeting = new Town(greetsPlayers: true);
-        ComesOnHerSecondDay(greeting).Sees("Welcome offer").Does(() =>
-        {
-            CurrentServerTime.UpdateTime(DateTime.UtcNow.AddDays(8).ToString("R"));
-            return Task.CompletedTask;
-        }).DoesNotSee("Welcome offer");
+        var ella = ComesOnHerSecondDay(greeting).Sees("Welcome offer");
+
+        greeting.Backend.AdvanceClock(TimeSpan.FromDays(8));
+
+        // Any answer tells her game what time it is.
+        ella.Does(() => new GetAllQuestsRequest().Send(default)).DoesNotSee("Welcome offer");
     }
 
     [Fact]
