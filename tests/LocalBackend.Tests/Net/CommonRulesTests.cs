@@ -46,20 +46,7 @@ public sealed class CommonRulesTests
         await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
             $"POST /edgelogins/graphql HTTP/1.1\r\nHost: x\r\nContent-Length: 32000\r\n\r\n{new string('x', 31_000)}"));
 
-        Assert.True(await Ends());
-
-        async Task<bool> Ends()
-        {
-            try
-            {
-                return await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)) is "HTTP/1.1 408 Request Timeout";
-            }
-            catch (IOException)
-            {
-                // A very busy server closes the connection before it has found time for an answer.
-                return true;
-            }
-        }
+        Assert.Equal("HTTP/1.1 408 Request Timeout", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)));
     }
 
     [Fact]

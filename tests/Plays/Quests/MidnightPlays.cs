@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using LocalBackend;
 using Vyx2.Quests;
@@ -91,7 +90,7 @@ public sealed class MidnightPlays : IDisposable
         anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk).Clicks("World Map").Sees("Where to?");
 
         town.ComesToMidnight();
-        anna.Does(AskForGoals).Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
+        anna.LearnsTheTime().Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
     }
 
     /// <summary>On a day on which the season goes on, at New Year and at the end of January.</summary>
@@ -138,17 +137,18 @@ public sealed class MidnightPlays : IDisposable
     public void What_is_claimed_or_bought_after_midnight_is_that_of_the_new_day_or_nothing()
     {
         ComesToTheEveningBefore("lost-echo");
-        var (thisMonth, nextMonth) = (town.Backend.Now.ToString("MMMM", CultureInfo.InvariantCulture), town.Backend.Now.AddMonths(1).ToString("MMMM", CultureInfo.InvariantCulture));
+        var evening = town.Backend.Now;
+        var (rewards, nextRewards) = (FormattableString.Invariant($"{evening:MMMM} rewards"), FormattableString.Invariant($"{evening.AddMonths(1):MMMM} rewards"));
         var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"));
         town.Backend.Count(anna.ProfileId, "greeting");
         anna.Clicks("Daily goals").Sees("Claim").Picture("midnight-goals");
-        benny.Does(OpenCalendar).Sees($"{thisMonth} rewards").Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
-        cleo.Does(OpenCalendar).Sees($"{thisMonth} rewards").Sees("Claim");
+        benny.Does(OpenCalendar).Sees(rewards).Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
+        cleo.Does(OpenCalendar).Sees(rewards).Sees("Claim");
         town.ComesToMidnight();
 
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
-        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees($"{nextMonth} rewards").DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
-        cleo.Clicks("Claim").Sees($"{nextMonth} rewards").Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
+        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees(nextRewards).DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
+        cleo.Clicks("Claim").Sees(nextRewards).Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
     }
 
     [Fact]
@@ -158,14 +158,11 @@ public sealed class MidnightPlays : IDisposable
         var anna = town.Registered("Anna").Sees("VIP");
 
         town.ComesToMidnight();
-        anna.Does(AskForGoals).Sees("Sale");
+        anna.LearnsTheTime().Sees("Sale");
 
         town.ComesToMidnight();
-        anna.Does(AskForGoals).DoesNotSee("Sale").Sees("VIP");
+        anna.LearnsTheTime().DoesNotSee("Sale").Sees("VIP");
     }
-
-    /// <summary>Any answer tells the game what time it is in the town.</summary>
-    private static Task AskForGoals() => new GetAllQuestsRequest().Send(default);
 
     /// <summary>Without what belongs to the season.</summary>
     private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));

@@ -10,8 +10,10 @@ namespace Plays.Rewards;
 
 public sealed class CalendarPlays : IDisposable
 {
+    /// <summary>Always the same one, since some rewards come in turn.</summary>
+    private const int Year = 2027;
+
     private readonly Town town = new(greetsPlayers: true);
-    private readonly int year = DateTime.UtcNow.Year + 1;
 
     public void Dispose() => town.Dispose();
 
@@ -68,7 +70,7 @@ public sealed class CalendarPlays : IDisposable
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
         ben.Clicks("Claim").Owns(520, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Your rewards").Clicks("Claim all").Clicks("Claim").Sees("Your reward").Owns(700, fame: 400, diamonds: 34).Clicks("Claim").DoesNotSee("Your reward");
+        ben.Sees("Your rewards").Clicks("Claim all").Clicks("Claim").Sees("Leg warmers").Owns(700, fame: 400, diamonds: 34).Clicks("Claim").DoesNotSee("Your reward");
         ben.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
 
         // What he has seen does not come again.
@@ -154,6 +156,6 @@ public sealed class CalendarPlays : IDisposable
     private static Player GoesToGoal(Player player, int day) => player.Clicks($"{day}").Finds(() =>
         App.Scenes.Find<LoginCalendarView>()!.ViewModel!.SelectedGoalModel!.TargetValue == day && !App.Tweens.IsTweening(App.Scenes.Find<LoginCalendarRewardsView>()!.Container));
 
-    /// <summary>To the noon of a day in the next year.</summary>
-    private void GoTo(int month, int day) => town.Backend.AdvanceClock(new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero) - town.Backend.Now);
+    /// <summary>To the noon of a day in that year.</summary>
+    private void GoTo(int month, int day) => town.Backend.AdvanceClock(new DateTimeOffset(Year, month, day, 12, 0, 0, TimeSpan.Zero) - town.Backend.Now);
 }

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vyx2.Avatars;
-using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Account;
@@ -68,8 +67,7 @@ public sealed partial class PaymentPlays : IDisposable
 
         greeting.Backend.AdvanceClock(TimeSpan.FromDays(8));
 
-        // Any answer tells her game what time it is.
-        ella.Does(() => new GetAllQuestsRequest().Send(default)).DoesNotSee("Welcome offer");
+        ella.LearnsTheTime().DoesNotSee("Welcome offer");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Testing;
+using Vyx2.Quests;
 using Xunit.Sdk;
 using Zephra.Account;
 using Zephra.Core;
@@ -144,6 +145,9 @@ public sealed partial class Player
         running.GetAwaiter().GetResult();
         return this;
     }
+
+    /// <summary>Any answer tells his program what time it is in the town.</summary>
+    public Player LearnsTheTime() => Does(() => new GetAllQuestsRequest().Send(default));
 
     /// <summary>The answer of work that <see cref="Ask"/> has begun in his program.</summary>
     public T WaitsFor<T>(Task<T> running)
