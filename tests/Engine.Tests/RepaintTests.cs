@@ -65,6 +65,25 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
+    public void While_nearly_everything_changes_all_is_painted_and_soon_after_that_only_changes_are()
+    {
+        var backdrop = Add<RawImage>("backdrop", 0f, canvas.Transform);
+        backdrop.RectTransform.SizeDelta = new Vector2(5000f, 5000f);
+        var thing = Add<RawImage>("thing", 0f, canvas.Transform);
+        for (var i = 0; i < 20; i++)
+        {
+            (backdrop.Color, thing.Color) = (new Color(0f, i / 20f, 0f), new Color(i / 20f, 0f, 0f));
+            Step();
+            Assert.Equal([new SKRectI(0, 0, 400, 300)], surface.Painted);
+        }
+
+        for (var i = 0; i < 20; i++)
+            Step();
+        Changes(() => thing.Color = Color.Black);
+        Assert.Empty(surface.Faults);
+    }
+
+    [Fact]
     public void What_is_drawn_past_the_context_is_painted_again_in_each_frame()
     {
         new SceneObject("stranger").AddComponent<Stranger>().SceneObject.Layer = LayerTable.UI;

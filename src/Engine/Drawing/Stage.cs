@@ -148,9 +148,9 @@ public sealed class Stage(LayerTable layers)
         drawnVersion = pictureVersion;
         drawnAt = now;
         var (width, height) = (App.Screen.Width, App.Screen.Height);
-        Surface.Repaint?.Begin(width, height);
-        Draw(canvas, width, height, Surface.Repaint);
-        Surface.Repaint?.End();
+        var repaint = Surface.Repaint?.TryBegin(width, height) == true ? Surface.Repaint : null;
+        Draw(canvas, width, height, repaint);
+        repaint?.End();
         Surface.End();
         IdlePictures.Update();
     }

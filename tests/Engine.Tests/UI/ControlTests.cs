@@ -115,6 +115,17 @@ public sealed class ControlTests : UIFixture
     }
 
     [Fact]
+    public void The_mouse_pointer_keeps_its_look_until_a_held_button_is_released()
+    {
+        var button = AddControl<Button>("button", 200f, 80f);
+        Pointer.MoveTo(button);
+        var press = Pointer.PressOn(button).MoveTo(Vector2.Zero);
+        Assert.Equal(Cursor.Hand, Platform.Cursor);
+        press.Release();
+        Assert.Equal(Cursor.Arrow, Platform.Cursor);
+    }
+
+    [Fact]
     public void An_animated_control_triggers_the_animator_beside_it()
     {
         var button = AddControl<Button>("button", 200f, 80f);

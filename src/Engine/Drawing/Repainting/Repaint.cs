@@ -14,6 +14,12 @@ public sealed class Repaint
 
     private const float SmallPart = 0.4f;
 
+    /// <summary>From this part of the picture on, painting only what has changed saves less than it costs to find that out.</summary>
+    private const float NearlyAll = 0.8f;
+
+    /// <summary>The number of pictures that are not compared while nearly everything keeps changing, as under a moving camera.</summary>
+    private const int Pause = 7;
+
     private readonly List<SKRectI> areas = [];
     private Dictionary<Key, Part> last = [];
     private Dictionary<Key, Part> present = [];
@@ -21,6 +27,8 @@ public sealed class Repaint
     private int highestPlace;
     private bool isComplete;
     private bool isCompared;
+    private bool hasNearlyAllChanged;
+    private int pause;
 
     /// <summary>Whether only a small part of the last picture has changed.</summary>
     internal bool IsSmall { get; private set; }
@@ -35,6 +43,19 @@ public sealed class Repaint
         var isKnown = isCompared && isComplete;
         (isComplete, isCompared) = (isCompared, false);
         return isKnown ? areas : null;
+    }
+
+    /// <summary>Begins to compare the next picture; returns false if that would not be worth its time.</summary>
+    internal bool TryBegin(int width, int height)
+    {
+        if (pause > 0)
+        {
+            pause--;
+            return false;
+        }
+
+        Begin(width, height);
+        return true;
     }
 
     internal void Begin(int width, int height)
@@ -92,7 +113,11 @@ public sealed class Repaint
 
         last.Clear();
         isCompared = true;
-        IsSmall = areas.Sum(Pixels) < SmallPart * Pixels(screen);
+        var (changed, all) = (areas.Sum(Pixels), Pixels(screen));
+        IsSmall = changed < SmallPart * all;
+        var keepsChanging = hasNearlyAllChanged;
+        hasNearlyAllChanged = changed > NearlyAll * all;
+        pause = keepsChanging && hasNearlyAllChanged ? Pause : 0;
     }
 
     private static long Pixels(SKRectI area) => (long)area.Width * area.Height;

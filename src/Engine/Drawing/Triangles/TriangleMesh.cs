@@ -89,14 +89,7 @@ public sealed class TriangleMesh : IDisposable
     /// </summary>
     public int AddVertex(Vector2 position, Vector2 texturePoint, Color color)
     {
-        if (vertexCount == positions.Length)
-        {
-            var room = Math.Max(4, vertexCount * 2);
-            Array.Resize(ref positions, room);
-            Array.Resize(ref texturePoints, room);
-            Array.Resize(ref colors, room);
-        }
-
+        ReserveVertices(1);
         positions[vertexCount] = position;
         texturePoints[vertexCount] = texturePoint;
         colors[vertexCount] = color;
@@ -106,12 +99,30 @@ public sealed class TriangleMesh : IDisposable
 
     public void AddTriangle(int a, int b, int c)
     {
-        if (indexCount + 3 > indices.Length)
-            Array.Resize(ref indices, Math.Max(6, indexCount * 2));
-
+        ReserveIndices(3);
         indices[indexCount++] = checked((ushort)a);
         indices[indexCount++] = checked((ushort)b);
         indices[indexCount++] = checked((ushort)c);
+        MarkChanged();
+    }
+
+    /// <summary>Adds a piece in one colour.</summary>
+    /// <param name="points">The corners.</param>
+    /// <param name="pointsInTexture">The texture points of these corners.</param>
+    /// <param name="color">The colour.</param>
+    /// <param name="triangles">Three numbers of corners for each triangle, counted within the piece.</param>
+    public void AddPiece(ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> pointsInTexture, Color color, ReadOnlySpan<int> triangles)
+    {
+        var first = vertexCount;
+        ReserveVertices(points.Length);
+        points.CopyTo(positions.AsSpan(first));
+        pointsInTexture.CopyTo(texturePoints.AsSpan(first));
+        colors.AsSpan(first, points.Length).Fill(color);
+        vertexCount += points.Length;
+
+        ReserveIndices(triangles.Length);
+        foreach (var corner in triangles)
+            indices[indexCount++] = checked((ushort)(first + corner));
         MarkChanged();
     }
 
@@ -165,5 +176,23 @@ public sealed class TriangleMesh : IDisposable
 
         return buffer;
     }
+
     private void MarkChanged() => (isBuffered, signature) = (false, null);
+
+    private void ReserveVertices(int count)
+    {
+        if (vertexCount + count <= positions.Length)
+            return;
+
+        var room = Math.Max(vertexCount + count, Math.Max(4, vertexCount * 2));
+        Array.Resize(ref positions, room);
+        Array.Resize(ref texturePoints, room);
+        Array.Resize(ref colors, room);
+    }
+
+    private void ReserveIndices(int count)
+    {
+        if (indexCount + count > indices.Length)
+            Array.Resize(ref indices, Math.Max(indexCount + count, Math.Max(6, indexCount * 2)));
+    }
 }

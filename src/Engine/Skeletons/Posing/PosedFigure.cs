@@ -54,11 +54,7 @@ public sealed class PosedFigure
         for (; next < pieces.Count && pieces[next].Attachment.IsPaintedLike(model); next++)
         {
             var (attachment, piece, firstPoint) = pieces[next];
-            var first = mesh.VertexCount;
-            for (var i = 0; i < piece.TexturePoints.Length; i++)
-                mesh.AddVertex(points[firstPoint + i], piece.TexturePoints[i], color);
-            for (var i = 0; i < piece.Corners.Length; i += 3)
-                mesh.AddTriangle(first + piece.Corners[i], first + piece.Corners[i + 1], first + piece.Corners[i + 2]);
+            mesh.AddPiece(points.AsSpan(firstPoint, piece.Points.Length), piece.TexturePoints, color, piece.Corners);
             coarsest = Math.Min(coarsest, attachment.Density);
         }
 

@@ -200,7 +200,7 @@ public sealed class UIEvents
         {
             searchedPicture = App.Stage.PictureVersion;
             hit = Topmost(input.MousePosition);
-            if (isBusy || hit?.Object != mouse.Hit?.Object)
+            if (!input.IsAnyButtonDown && (isBusy || hit?.Object != mouse.Hit?.Object))
                 App.Platform.Cursor = CursorOver(hit);
         }
 
