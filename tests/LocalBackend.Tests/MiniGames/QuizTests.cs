@@ -53,7 +53,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
             for (var turn = 0; turn < 5; turn++)
             {
                 await Next("turn_start");
-                LetTimePass();
+                await LetTimePass();
                 Assert.Equal(3, (await All("quiz:chal"))["answers"]!.Distinct().Count());
                 await players[0].Says("quiz:answer", new { answer = 3 });
 
@@ -63,12 +63,12 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
                 await Next("waiting_for_answer");
                 await AnswerInTheirOrder();
 
-                LetTimePass();
+                await LetTimePass();
                 var reveal = await All("quiz:reveal");
                 Assert.Equal(clients[(int)reveal["correctAnswer"]! - 1].ProfileId, Assert.Single(reveal["winners"]!));
             }
 
-            LetTimePass();
+            await LetTimePass();
             foreach (var (index, player) in players.Index())
             {
                 var end = await player.Hears("quiz:roundend");
@@ -77,7 +77,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
             }
         }
 
-        LetTimePass();
+        await LetTimePass();
         var scores = (await All("quiz:gameend"))["playerScores"]!.Select(entry => (int)entry["score"]!).ToArray();
         Assert.Equal(scores.OrderDescending(), scores);
         Assert.InRange(scores.Sum(), 15 * 100, 15 * 200);
@@ -92,7 +92,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         foreach (var state in (string[])["game_start", "round_start", "turn_start", "show_challenge", "waiting_for_answer"])
             await Next(state);
         await AnswerInTheirOrder();
-        LetTimePass();
+        await LetTimePass();
         var reveal = await players[3].Hears("quiz:reveal");
         var winner = clients.FindIndex(client => client.ProfileId == (string?)reveal["winners"]![0]);
 
@@ -109,7 +109,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
             Assert.Equal(state, (string?)game["state"]);
             Assert.InRange((int)game["playerScores"]![0]!["score"]!, 100, 200);
             Assert.Equal(clients[winner].ProfileId, (string?)game["playerScores"]![0]!["profileId"]);
-            LetTimePass();
+            await LetTimePass();
         }
     }
 
@@ -207,9 +207,15 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
 
     private async Task Next(string state)
     {
-        LetTimePass();
+        await LetTimePass();
         await Task.WhenAll(players.Select(player => player.Sees(state)));
     }
 
-    private void LetTimePass() => Control.AdvanceClock(TimeSpan.FromSeconds(15));
+    /// <summary>Moves the clock only after the game has planned its next step, which it may do just after what the players have heard.</summary>
+    private async Task LetTimePass()
+    {
+        foreach (var player in players)
+            await player.IsHeard();
+        Control.AdvanceClock(TimeSpan.FromSeconds(15));
+    }
 }
