@@ -73,6 +73,16 @@ internal sealed class Contestant : IAsyncDisposable
         return contestant;
     }
 
+    /// <summary>
+    /// Moves the clock once the game has planned its next step, which it may do just after what the players have heard. Nobody falls asleep over it.
+    /// </summary>
+    public static async Task LetTimePass(BackendControl control, IEnumerable<Contestant> players, double seconds)
+    {
+        foreach (var player in players)
+            await player.IsHeard();
+        control.AdvanceClock(TimeSpan.FromSeconds(seconds));
+    }
+
     public Task Says(string name, object? argument = null) => argument is null ? socket.EmitAsync(name) : socket.EmitAsync(name, [argument]);
 
     /// <summary>Ends when the backend has dealt with all that he has said, and knows that he is awake.</summary>

@@ -233,11 +233,6 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
         await Task.WhenAll(players.Select(player => player.Sees(state)));
     }
 
-    /// <summary>Long enough for any phase; nobody falls asleep over it.</summary>
-    private async Task Pass(double seconds = 95)
-    {
-        foreach (var player in players)
-            await player.IsHeard();
-        Control.AdvanceClock(TimeSpan.FromSeconds(seconds));
-    }
+    /// <summary>Long enough for any phase.</summary>
+    private Task Pass(double seconds = 95) => Contestant.LetTimePass(Control, players, seconds);
 }

@@ -211,11 +211,5 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         await Task.WhenAll(players.Select(player => player.Sees(state)));
     }
 
-    /// <summary>Moves the clock only after the game has planned its next step, which it may do just after what the players have heard.</summary>
-    private async Task LetTimePass()
-    {
-        foreach (var player in players)
-            await player.IsHeard();
-        Control.AdvanceClock(TimeSpan.FromSeconds(15));
-    }
+    private Task LetTimePass() => Contestant.LetTimePass(Control, players, seconds: 15);
 }
