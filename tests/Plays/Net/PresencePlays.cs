@@ -1,3 +1,4 @@
+using Vyx2.Quests;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -52,7 +53,10 @@ public sealed class PresencePlays : IDisposable
         });
         second.Until(() => question.IsCompleted ? null : "is not asked again").Waits(1);
         first.PutsASticker();
+        second.Finds(() => QuestsDatabase.IsUpToDate);
+        town.Backend.Count(second.ProfileId, "daily_pickup");
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
+        second.Finds(() => QuestsDatabase.TryGetOnlineQuestData("daily_open_gift_normal", out var goal) && goal.Progress == 1, "the gift that was opened at the first machine");
 
         first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
 

@@ -25,6 +25,7 @@ internal static class MissedNews
             EventBus.Instance.Publish(new NewsMissedEvent(profileId, session.CancellationToken));
     }
 
+    /// <summary>Until the next connection the player gets no news, not even of what he still does on another machine.</summary>
     public static void OnFailed() => KnownSession.Value = DataModels.Get<UserSession>().CancellationToken;
 
     /// <returns>False if the request failed, or if a newer balance arrived as a notification while it was running.</returns>

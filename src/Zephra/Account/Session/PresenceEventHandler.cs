@@ -31,6 +31,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
                 HandleDisconnected(e.Payload);
                 break;
             case PresenceEventType.AUTHENTICATION_FAILED:
+                MissedNews.OnFailed();
                 HandleAuthenticationFailed(e.Payload);
                 break;
             case PresenceEventType.AUTHENTICATION_SUCCESS:

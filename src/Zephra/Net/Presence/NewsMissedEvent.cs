@@ -1,8 +1,8 @@
 namespace Zephra.Net;
 
 /// <summary>
-/// Published when the player is connected again after a lost connection. Notifications from the time between are lost, so whoever
-/// keeps data that the backend can change must fetch it again.
+/// Published when the player is connected again after a lost connection, or for the first time after a failed attempt. Notifications
+/// from the time between are lost, so whoever keeps data that the backend can change must fetch it again.
 /// </summary>
 public sealed class NewsMissedEvent(string profileId, CancellationToken session) : EventBase
 {
