@@ -30,6 +30,9 @@ internal static class Sight
     /// <summary>In an editor, outside the rooms.</summary>
     public static bool IsAtUnsavedWork => MyHomeModeController.IsEditing || App.Scenes.FindAll<UGCElementsEditor>().Any();
 
+    /// <summary>A home that has changed its style can only be left by saving it, which takes more right clicks in a row than he comes by.</summary>
+    public static bool MustSaveHisHome => MyHomeModeController.IsEditing && App.Scenes.FindAll<Button>().Any(button => button is { Name: "Back", IsInteractable: false });
+
     /// <summary>False where the way back into a lost room came first.</summary>
     public static async Task<bool> GoElsewhere()
     {
