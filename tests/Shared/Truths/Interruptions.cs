@@ -36,13 +36,17 @@ internal sealed class Interruptions
         var notice = open.FirstOrDefault();
         if (notice != present)
             (covered, framesOverScreen) = (notice is null || AnswersPlayer(notice) ? null : FindCovered(notice, screens), 0);
-        (present, formerScreens) = (notice, screens);
+        present = notice;
+
+        // While a notice loads, nobody sees it, and a warning may still come that does not wait.
+        if (!Managers.ViewManager.IsOpening)
+            formerScreens = screens;
         return open.Count > 1 ? $"{string.Join(" and ", open)} are open together"
             : covered is not null && framesOverScreen++ == FramesToMakeWay ? $"{present} has opened over {covered}"
             : null;
     }
 
-    /// <summary>What has come in the same frame and lies before the notice has covered it, as a warning may that cannot wait.</summary>
+    /// <summary>What has come together with the notice and lies before it has covered it, as a warning may that cannot wait.</summary>
     private SceneObject? FindCovered(SceneObject notice, List<SceneObject> screens) =>
         screens.TakeWhile(screen => screen != notice).Concat(screens.Intersect(formerScreens)).FirstOrDefault(screen => screen != notice);
 
