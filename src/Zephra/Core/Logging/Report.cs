@@ -20,9 +20,12 @@ public static class Report
             Log.Error($"{CallerPath.FileName(callerPath)}:{callerLineNumber} at {callerMember} (). {failure}{(context is null ? "" : $" ({context})")}");
     }
 
-    /// <summary>Reports an exception, together with its consequence for the player or the program.</summary>
+    /// <summary>Reports an exception, together with its consequence for the player or the program. What ends only because the game is closed is no failure.</summary>
     public static void Exception(Exception e, string? failure = null)
     {
+        if (e is OperationCanceledException && App.Current is { Lifecycle.IsQuitting: true })
+            return;
+
         if (ServiceLocator.Find<ILogIt>() is { } logger)
             logger.LogException(e, failure);
         else

@@ -42,10 +42,6 @@ public sealed class ShieldManager
             activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer("Main UI"));
             PunchConstantHoles();
         }
-        catch (OperationCanceledException)
-        {
-            // The game was closed while the shields were loading.
-        }
         catch (Exception e)
         {
             Report.Exception(e, "Failed to prepare shield properly");
