@@ -27,7 +27,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             Kind = NoticeKind.Banner,
-            IsWanted = () => !definition.HasReward || !(QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed),
+            IsWanted = () => !definition.HasReward || !IsClaimed(),
             Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
             Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),
@@ -35,8 +35,10 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
             StrikeThrough = true,
             DispatchType = HostNotificationDispatchType.DailyQuest,
         });
-        if (definition.HasReward)
+        if (definition.HasReward && !IsClaimed())
             DailyQuestNotificationController.Instance.ShowNotifications(true);
+
+        bool IsClaimed() => QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed;
     }
 
     private static async Task<DailyQuestRelation?> FindRelation(string questId)

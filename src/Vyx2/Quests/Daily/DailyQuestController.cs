@@ -15,6 +15,9 @@ public sealed class DailyQuestController : BaseController
 
     private CancellationTokenSource running = new();
 
+    private static PersonalQuestData[]? RandomGoals =>
+        QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent.Children : null;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -80,6 +83,18 @@ public sealed class DailyQuestController : BaseController
             EventBus.Instance.Publish(new DailyQuestClaimedEvent(quest));
     }
 
+    /// <summary>Replaces the random goals that the player has exchanged on another machine. A new goal has the place of the old one.</summary>
+    private static bool TakeExchanged(PersonalQuestData[] present)
+    {
+        var goals = Array.Find(present, quest => quest.DefinitionId == QuestsDatabase.RandomDailyQuestParentId)?.Children ?? [];
+        var exchanged = (RandomGoals ?? []).Zip(goals).Where(pair => pair.First.DefinitionId != pair.Second.DefinitionId).ToList();
+        foreach (var (former, other) in exchanged)
+            QuestsDatabase.ReplaceQuest(former, other, isRandomDailyQuest: true);
+        if (exchanged.Count > 0)
+            QuestManager.Reset();
+        return exchanged.Count > 0;
+    }
+
     private static void ShowReward(PersonalQuestData quest)
     {
         quest.State = QuestState.Awarded;
@@ -97,16 +112,36 @@ public sealed class DailyQuestController : BaseController
             await QuestsDatabase.GetOnlineQuestProgress(running.Token);
     }
 
+    /// <summary>Takes over what was counted, claimed and exchanged meanwhile, be it by the backend or on another machine.</summary>
     private async Task CatchUp()
     {
         // A load that is already running may contain old numbers, so the progress is requested again afterwards.
         await QuestsDatabase.GetOnlineQuestProgress(running.Token);
+        var goals = RandomGoals;
         if (await new GetAllQuestsRequest().TrySend(running.Token) is not { } answer)
             return;
 
+        // If the player has just exchanged a goal here, the answer may still name the old one.
+        var isCorrected = RandomGoals == goals && TakeExchanged(answer.Quests);
+        var records = answer.Quests.SelectMany(quest => quest.Children.Append(quest)).ToList();
+        foreach (var claimed in records.Where(record => record.IsClaimed))
+        {
+            if (!QuestsDatabase.TryGetOnlineQuestData(claimed.DefinitionId, out var known) || known.IsClaimed)
+                continue;
+
+            known.State = claimed.State;
+            isCorrected = true;
+        }
+
         // All numbers are compared before the first one is handled, because a random goal also changes the number of the one for all of them.
-        foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)).Where(IsNews).ToList())
+        foreach (var record in records.Where(IsNews).ToList())
             QuestProgressedEvent(new QuestProgressedEventData { QuestId = record.DefinitionId, TotalProgress = record.Progress });
+
+        if (!isCorrected)
+            return;
+
+        DailyQuestNotificationController.Instance.ShowWhatWaits();
+        EventBus.Instance.Publish(new DailyQuestsCorrectedEvent());
 
         // A message from the server may already have brought a newer number than this answer.
         static bool IsNews(PersonalQuestData record) =>
@@ -137,7 +172,7 @@ public sealed class DailyQuestController : BaseController
         if (await Send<UpdateDailyQuestState, QuestState>(() => new UpdateDailyQuestState(quest, QuestState.Complete)) is not null)
             ShowReward(quest);
         else
-            EventBus.Instance.Publish(new DailyQuestClaimFailedEvent());
+            EventBus.Instance.Publish(new DailyQuestsCorrectedEvent());
     }
 
     /// <summary>Sends a request and tries once more after a failure. Returns the successful request, or null.</summary>

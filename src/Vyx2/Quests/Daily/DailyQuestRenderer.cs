@@ -67,14 +67,12 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         }
 
         RenderGoals();
-        this.Listen<DailyQuestBackendProgressedEvent>(RenderAgain);
-        this.Listen<DailyQuestClaimFailedEvent>(RenderAgain);
-        this.Listen<NewDayEvent>(_ => ShowNewDay().Detach("The goals of the new day are not shown"));
+        this.Listen<DailyQuestBackendProgressedEvent>(_ => RenderGoals());
+        this.Listen<DailyQuestsCorrectedEvent>(_ => ShowAnew().Detach("The goals are not shown as they are"));
+        this.Listen<NewDayEvent>(_ => ShowAnew().Detach("The goals of the new day are not shown"));
     }
 
-    private void RenderAgain(EventBase e) => RenderGoals();
-
-    private async Task ShowNewDay()
+    private async Task ShowAnew()
     {
         await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
         canReplaceRandomDailyQuest = await QuestManager.CanReplaceOneRandomDailyQuests(Lifetime);
