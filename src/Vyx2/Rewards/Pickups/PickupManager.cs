@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.Net;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
@@ -24,11 +25,16 @@ public sealed class PickupManager
     private SeasonalCurrencyConfig? seasonalCurrencies;
     private CancellationTokenSource session = new();
 
-    private PickupManager() => EventBus.Instance.BindToEvent<NewDayEvent>(_ =>
+    private PickupManager()
     {
-        if (IsInitialized)
-            Initialize();
-    });
+        EventBus.Instance.BindToEvent<NewDayEvent>(_ => InitializeAgain());
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ =>
+        {
+            // The player may have found some on another machine.
+            Cache.ClearRegion(RewardCacheKey);
+            InitializeAgain();
+        });
+    }
 
     public static PickupManager Instance => Only.Value;
 
@@ -74,6 +80,8 @@ public sealed class PickupManager
     /// <summary>Claims one pickup and gives whether the service has paid it. The caller has to count it; see <see cref="UpdatePickup"/>.</summary>
     public async Task<bool> ClaimTimeLimitedRewards(string? profileId, string rewardId, Reward reward, CancellationToken ct)
     {
+        // An answer about all rewards could come in between and contain this one already, which would then count twice.
+        using var held = await lockActive.Hold(ct);
         var isClaimed = false;
         try
         {
@@ -132,6 +140,12 @@ public sealed class PickupManager
 
     private Dictionary<string, int> SumSeasonal(Reward reward) => (seasonalCurrencies?.GetKnownCurrencies() ?? [])
         .Where(currency => reward.CurrencyRewards.Exists(each => each.Type == currency)).ToDictionary(currency => currency, currency => Sum(reward, currency));
+
+    private void InitializeAgain()
+    {
+        if (IsInitialized)
+            Initialize();
+    }
 
     private async Task Start(CancellationToken token)
     {

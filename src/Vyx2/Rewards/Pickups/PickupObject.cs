@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Rooms;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
@@ -38,8 +39,18 @@ public sealed class PickupObject : Component
     {
         PlacementPositions.ForEach(spot => spot.SetActive(false));
         var reward = await PickupManager.Instance.FindReward(PickupId, PickupRecurrenceType, PickupTypeName, Lifetime);
-        if (reward is not null && this.IsAlive() && ItemBelongsToUserCountry)
-            EnableRandomPosition(Math.Min(reward.PickupsLeft(), MaxPickup), reward);
+        if (reward is null || !this.IsAlive() || !ItemBelongsToUserCountry)
+            return;
+
+        EnableRandomPosition(Math.Min(reward.PickupsLeft(), MaxPickup), reward);
+        this.Listen<PickupManagerInitializedEvent>(_ => HideFound(reward));
+    }
+
+    /// <summary>Hides as many gifts as the player has found on another machine.</summary>
+    private void HideFound(Reward reward)
+    {
+        foreach (var gift in PlacementPositions.Select(spot => spot.GetInChildren<RoomObjectBehaviour>()).OfType<RoomObjectBehaviour>().Skip(reward.PickupsLeft()).ToList())
+            gift.SceneObject.SetActive(false);
     }
 
     private void EnableRandomPosition(int max, Reward reward)
