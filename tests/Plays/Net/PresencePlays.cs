@@ -1,12 +1,14 @@
+using Engine;
 using Vyx2.Quests;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Plays.Net;
 
 public sealed class PresencePlays : IDisposable
 {
-    private readonly Town town = new();
+    private readonly Town town = new(hasPickups: true);
 
     public void Dispose() => town.Dispose();
 
@@ -65,4 +67,38 @@ public sealed class PresencePlays : IDisposable
         first.Clicks("Log in").LogsIn("Anna").Sees("Save").Clicks("Back").Clicks("Leave").StandsIn();
         Assert.True(first.Has("sticker_sun"));
     }
+
+    [Fact]
+    public void Whoever_wakes_a_machine_finds_there_what_he_did_at_another_while_it_slept()
+    {
+        var first = town.Registered("Anna").SeesGifts(6).Finds(() => QuestsDatabase.IsUpToDate);
+        for (var gift = 0; gift < 3; gift++)
+            town.Backend.Count(first.ProfileId, "daily_pickup");
+        first.Does(() =>
+        {
+            PresenceConnection.Instance.Disconnect();
+            return Task.CompletedTask;
+        });
+
+        var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().SeesGifts(6);
+        second.Clicks("Daily goals").Clicks("Claim").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close");
+        second.GoesFor(second.Gifts[0]).SeesGifts(5).GoesFor(second.Gifts[0]).SeesGifts(4);
+        town.Backend.RaiseTo(second.ProfileId, level: 4);
+        second.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Waits(1);
+        var goals = second.Ask(RandomGoals);
+        second.ClosesTheGame();
+
+        first.Does(() =>
+        {
+            Zephra.Core.EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+            return Task.CompletedTask;
+        });
+        first.Clicks("OK").StandsIn().SeesGifts(4).Finds(() => RandomGoals() == goals);
+        first.Finds(() => App.Scenes.FindAll<TextUI>().Exists(text => text.GetText() == "4"), "his new level");
+        first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
+        first.Clicks("Close").Waits(4).DoesNotSee("Level up!");
+    }
+
+    private static string RandomGoals() =>
+        QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? string.Join(' ', parent.Children.Select(goal => goal.DefinitionId)) : "";
 }

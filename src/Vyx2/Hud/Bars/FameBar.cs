@@ -54,10 +54,16 @@ public sealed class FameBar
 
     private static VYX2ProfileAttributes? Attributes => MyProfile.Instance.Attributes;
 
+    /// <summary>The player may have been congratulated on another machine.</summary>
+    private int LastCelebrated => Math.Max(celebratedLevel, Attributes?.CelebratedLevel ?? None);
+
     private static List<ExperienceLevelData> Schema => DataModels.Get<ExperienceLevels>().LevelSchema;
 
     public void UpdateFame()
     {
+        // The news of a new level may have been lost with the line.
+        if (prevLevel != None && prevLevel < Data?.Level)
+            UpdateLevel();
         if (Data is not { } data || levelingUp is not null || data.Xp == prevFame)
             return;
 
@@ -91,9 +97,9 @@ public sealed class FameBar
 
         if (celebratedLevel == None)
             RememberCelebration(UnaskedPopups.AreWanted && Attributes is { CelebratedLevel: > 0 and var known } ? Math.Min(known, data.Level) : data.Level);
-        if (prevLevel < data.Level && celebratedLevel < data.Level)
+        if (prevLevel < data.Level && LastCelebrated < data.Level)
             HandleLevelUp(data.Level, TargetFill(data));
-        else if (prevLevel == None)
+        else if (prevLevel != data.Level)
             Show(data.Level, TargetFill(data));
 
         prevLevel = data.Level;
@@ -139,12 +145,12 @@ public sealed class FameBar
 
     private Task Celebrate()
     {
-        return ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Level, _ => Task.FromResult(Data?.Level > celebratedLevel), Congratulate);
+        return ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Level, _ => Task.FromResult(Data?.Level > LastCelebrated), Congratulate);
 
         async Task Congratulate(CancellationToken token)
         {
             var level = Data!.Level;
-            await LevelUpPopup.Open(celebratedLevel).UntilClosed(token);
+            await LevelUpPopup.Open(LastCelebrated).UntilClosed(token);
             RememberCelebration(level);
         }
     }
