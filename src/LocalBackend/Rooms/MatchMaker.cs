@@ -156,7 +156,11 @@ internal sealed class MatchMaker : IService
         if (game is null && invited.Any(friend => RefuseEntry(call, friend, room!.Place) is not null))
             return room!.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
 
-        foreach (var friend in invited.Where(friend => backend.Allowances.TryTake($"{own} {friend}", Deed.Invite)))
+        var told = invited.Where(friend => backend.Allowances.TryTake($"{own} {friend}", Deed.Invite)).ToList();
+        if (told.Count == 0)
+            return Refuse(429, "tooOften", "The friend has just been invited several times.");
+
+        foreach (var friend in told)
         {
             call.Notify(friend, PresenceNews.InvitedToRoom, new JObject
             {

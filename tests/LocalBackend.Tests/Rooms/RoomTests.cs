@@ -186,14 +186,16 @@ public sealed class RoomTests : BackendFixture
         await using var bens = await PresenceLine.Open(Backend, ben, "run");
         bens.Expect("11");
 
-        for (var invitation = 0; invitation < 50; invitation++)
-            Assert.Equal((204, ""), await Invite(anna, ben));
+        List<(int, string)> answers = [];
+        while (answers.Count < 50)
+            answers.Add(await Invite(anna, ben));
         Control.Grant(ben.ProfileId, "soft", 1);
 
         var heard = 0;
         while ((string?)bens.Expect("100")["eventName"] == "invitedToRoomEvent")
             heard++;
         Assert.InRange(heard, 2, 5);
+        Assert.Equal((heard, 50 - heard), (answers.Count(answer => answer == (204, "")), answers.Count(answer => answer == (429, "tooOften"))));
     }
 
     private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)

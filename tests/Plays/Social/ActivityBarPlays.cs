@@ -44,7 +44,9 @@ public sealed class ActivityBarPlays : IDisposable
         OpensCard(benny, "InviteToClientRoomReceived").Sees("Come and join me").Sees("Beach").Shows("bar-invitation").Clicks("Let's go!").StandsIn("basic_beach");
 
         benny.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn("basic_plaza");
-        anna.Clicks(Friend).Clicks("Invite");
+        for (var invitation = 0; invitation < 3; invitation++)
+            anna.Clicks(Friend).Clicks("Invite");
+        anna.Clicks(Friend).Clicks("Invite").Sees("We could not invite Benny").Shows("bar-invited-often");
         benny.Finds(() => Bar[annaId].GetActivityType() == "InviteToClientRoomReceived").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default));
         benny.StandsIn("basic_beach").Finds(() => !Bar[annaId].HasActivity);
 

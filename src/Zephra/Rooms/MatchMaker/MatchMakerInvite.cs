@@ -6,6 +6,8 @@ namespace Zephra.Rooms;
 /// <summary>Invites a friend to the room in which the player is.</summary>
 public sealed class MatchMakerInvite : ServiceBaseRequest<MatchMakerFriendInviteResponse>
 {
+    private const int TooManyRequests = 429;
+
     public MatchMakerInvite(string friendId)
         : base(DataModels.Get<DiscoveryDataModel>().GetMatchMaker(), needsAuthorization: true)
     {
@@ -19,6 +21,13 @@ public sealed class MatchMakerInvite : ServiceBaseRequest<MatchMakerFriendInvite
 
     protected override MatchMakerFriendInviteResponse GetFailureValue(HttpResponseData httpResponse) =>
         new() { StatusCode = httpResponse.StatusCode, InviteErrorReason = ReadReason(httpResponse.ErrorMessage) };
+
+    /// <summary>A player who invites a friend too often is told so, and has done nothing wrong.</summary>
+    protected override void LogServiceError()
+    {
+        if (GetResponseCode() != TooManyRequests)
+            base.LogServiceError();
+    }
 
     private static InviteErrorReason? ReadReason(string text)
     {
