@@ -188,10 +188,15 @@ public sealed class WardrobePlays : IDisposable
 
         anna.OpensTheTab("Shop", "wardrobe_shop_clothes_girls").TriesOn("tag_top", Hoodie).Clicks("Profile").Clicks("Edit stage").Clicks("tag_emote").Clicks("Close profile");
         anna.Clicks("BuyBtn").Has(1, Hoodie).Finds(() => !HasCell(Hoodie));
+
+        anna.Clicks("Create Looks Button").Clicks("tag_mood").Finds(() => HasCell("mood_sleepy")).Clicks("Profile").Clicks("Edit stage").Picks("mood_sleepy").Clicks("Save").Clicks("Show me").Clicks("Buy all").Has(1, "mood_sleepy");
+        anna.Clicks("Close profile").Finds(() => CellsOf("mood_sleepy").All(item => item.IsOwned()), "no price on the mood that was bought for the stage");
     }
 
-    private static bool HasCell(string itemId) =>
-        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Any(cell => cell.GetItemRelation()?.ItemId == itemId);
+    private static bool HasCell(string itemId) => CellsOf(itemId).Any();
+
+    private static IEnumerable<VYXItemRelation> CellsOf(string itemId) =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Select(cell => cell.GetItemRelation()).OfType<VYXItemRelation>().Where(item => item.ItemId == itemId);
 
     private static bool CountsFavourites() => App.Scenes.Find<BasketButton>()?.GetInChildren<TextGraphic>() is not null;
 

@@ -159,16 +159,20 @@ public sealed class ShopController : UILoadable
         base.OnDisposed();
     }
 
-    /// <summary>Otherwise the shop that is current now would not learn what is bought in it, and would show other favourites.</summary>
+    /// <summary>
+    /// Otherwise the shop that is current now would not learn what is bought in it, would show other favourites, and would still offer what was
+    /// bought here.
+    /// </summary>
     private void LeaveBasketToCurrentShop()
     {
         var values = Managers.GlobalValuesManager;
         var left = values.Get<CurrentBasket, BasketModel>();
-        if (left != basketBinding?.Basket || values.Get<CurrentShopController, ShopController>()?.basketBinding is not { } current || current.Basket == left)
+        if (left != basketBinding?.Basket || values.Get<CurrentShopController, ShopController>() is not { basketBinding.Basket: { } basket } current || basket == left)
             return;
 
-        values.Set<CurrentBasket>(current.Basket);
-        Announce(current.Basket);
+        values.Set<CurrentBasket>(basket);
+        Announce(basket);
+        current.Refresh();
     }
 
     private static void Announce(BasketModel basket)
