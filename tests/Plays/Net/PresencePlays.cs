@@ -40,8 +40,10 @@ public sealed class PresencePlays : IDisposable
     public void Whoever_logs_in_at_a_second_machine_chooses_where_he_goes_on()
     {
         const string Question = "CANCEL";
-        var first = town.Registered("Anna").BeginsAPage();
-        var second = town.Newcomer("Anna");
+        var first = town.Registered("Anna");
+        var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(5);
+        second.Clicks(Question).Sees("Who wants to play?").Clicks("Somebody else");
+        first.BeginsAPage();
 
         second.Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(0.5).Picture("logged-in-elsewhere");
 

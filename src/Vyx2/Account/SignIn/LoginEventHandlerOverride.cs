@@ -109,10 +109,10 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_LOGIN);
         }
 
-        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+        var choice = ChoiceOfMachine.Connect();
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
-        CheckAvatarAndProceed(profile);
+        CheckAvatarAndProceed(profile, choice);
         QuestsDatabase.GetOnlineQuestProgress(CancellationToken.None).Detach("The player's quests will be asked for again when they are needed");
         await BeginSeason();
     }
@@ -132,9 +132,9 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
     }
 
-    private static void CheckAvatarAndProceed(Profile profile) => Proceed(profile).Detach("The player could not be taken into the game");
+    private static void CheckAvatarAndProceed(Profile profile, Task choice) => Proceed(profile, choice).Detach("The player could not be taken into the game");
 
-    private static async Task Proceed(Profile profile)
+    private static async Task Proceed(Profile profile, Task choice)
     {
         bool hasAvatar;
         try
@@ -143,9 +143,11 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile));
+            await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile, choice));
             return;
         }
+
+        await choice;
 
         // The player may have been signed out meanwhile.
         if (!Current.IsSignedIn)
