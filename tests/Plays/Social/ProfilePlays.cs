@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
@@ -325,6 +326,16 @@ public sealed class ProfilePlays : IDisposable
 
         anna.Presses(Key.F5).Waits(1).Clicks("Close profile").Clicks("Profile").DoesNotSee("Hello").Clicks("Edit status").Sees("Hello");
         anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
+
+        anna.PointsAt("Comments").Does(AsksForFreshContentWhileCommentsLoad).Sees("Hello").Finds(() => App.Scenes.FindAll<VYX2CommentsPopupUI>(includeInactive: true).Count == 0);
+        anna.Clicks("Comments").Sees("Press Enter");
+    }
+
+    private static Task AsksForFreshContentWhileCommentsLoad()
+    {
+        ProfilePopup.Instance!.GetCommentHandler().OpenCommentsButtonClicked();
+        ProfilePopup.Instance.RefreshProfile();
+        return Task.CompletedTask;
     }
 
     [Fact]
