@@ -77,7 +77,12 @@ public sealed class HomePlays : IDisposable
         anna.Sees("Level up!").Clicks("OK").OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").HasCoins(500).TriesOn("tag_accessory", "backaccessory_wings");
         anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Keep it on").Clicks("Show me").Clicks("Remove").Sees("You have a home!").Clicks("close").Clicks("Close Button").StandsIn();
 
-        anna.BeginsAPage().PutsASticker();
+        anna.BeginsAPage().PutsASticker().OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Save").Types("Sunny", into: "What is your page called?");
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Sees("Something went wrong.").Clicks("OK").DoesNotSee("You have a home!").Sees("Save");
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Save").Sees("Sunny").Clicks("Publish").Sees("You have a home!").Shows("home-after-page").Clicks("close");
+
+        anna.PutsOnThePage("sticker_heart");
         anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Leave without saving?").Clicks("Leave");
         anna.Clicks("Cosy").Clicks("Move in").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 

@@ -77,6 +77,10 @@ public sealed class HomeSavePlays : IDisposable
 
         anna.Does(() => ReturnsWithoutHisEditor()).StandsAtHome().Does(GivesUpWhatStillLoads).StandsAtHome().Finds(() => CountOfFurniture() == 1 && RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model is { InventoryId.Length: > 0 }) == 1, "the saved bed alone");
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Back").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
+
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Save").Sees("What is your home called?").Clicks("Cancel");
+        anna.DoesNotSee("What is your home called?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Save").Clicks("Publish").Clicks("Leave the quiz").StandsAtHome().Finds(() => CountOfFurniture() == 2);
     }
 
     /// <summary>As on a slow machine, where the furniture comes only after the question whether it is given up.</summary>

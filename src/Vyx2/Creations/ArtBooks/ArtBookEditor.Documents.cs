@@ -31,7 +31,7 @@ public partial class ArtBookEditor
 
     public override void CreateNew() => CreateNewDocument().Detach("A new creation could not be begun");
 
-    protected override void BeginToSave() => ArtBookEditorUI.Instance?.Publish();
+    protected override Task<bool> SaveToLeave() => ArtBookEditorUI.Instance?.SaveToLeave() ?? Task.FromResult(false);
 
     protected virtual UGCModel CreateNewModel()
     {

@@ -50,7 +50,15 @@ public class ArtBookEditorUI : ZephraBehaviour
     protected virtual BasePublishUgcSequence CreatePublishSequence() => new PublishArtbookSequence(Viewer);
 
     /// <summary>Saves the creation and then leaves the editor.</summary>
-    public virtual void Publish() => Run(PublishCreation).Detach("ArtBookEditorUI::Publish");
+    public virtual void Publish() => Run(() => PublishCreation()).Detach("ArtBookEditorUI::Publish");
+
+    /// <summary>Saves the creation of a player who then goes elsewhere. Returns false if it was not saved.</summary>
+    public async Task<bool> SaveToLeave()
+    {
+        var isSaved = false;
+        await Run(async () => isSaved = await PublishCreation(leadsBack: false));
+        return isSaved;
+    }
 
     protected virtual void Back()
     {
@@ -85,11 +93,13 @@ public class ArtBookEditorUI : ZephraBehaviour
         }
     }
 
-    private async Task PublishCreation()
+    private async Task<bool> PublishCreation(bool leadsBack = true)
     {
         OnPublishRequested?.Invoke();
         using var publishing = CreatePublishSequence();
+        publishing.LeadsBack = leadsBack;
         await publishing.Run(CancellationToken.None);
+        return publishing.HasSaved;
     }
 
     private async Task LeaveOrPublish()

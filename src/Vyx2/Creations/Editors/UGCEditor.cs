@@ -64,7 +64,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
                 return true;
             }
 
-            BeginToSave();
+            return await SaveToLeave();
         }
         catch (OperationCanceledException)
         {
@@ -108,10 +108,9 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         selectionsWayOut = deselect is null ? null : App.Events.AddWayOut(deselect);
     }
 
-    /// <summary>Does the same as the editor's save button.</summary>
-    protected virtual void BeginToSave()
-    {
-    }
+    /// <summary>Does the same as the editor's save button, for a player who goes elsewhere afterwards.</summary>
+    /// <returns>False if he stays, also because the work was not saved.</returns>
+    protected virtual Task<bool> SaveToLeave() => Task.FromResult(false);
 
     protected void EnableAutoSave() => AutoSaveEnabled = true;
 

@@ -10,8 +10,8 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Publishes the creation in an editor, and brings the player back to his room with the browser open. It can run once. Disposing it closes whatever
-/// is still open.
+/// Publishes the creation in an editor, and brings the player back to his room with the browser open, unless he goes elsewhere. It can run once.
+/// Disposing it closes whatever is still open.
 /// </summary>
 public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
 {
@@ -25,6 +25,11 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private PublishUgcPopup? popup;
     private bool publishingConfirmed;
     private bool publishingCancelled;
+
+    /// <summary>Whether the player is brought back after the save. If not, he stays in the editor.</summary>
+    public bool LeadsBack { get; set; } = true;
+
+    public bool HasSaved { get; private set; }
 
     protected virtual string DailyLimitsFirstText => Kind.LimitOfDayKey;
 
@@ -40,7 +45,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     private StudioKind Kind => CreationKinds.Find(viewer.GetUgcType())!.Studio!;
 
-    /// <summary>Ends when the player is back in his room, or has cancelled.</summary>
+    /// <summary>Ends when the creation is saved and the player has been brought back, or when he has cancelled.</summary>
     public virtual async Task Run(CancellationToken token)
     {
         if (await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token))
@@ -70,6 +75,10 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         token.ThrowIfCancellationRequested();
         await CompleteForMovie(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton, CancellationToken.None);
         CloseSpinner();
+        HasSaved = true;
+        if (!LeadsBack)
+            return;
+
         await new RoomJoiner().Return();
         OpenUgcBrowser();
     }

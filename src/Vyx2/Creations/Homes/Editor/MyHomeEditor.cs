@@ -139,7 +139,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     void IUGCEditor.FitByHeight(UGCElement element, float size) => throw OnlyFurniture();
 
-    protected override void BeginToSave() => MyHomeModeController.Instance?.Publish();
+    protected override Task<bool> SaveToLeave() => MyHomeModeController.Instance?.SaveToLeave() ?? Task.FromResult(false);
 
     protected override void OnAwake()
     {

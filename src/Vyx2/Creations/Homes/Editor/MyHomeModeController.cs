@@ -9,6 +9,7 @@ namespace Vyx2.Creations;
 public sealed class MyHomeModeController : ZephraBehaviour
 {
     private const float FadeSeconds = 1f;
+    private const string PublishingCancelled = "MyHomeModeController:Publish - Publish MyHome sequence was cancelled";
 
     private static readonly StaticState<MyHomeModeController?> Current = new(() => null);
 
@@ -78,8 +79,16 @@ public sealed class MyHomeModeController : ZephraBehaviour
         Home.UpdateMusicTrackName();
     }
 
-    public void Publish() => Run(PublishHome, "MyHomeModeController:Publish - Publish MyHome sequence was cancelled")
-        .Detach("A home could not be published");
+    public void Publish() => Run(PublishHome, PublishingCancelled).Detach("A home could not be published");
+
+    /// <summary>Saves the home of a player who then goes elsewhere. He still enters it first, because that is how his guests see what has changed.</summary>
+    /// <returns>False if it was not saved.</returns>
+    public async Task<bool> SaveToLeave()
+    {
+        var isSaved = false;
+        await Run(async () => isSaved = await PublishHome(), PublishingCancelled);
+        return isSaved;
+    }
 
     public void Cancel() => Run(LeaveOrPublish, "Cancel MyHome Editing sequence was cancelled")
         .Detach("The furnishing of a home could not be left");
@@ -187,10 +196,10 @@ public sealed class MyHomeModeController : ZephraBehaviour
         }
     }
 
-    private async Task PublishHome()
+    private async Task<bool> PublishHome()
     {
         using var publishing = new PublishMyHomeSequence(CurrentMyHomeEditor.Value!);
-        await publishing.Run(CancellationToken.None);
+        return await publishing.Run(CancellationToken.None);
     }
 
     private async Task LeaveOrPublish()

@@ -20,7 +20,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
     private bool publishingCancelled;
     private (string Title, string Privacy)? confirmed;
 
-    /// <summary>Returns false if the player has cancelled.</summary>
+    /// <summary>Returns false if the player has cancelled, or has left the home before he could enter it again.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
         if (await LeavesAnythingUnowned(token))
@@ -52,7 +52,7 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 
         // The player may have left the home meanwhile.
         if (!editor.IsAlive())
-            return true;
+            return false;
 
         if (!await ChatRoomManager.Instance.RequestRoom(request, token, forceConnect: true))
             Log.Warning("The home was saved, but not entered.");

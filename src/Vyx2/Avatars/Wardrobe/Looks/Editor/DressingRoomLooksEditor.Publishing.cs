@@ -26,7 +26,12 @@ public sealed partial class DressingRoomLooksEditor
         LooksViewer.UpdateCarriableAnimation();
     }
 
-    protected override void BeginToSave() => PublishRequested();
+    /// <summary>Publishing a look ends with a question where to go, so the player stays for it.</summary>
+    protected override Task<bool> SaveToLeave()
+    {
+        PublishRequested();
+        return Task.FromResult(false);
+    }
 
     private void PublishRequested() => HandlePublishRequest(visit.Token).Detach("A look was not published");
 
