@@ -1,5 +1,6 @@
 using Engine;
 using Vyx2.Quests;
+using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
@@ -19,7 +20,7 @@ public sealed class PresencePlays : IDisposable
         var back = anna.Ask(() =>
         {
             var authenticated = new TaskCompletionSource();
-            Zephra.Core.EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && authenticated.TrySetResult());
+            EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && authenticated.TrySetResult());
             return authenticated.Task;
         });
 
@@ -27,13 +28,13 @@ public sealed class PresencePlays : IDisposable
         anna.Until(() => back.IsCompleted ? null : "stays without news");
         town.Backend.Grant(anna.ProfileId, "soft", 25);
 
-        anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 525);
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("soft") == 525);
 
         town.Backend.DropSockets(anna.ProfileId);
         town.Backend.Grant(anna.ProfileId, "soft", 10);
         town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
         anna.Finds(() => Vyx2.Rewards.RewardCenterNotificationController.Instance.IsShowingNotifications(), "the badge of the reward that came meanwhile");
-        anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 535, "the coins that came while she was cut off");
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("soft") == 535, "the coins that came while she was cut off");
     }
 
     [Fact]
@@ -51,8 +52,8 @@ public sealed class PresencePlays : IDisposable
         var question = second.Ask(() =>
         {
             var asked = new TaskCompletionSource();
-            Zephra.Core.EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_FAILED && asked.TrySetResult());
-            Zephra.Core.EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+            EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_FAILED && asked.TrySetResult());
+            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
             return asked.Task;
         });
         second.Until(() => question.IsCompleted ? null : "is not asked again").Waits(1);
@@ -74,31 +75,44 @@ public sealed class PresencePlays : IDisposable
     public void Whoever_wakes_a_machine_finds_there_what_he_did_at_another_while_it_slept()
     {
         var first = town.Registered("Anna").SeesGifts(6).Finds(() => QuestsDatabase.IsUpToDate);
+        var (id, night) = (first.ProfileId, Path.GetTempFileName());
         for (var gift = 0; gift < 3; gift++)
-            town.Backend.Count(first.ProfileId, "daily_pickup");
-        first.Does(() =>
-        {
-            PresenceConnection.Instance.Disconnect();
-            return Task.CompletedTask;
-        });
+            town.Backend.Count(id, "daily_pickup");
+        File.Delete(night);
+        first.Does(() => FallsAsleep(night));
+        SpinWait.SpinUntil(() => File.Exists(night));
+        town.Backend.DropSockets(id);
 
         var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().SeesGifts(6);
         second.Clicks("Daily goals").Clicks("Claim").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close");
         second.GoesFor(second.Gifts[0]).SeesGifts(5).GoesFor(second.Gifts[0]).SeesGifts(4);
-        town.Backend.RaiseTo(second.ProfileId, level: 4);
+        town.Backend.RaiseTo(id, level: 4);
         second.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Waits(1);
         var goals = second.Ask(RandomGoals);
-        second.ClosesTheGame();
 
-        first.Does(() =>
-        {
-            Zephra.Core.EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
-            return Task.CompletedTask;
-        });
+        File.Delete(night);
+        first.Sees("You are playing elsewhere").Waits(1);
+        second.StandsIn().DoesNotSee("You are playing elsewhere");
         first.Clicks("OK").StandsIn().SeesGifts(4).Finds(() => RandomGoals() == goals);
         first.Finds(() => App.Scenes.FindAll<TextUI>().Exists(text => text.GetText() == "4"), "his new level");
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
         first.Clicks("Close").Waits(4).DoesNotSee("Level up!");
+    }
+
+    /// <summary>As a machine does whose lid is closed: his whole game stands still for as long as the file is there.</summary>
+    private static Task FallsAsleep(string night)
+    {
+        Sleep().Detach("The machine did not wake");
+        return Task.CompletedTask;
+
+        async Task Sleep()
+        {
+            await App.Loop.NextFrame();
+            File.WriteAllText(night, "");
+            while (File.Exists(night))
+                Thread.Sleep(100);
+            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+        }
     }
 
     private static string RandomGoals() =>

@@ -1,39 +1,44 @@
-using Zephra.Account;
 using Zephra.Net;
 
 namespace Vyx2.Account;
 
 /// <summary>
-/// Connects a player who has signed in to the presence service. If he still plays on another machine, that service asks him where to go on.
+/// Whose avatar is in the game on another machine is asked by the presence service where to go on. Until he has answered, he must enter no room
+/// here, because that would put him out of the one on the other machine.
 /// </summary>
-internal static class ChoiceOfMachine
+public sealed class ChoiceOfMachine
 {
+    /// <summary>Seconds after which the service counts as silent. The player then goes on without it.</summary>
     private const double LongestSilence = 5;
 
-    /// <summary>
-    /// Ends when the player goes on here; whoever entered a room earlier would put himself out of the one on the other machine. Also ends if the
-    /// service cannot be reached, and is cancelled if he chooses the other machine.
-    /// </summary>
-    public static async Task Connect()
-    {
-        var session = DataModels.Get<UserSession>().CancellationToken;
-        var (isMade, isAsked, latest) = (false, false, App.Clock.RealTime + LongestSilence);
-        Action<PresenceEvent> listener = OnPresence;
-        EventBus.Instance.BindToEvent(listener);
-        try
-        {
-            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
-            await App.Loop.Until(() => isMade || (!isAsked && App.Clock.RealTime > latest), session);
-        }
-        finally
-        {
-            EventBus.Instance.UnbindFromEvent(listener);
-        }
+    private static readonly StaticState<ChoiceOfMachine> Only = new(() => new ChoiceOfMachine());
 
-        void OnPresence(PresenceEvent e)
+    private double awaitedUntil;
+    private bool isAsked;
+
+    private ChoiceOfMachine() => EventBus.Instance.BindToEvent<PresenceEvent>(Follow);
+
+    public static ChoiceOfMachine Instance => Only.Value;
+
+    /// <summary>Connects the player to the presence service after his sign-in.</summary>
+    public void Connect() => EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+
+    /// <summary>Waits until the player may enter a room here. If he chooses the other machine, he is signed out.</summary>
+    public Task UntilMade(CancellationToken token) => App.Loop.Until(() => !isAsked && App.Clock.RealTime >= awaitedUntil, token);
+
+    private void Follow(PresenceEvent e)
+    {
+        switch (e.Type)
         {
-            isMade |= e.Type is PresenceEventType.AUTHENTICATION_SUCCESS or PresenceEventType.NOT_REACHED;
-            isAsked |= e.Payload is PresenceAuthenticationFailedPayload { ErrorCode: PresenceErrorReason.LoggedInElsewhere };
+            case PresenceEventType.CONNECT:
+                (isAsked, awaitedUntil) = (false, App.Clock.RealTime + LongestSilence);
+                break;
+            case PresenceEventType.AUTHENTICATION_FAILED when e.Payload is PresenceAuthenticationFailedPayload { ErrorCode: PresenceErrorReason.LoggedInElsewhere }:
+                isAsked = true;
+                break;
+            case PresenceEventType.AUTHENTICATION_SUCCESS or PresenceEventType.NOT_REACHED or PresenceEventType.DISCONNECT:
+                (isAsked, awaitedUntil) = (false, 0);
+                break;
         }
     }
 }

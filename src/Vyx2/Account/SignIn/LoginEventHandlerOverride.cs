@@ -109,10 +109,10 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_LOGIN);
         }
 
-        var choice = ChoiceOfMachine.Connect();
+        ChoiceOfMachine.Instance.Connect();
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
-        CheckAvatarAndProceed(profile, choice);
+        CheckAvatarAndProceed(profile);
         QuestsDatabase.GetOnlineQuestProgress(CancellationToken.None).Detach("The player's quests will be asked for again when they are needed");
         await BeginSeason();
     }
@@ -132,9 +132,9 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
     }
 
-    private static void CheckAvatarAndProceed(Profile profile, Task choice) => Proceed(profile, choice).Detach("The player could not be taken into the game");
+    private static void CheckAvatarAndProceed(Profile profile) => Proceed(profile).Detach("The player could not be taken into the game");
 
-    private static async Task Proceed(Profile profile, Task choice)
+    private static async Task Proceed(Profile profile)
     {
         bool hasAvatar;
         try
@@ -143,11 +143,11 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile, choice));
+            await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile));
             return;
         }
 
-        await choice;
+        await ChoiceOfMachine.Instance.UntilMade(DataModels.Get<UserSession>().CancellationToken);
 
         // The player may have been signed out meanwhile.
         if (!Current.IsSignedIn)
