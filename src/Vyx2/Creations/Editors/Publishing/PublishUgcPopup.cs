@@ -117,8 +117,11 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     /// <summary>A player registers while the popup is open because he wants to show his creation to everybody.</summary>
     private void OnRegistration(RegistrationEvent e)
     {
-        if (AllowPrivacyToggle && e.Type == RegistrationEventType.REGISTRATION_FLOW_DONE)
-            SelectPrivacy(isPublic: true);
+        if (!AllowPrivacyToggle || e.Type != RegistrationEventType.REGISTRATION_FLOW_DONE)
+            return;
+
+        SelectPrivacy(isPublic: true);
+        PrivacyChosen?.Invoke(privacy);
     }
 
     private void OnPrivacyToggle(bool isOn)
