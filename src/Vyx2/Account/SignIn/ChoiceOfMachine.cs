@@ -3,8 +3,8 @@ using Zephra.Net;
 namespace Vyx2.Account;
 
 /// <summary>
-/// Whose avatar is in the game on another machine is asked by the presence service where to go on. Until he has answered, he must enter no room
-/// here, because that would put him out of the one on the other machine.
+/// If the player's avatar is in the game on another machine, he is asked where to go on. Until he has answered, he must enter no room here,
+/// because that would put him out of the one on the other machine.
 /// </summary>
 public sealed class ChoiceOfMachine
 {

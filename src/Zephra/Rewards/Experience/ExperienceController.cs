@@ -24,6 +24,10 @@ public sealed class ExperienceController : BaseController
             return;
         }
 
+        // News may have overtaken the answer. Fame only grows, so the higher one is newer.
+        if (Model.ExperienceData is { } known && known.ProfileId == profileId && known.Xp > experience.Xp)
+            experience = known;
+
         Model.ExperienceData = experience;
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, ct) is { } profile)
             profile.Level = experience.Level;
