@@ -15,6 +15,8 @@ public sealed class ParentPlays : AccountPlays
         Shows(dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("Open e-mail"), "parent-mail");
         Town.Backend.FailOnce("/outbox", status: 404);
         dan.ExpectsErrors("OpenMailRequest").Clicks("Open e-mail").Sees("Something went wrong.").Clicks("OK").DoesNotSee("Something went wrong.");
+        Town.Backend.FailOnce("/outbox", status: 429);
+        dan.Clicks("Open e-mail").Sees("Look in your browser").Shows("parent-mail-again").Clicks("OK").DoesNotSee("Look in your browser");
         Town.Backend.OpenPage = _ => false;
         dan.Clicks("Open e-mail").Sees("This computer needs one").Clicks("OK").DoesNotSee("This computer needs one").Clicks("OK");
         OpensAccount(dan).Sees("still waiting").Clicks("OK");

@@ -16,6 +16,11 @@ public static class LocalMail
     {
         var request = new OpenMailRequest(Address!);
         if (!await request.TrySend(CancellationToken.None))
-            EventBus.Instance.Publish(request.LacksBrowser ? new GenericErrorPopupEvent { Body = "ZEP_EMAIL_NO_BROWSER" } : new GenericErrorPopupEvent());
+            EventBus.Instance.Publish(Explain(request));
     }
+
+    private static GenericErrorPopupEvent Explain(OpenMailRequest request) =>
+        request.LacksBrowser ? new GenericErrorPopupEvent { Body = "ZEP_EMAIL_NO_BROWSER" }
+        : request.IsTooSoon ? new GenericErrorPopupEvent { Title = "ZEP_EMAIL_OUTBOX", Body = "ZEP_EMAIL_TOO_SOON" }
+        : new GenericErrorPopupEvent();
 }
