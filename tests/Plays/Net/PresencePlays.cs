@@ -79,9 +79,7 @@ public sealed class PresencePlays : IDisposable
         for (var gift = 0; gift < 3; gift++)
             town.Backend.Count(id, "daily_pickup");
         File.Delete(night);
-        first.Does(() => FallsAsleep(night));
-        SpinWait.SpinUntil(() => File.Exists(night));
-        town.Backend.DropSockets(id);
+        ClosesTheLid();
 
         var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().SeesGifts(6);
         second.Clicks("Daily goals").Clicks("Claim").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close");
@@ -97,6 +95,19 @@ public sealed class PresencePlays : IDisposable
         first.Finds(() => App.Scenes.FindAll<TextUI>().Exists(text => text.GetText() == "4"), "his new level");
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
         first.Clicks("Close").Waits(4).DoesNotSee("Level up!");
+
+        ClosesTheLid();
+        second.Clicks("OK").Clicks("Somebody else").Clicks("Log in").LogsIn("Anna").StandsIn();
+        File.Delete(night);
+        first.Clicks("CANCEL").Sees("Who wants to play?").Waits(1);
+        second.StandsIn().DoesNotSee("You are playing elsewhere");
+
+        void ClosesTheLid()
+        {
+            first.Does(() => FallsAsleep(night));
+            SpinWait.SpinUntil(() => File.Exists(night));
+            town.Backend.DropSockets(id);
+        }
     }
 
     /// <summary>As a machine does whose lid is closed: his whole game stands still for as long as the file is there.</summary>

@@ -52,7 +52,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     public async Task Go(CancellationToken token)
     {
         Attempt.Value?.Cancel();
-        using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token);
+        using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);
         try
         {
             // A machine that wakes may find its player in the game on another one. It notices its sleep and its lost line in the same frame.
