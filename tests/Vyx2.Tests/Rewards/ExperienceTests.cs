@@ -22,5 +22,14 @@ public sealed class ExperienceTests : FlowFixture
         RunFrames(3);
 
         Assert.Equal((2, 410), (model.ExperienceData.Level, model.ExperienceData.Xp));
+
+        // A further level was reached while the line was down, and the first fame after that comes before the answer.
+        EventBus.Instance.Publish(new NewsMissedEvent("me", CancellationToken.None));
+        RunFrames(1);
+        controller.EarnedExperience(905);
+        Servers.Sent[^1].Answer(200, """{ "experience": { "profileId": "me", "level": 3, "xp": 900 } }""");
+        RunFrames(3);
+
+        Assert.Equal((3, 905), (model.ExperienceData.Level, model.ExperienceData.Xp));
     }
 }

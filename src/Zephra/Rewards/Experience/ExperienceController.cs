@@ -24,9 +24,13 @@ public sealed class ExperienceController : BaseController
             return;
         }
 
-        // News may have overtaken the answer. Fame only grows, so the higher one is newer.
+        // News may have overtaken the answer. Fame and level only grow, so the higher ones are newer.
         if (Model.ExperienceData is { } known && known.ProfileId == profileId && known.Xp > experience.Xp)
-            experience = known;
+        {
+            experience.Xp = known.Xp;
+            if (known.Level > experience.Level)
+                experience = known;
+        }
 
         Model.ExperienceData = experience;
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, ct) is { } profile)
