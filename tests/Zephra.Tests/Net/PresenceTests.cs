@@ -41,7 +41,7 @@ public sealed class PresenceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_signed_in_is_connected_anew_once_after_his_machine_has_slept()
+    public void Whoever_is_signed_in_is_connected_anew_once_whenever_his_machine_has_slept()
     {
         runtime.Dispose();
         var clock = new MachineClock();
@@ -54,13 +54,17 @@ public sealed class PresenceTests : IDisposable
         Assert.Equal(0, connections);
 
         DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
-        Step(machine: 3600, real: 3600);
+        Step(machine: 30, real: 30);
         Step(machine: -3600, real: 1);
         Assert.Equal(0, connections);
 
-        Step(machine: 3600, real: 1);
+        // On Windows a sleep counts as real time, elsewhere it does not.
+        Step(machine: 3600, real: 3600);
         Step(machine: 1, real: 1);
         Assert.Equal(1, connections);
+        Step(machine: 3600, real: 1);
+        Step(machine: 1, real: 1);
+        Assert.Equal(2, connections);
 
         void Step(double machine, double real)
         {

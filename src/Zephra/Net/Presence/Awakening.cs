@@ -1,17 +1,17 @@
 namespace Zephra.Net;
 
 /// <summary>
-/// Connects the player anew after his machine has slept. The answer also brings the backend's time, which has stood still here: a sleep
-/// counts as real time on Windows only.
+/// Connects the player anew after his machine has slept, since he may be in the game on another one by now. The answer also brings the
+/// backend's time, which has stood still here unless the machine runs Windows.
 /// </summary>
 public static class Awakening
 {
-    /// <summary>Seconds that may be missing in the real time between two frames.</summary>
+    /// <summary>Seconds that may pass between two frames.</summary>
     private const double LongestNap = 60;
 
     public static async Task Follow()
     {
-        var missing = MissingTime();
+        var last = App.Clock.UtcNow;
         while (true)
         {
             await App.Loop.Until(HasSlept);
@@ -21,12 +21,9 @@ public static class Awakening
 
         bool HasSlept()
         {
-            var before = missing;
-            missing = MissingTime();
-            return missing - before > LongestNap;
+            var before = last;
+            last = App.Clock.UtcNow;
+            return (last - before).TotalSeconds > LongestNap;
         }
     }
-
-    /// <summary>Seconds by which this machine's date is ahead of the real time. The number itself means nothing; what it grows by was slept.</summary>
-    private static double MissingTime() => (App.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds - App.Clock.RealTime;
 }
