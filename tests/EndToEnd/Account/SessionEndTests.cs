@@ -39,6 +39,17 @@ public sealed class SessionEndTests : SignInFixture
         WaitFor("presence AUTHENTICATION_FAILED");
         WaitFor("presence AUTHENTICATION_SUCCESS");
         Assert.True(Session.IsLoggedIn());
+
+        // Another request renews his access while the presence service still looks at the old one.
+        WaitForQuiet();
+        Road.Clear();
+        var renewed = Session.Token;
+        Session.Token = new TokenInfo { AccessToken = "old", ExpiresAt = DateTime.MaxValue };
+        EventBus.Instance.BindToEvent<PresenceEvent>(e => Session.Token = e.Type == PresenceEventType.CONNECTED ? renewed : Session.Token);
+        Publish(new PresenceEvent(PresenceEventType.CONNECT));
+        WaitFor("presence AUTHENTICATION_FAILED");
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Assert.Same(renewed, Session.Token);
     }
 
     [Fact]

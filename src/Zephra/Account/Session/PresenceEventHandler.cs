@@ -135,8 +135,9 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         if (!session.IsLoggedIn() || !session.HasProfile())
             return;
 
-        // The service has refused the token, so it is renewed even if this machine's clock says that it is still valid.
-        var refused = session.AccessToken!;
+        // The service has refused the token, so it is renewed even if this machine's clock says that it is still valid. Another request may
+        // have renewed it already.
+        var refused = Connection.GivenToken;
         session.DistrustToken(refused);
         var isRenewed = await session.RenewAccess(CancellationToken.None);
         if (!session.IsLoggedIn())

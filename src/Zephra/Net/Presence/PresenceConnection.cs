@@ -33,6 +33,9 @@ public sealed class PresenceConnection : SocketConnection
     /// <summary>Lets the service recognise the same player on the same machine after a reconnect.</summary>
     public string SessionId { get; } = Guid.NewGuid().ToString();
 
+    /// <summary>The access token that the service was last given.</summary>
+    public string GivenToken { get; private set; } = "";
+
     /// <summary>Asks the endpoint for a presence server and connects to it. Cancels an earlier call that is still looking for its server.</summary>
     /// <param name="presenceEndpoint">An address without its scheme ("https://").</param>
     public void ConnectWith(string? presenceEndpoint)
@@ -81,8 +84,11 @@ public sealed class PresenceConnection : SocketConnection
 
     public void Authenticate(PresenceAuthData data)
     {
-        if (IsConnected())
-            Send(new PresenceAuthenticationMessage(PresenceNotificationAuthenticationPayload.FromUserAuth(data)));
+        if (!IsConnected())
+            return;
+
+        GivenToken = data.AccessToken ?? "";
+        Send(new PresenceAuthenticationMessage(PresenceNotificationAuthenticationPayload.FromUserAuth(data)));
     }
 
     /// <summary>Calls back for each notification with this name, whether it comes from the player's friends or from others.</summary>
