@@ -123,7 +123,8 @@ public sealed class UGCManager
     {
         try
         {
-            if (await context.Viewer!.Load(ugcInfo, context.Lifetime) is null)
+            // The player may have saved it since he was shown the record, even on his way here.
+            if (await context.Viewer!.Load(ugcInfo.Id!, context.Lifetime) is null)
                 throw new ServiceException("The store does not give it.");
         }
         catch (Exception e) when (e is not OperationCanceledException)
