@@ -74,7 +74,7 @@ public sealed class PresencePlays : IDisposable
     [Fact]
     public void Whoever_wakes_a_machine_finds_there_what_he_did_at_another_while_it_slept()
     {
-        var first = town.Registered("Anna").SeesGifts(6).Finds(() => QuestsDatabase.IsUpToDate);
+        var first = town.Registered("Anna").ExpectsErrors("getServer").SeesGifts(6).Finds(() => QuestsDatabase.IsUpToDate);
         var (id, night) = (first.ProfileId, Path.GetTempFileName());
         for (var gift = 0; gift < 3; gift++)
             town.Backend.Count(id, "daily_pickup");
@@ -88,6 +88,8 @@ public sealed class PresencePlays : IDisposable
         second.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Waits(1);
         var goals = second.Ask(RandomGoals);
 
+        // The line comes back a little later than the machine.
+        town.Backend.Fail("/getServer");
         File.Delete(night);
         first.Sees("You are playing elsewhere").Waits(1);
         second.StandsIn().DoesNotSee("You are playing elsewhere");

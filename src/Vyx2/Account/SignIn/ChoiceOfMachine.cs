@@ -8,36 +8,40 @@ namespace Vyx2.Account;
 /// </summary>
 public sealed class ChoiceOfMachine
 {
-    /// <summary>Seconds after which the service counts as silent. The player then goes on without it.</summary>
+    /// <summary>
+    /// Seconds after which the player goes on without the service. A machine that wakes has no line at first and needs several attempts.
+    /// </summary>
     private const double LongestSilence = 5;
 
     private static readonly StaticState<ChoiceOfMachine> Only = new(() => new ChoiceOfMachine());
 
     private double awaitedUntil;
-    private bool isAsked;
 
     private ChoiceOfMachine() => EventBus.Instance.BindToEvent<PresenceEvent>(Follow);
 
     public static ChoiceOfMachine Instance => Only.Value;
 
+    /// <summary>Whether the player has the question before him.</summary>
+    public bool IsAsked { get; private set; }
+
     /// <summary>Connects the player to the presence service after his sign-in.</summary>
     public void Connect() => EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
 
     /// <summary>Waits until the player may enter a room here. If he chooses the other machine, he is signed out.</summary>
-    public Task UntilMade(CancellationToken token) => App.Loop.Until(() => !isAsked && App.Clock.RealTime >= awaitedUntil, token);
+    public Task UntilMade(CancellationToken token) => App.Loop.Until(() => !IsAsked && App.Clock.RealTime >= awaitedUntil, token);
 
     private void Follow(PresenceEvent e)
     {
         switch (e.Type)
         {
             case PresenceEventType.CONNECT:
-                (isAsked, awaitedUntil) = (false, App.Clock.RealTime + LongestSilence);
+                (IsAsked, awaitedUntil) = (false, App.Clock.RealTime + LongestSilence);
                 break;
             case PresenceEventType.AUTHENTICATION_FAILED when e.Payload is PresenceAuthenticationFailedPayload { ErrorCode: PresenceErrorReason.LoggedInElsewhere }:
-                isAsked = true;
+                IsAsked = true;
                 break;
-            case PresenceEventType.AUTHENTICATION_SUCCESS or PresenceEventType.NOT_REACHED or PresenceEventType.DISCONNECT:
-                (isAsked, awaitedUntil) = (false, 0);
+            case PresenceEventType.AUTHENTICATION_SUCCESS or PresenceEventType.DISCONNECT:
+                (IsAsked, awaitedUntil) = (false, 0);
                 break;
         }
     }

@@ -53,12 +53,12 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     {
         Attempt.Value?.Cancel();
         using var attempt = Attempt.Value = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);
+        TellOfLostConnectionLater(attempt.Token).Detach("The player was not told that his connection is lost");
         try
         {
             // A machine that wakes may find its player in the game on another one. It notices its sleep and its lost line in the same frame.
             await App.Loop.NextFrame(attempt.Token);
             await ChoiceOfMachine.Instance.UntilMade(attempt.Token);
-            TellOfLostConnectionLater(attempt.Token).Detach("The player was not told that his connection is lost");
             await enter(attempt.Token);
         }
         finally
@@ -82,7 +82,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     private async Task TellOfLostConnectionLater(CancellationToken token)
     {
         await App.Loop.RealSeconds(SilentSeconds, token);
-        if (isOutside())
+        if (isOutside() && !ChoiceOfMachine.Instance.IsAsked)
             TellOfLostConnection();
     }
 
