@@ -74,9 +74,11 @@ public sealed class HomeSavePlays : IDisposable
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Does(() => ReturnsWithoutHisEditor()).StandsAtHome();
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
+        var unsaved = anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome"))!;
 
         anna.Does(() => ReturnsWithoutHisEditor()).StandsAtHome().Does(GivesUpWhatStillLoads).StandsAtHome().Finds(() => CountOfFurniture() == 1 && RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model is { InventoryId.Length: > 0 }) == 1, "the saved bed alone");
-        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Back").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Does(() => GoesOnWith(unsaved)).Clicks("table_tea").Waits(1).Finds(() => CountOfFurniture() == 2).Places("rug_heart").Clicks("Remove Button").Finds(() => CountOfFurniture() == 2);
+        anna.Clicks("Back").Clicks("Leave").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Save").Sees("What is your home called?").Clicks("Cancel");
         anna.DoesNotSee("What is your home called?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
@@ -93,6 +95,13 @@ public sealed class HomeSavePlays : IDisposable
         App.Events.Submit(Leave()!.SceneObject);
 
         static Button? Leave() => App.Scenes.FindAll<Button>().Find(button => button.Name == "Decline");
+    }
+
+    /// <summary>As on a slow machine, where the shop is there before the furniture.</summary>
+    private static async Task GoesOnWith(byte[] unsaved)
+    {
+        await App.Loop.Until(() => App.Scenes.FindAll<GenericItemRendererLoadable>().Exists(cell => cell.Model is VYXItemRelation { ItemId: "table_tea" }));
+        UnsavedHome.GoOn(MyHomeModeController.Instance!, CurrentMyHomeEditor.Value!, unsaved).Detach("The furnishing did not go on");
     }
 
     /// <summary>As after a session that has ended.</summary>

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Rooms;
+using Zephra.UI;
 
 namespace Vyx2.Creations;
 
@@ -19,10 +20,11 @@ public static class UnsavedHome
         await GoOn(modes, editor, unsavedWork);
     }
 
-    /// <summary>Continues the work for a player who is already in his home.</summary>
+    /// <summary>Continues the work for a player who is already in his home. Until all of it stands there, a spinner keeps his clicks away.</summary>
     public static async Task GoOn(MyHomeModeController modes, MyHomeEditor editor, byte[] unsavedWork)
     {
         modes.SwitchMode(MyHomeModeController.ModeType.edit);
+        var opening = Managers.ViewManager.OpenSpinner(nameof(UIConfig.FixedLayers.Front), editor.Lifetime);
         try
         {
             await editor.Resume(unsavedWork, editor.Lifetime);
@@ -35,6 +37,10 @@ public static class UnsavedHome
             else
                 UnsavedWorkDelayed.Tell(UGCTypeStrings.MyHome);
             await new RoomJoiner().Return();
+        }
+        finally
+        {
+            (await opening).OrNull()?.Close();
         }
     }
 

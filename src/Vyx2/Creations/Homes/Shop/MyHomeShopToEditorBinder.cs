@@ -47,6 +47,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         {
             SetMusic(song).Detach("A home did not get its song");
         }
+        else if (FindUnlinked(itemRelation) is { } standing)
+        {
+            Editor!.SelectProp(standing.Id);
+        }
         else
         {
             AddNewProp(itemRelation, isPulled: false).Detach("A piece of furniture could not be put into the home");
@@ -62,6 +66,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         {
             if (placed.Prop is { } prop)
                 Editor!.TakeHold(prop.Id);
+        }
+        else if (FindUnlinked(item) is { } standing)
+        {
+            Editor!.TakeHold(standing.Id);
         }
         else if (item is not MusicItemRelation)
         {
@@ -165,6 +173,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         work.Dispose();
         base.Dispose();
     }
+
+    /// <summary>Returns the player's own piece of furniture if it stands in the home, though the store has not yet told whose it is.</summary>
+    private static RoomProp? FindUnlinked(VYXItemRelation item) =>
+        item.InventoryId is { Length: > 0 } id ? Home.GetAllProps().Find(prop => prop.Model!.InventoryId == id) : null;
 
     /// <summary>Links furniture from unsaved work that has not been paid for yet with its items in the shop.</summary>
     private async Task LinkTriedOn(CancellationToken token)
