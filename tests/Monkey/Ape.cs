@@ -134,7 +134,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
             else if (attempt % 20 == 0 && Player.Ask(() => Sight.LacksAnAvatar))
                 Remember("chooses an avatar").Presses(Key.Escape).Waits(1).Clicks("Girl").Clicks("Next").Waits(5);
             else if (attempt % 20 == 0 && Player.Ask(() => Sight.MustSaveHisHome))
-                Remember("goes to another room").WaitsFor(Player.Ask(Sight.GoElsewhere));
+                Remember("gives up his home").WaitsFor(Player.Ask(Sight.GiveUpHomeAndGoElsewhere));
             else if (signedOut == 0 && (chance.Next(3) == 0 || int.IsOddInteger(attempt / AttemptsOfAKind)))
                 ClickSomething(triesOfThisWay);
             else if (signedOut == 0)

@@ -46,6 +46,13 @@ internal static class Sight
         }
     }
 
+    /// <summary>No player can go like this without being asked, so what he has not saved is given up first.</summary>
+    public static Task<bool> GiveUpHomeAndGoElsewhere()
+    {
+        CurrentMyHomeEditor.Value!.GiveUpUnsavedWork();
+        return GoElsewhere();
+    }
+
     /// <summary>A prop that comes or goes with a season or festival, and that should not be as it is.</summary>
     /// <param name="switches">The backend's, as " name:True " or " name:False ".</param>
     public static string? FindOldProp(string switches) => RoomViewer.Instance!.GetAllProps()
