@@ -21,6 +21,9 @@ public interface IPlayer
     /// <summary>The token that authorises the player's requests.</summary>
     string? AccessToken { get; }
 
+    /// <summary>Cancelled when the player signs out.</summary>
+    CancellationToken CancellationToken { get; }
+
     bool IsLoggedIn();
 
     /// <summary>Renews the access token if it has expired. Returns whether requests can be sent in the player's name.</summary>

@@ -143,6 +143,20 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_for_a_player_who_has_signed_out_never_reaches_the_next_one()
+    {
+        var session = DataModels.Get<UserSession>();
+        session.Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
+        var answer = new Echo(needsAuthorization: true) { Request = { Verb = "POST" } }.TrySend(CancellationToken.None);
+
+        session.ClearIsLoggedIn();
+        servers.Sent[0].Answer(200, "his");
+        RunFrames(2);
+
+        Assert.True(answer.IsCanceled);
+    }
+
+    [Fact]
     public void A_caller_who_gives_up_frees_the_place_at_once()
     {
         using var caller = new CancellationTokenSource();

@@ -13,6 +13,9 @@ public abstract class ServiceBaseRequest<T>
     private const int LastClientError = 499;
     private const int KeyLength = 32;
 
+    /// <summary>Cancelled when the player in whose name the request is sent signs out.</summary>
+    private readonly CancellationToken visit;
+
     private HttpRequest? httpRequest;
 
     /// <summary>Identifies the change, so that the service recognises a retry: it then repeats its first answer and changes nothing again.</summary>
@@ -24,6 +27,7 @@ public abstract class ServiceBaseRequest<T>
     {
         BaseUrl = baseUrl;
         NeedsAuthorization = needsAuthorization;
+        visit = needsAuthorization && DataModels.Find<IPlayer>() is { } player ? player.CancellationToken : CancellationToken.None;
     }
 
     public HttpRequestData Request { get; } = new();
@@ -122,6 +126,9 @@ public abstract class ServiceBaseRequest<T>
         try
         {
             HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, ct));
+
+            // Otherwise the next player on this machine could get what is meant for the last one.
+            visit.ThrowIfCancellationRequested();
             if (OnlyReads)
                 ct.ThrowIfCancellationRequested();
             return await ReadAnswer(ct);
