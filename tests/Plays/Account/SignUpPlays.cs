@@ -187,7 +187,9 @@ public sealed class SignUpPlays : IDisposable
         Assert.Equal(girl, OutfitOf(machine));
 
         machine.Clicks("Back").Clicks("Log in").Clicks("Robinella").GivesPassword().StandsIn().Sees("Say something nice");
-        machine.LogsOut().Clicks("Brunello").Sees("Dress up!");
+        machine.LogsOut().Clicks("Brunello");
+        Assert.True(machine.Ask(() => App.Scenes.FindAll<SplashScreenTemplateView>().Any()), "While he is signed in, a new avatar could be begun.");
+        machine.Sees("Dress up!");
         Assert.Equal(boy, OutfitOf(machine));
     }
 

@@ -34,6 +34,13 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         base.HandleLogin(e);
     }
 
+    /// <summary>Covers the stage, where the player could begin a new avatar while he is being signed in.</summary>
+    protected override void HandleLoginWithHistoryData(LoginEvent e)
+    {
+        Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
+        base.HandleLoginWithHistoryData(e);
+    }
+
     protected override void HandleLoginFailed(LoginEvent e)
     {
         base.HandleLoginFailed(e);

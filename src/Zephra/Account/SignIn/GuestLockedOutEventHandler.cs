@@ -13,6 +13,6 @@ public sealed class GuestLockedOutEventHandler(IEventBus eventBus) : IEventHandl
         .WithAcceptButton("ZEP_NEW_AVATAR", _ => eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN)))
         .WithDeclineButton("CANCEL", _ => eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_HISTORY)))
         .Build()
-        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Open(nameof(UIConfig.FixedLayers.Critical), PersistentState.NOT_PERSISTANT, CancellationToken.None)
         .Detach("The guest was not told why he cannot come in");
 }
