@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
@@ -10,7 +11,8 @@ public sealed class OpenSeasonalHighScoreCommand(IViewManager viewManager) : Com
 
     private async Task Open()
     {
-        var view = await viewManager.OpenExclusiveTemplateAsync<SeasonalLeaderboardView>(RunningSeason.KeyOf(ViewName), nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+        var visit = DataModels.Get<UserSession>().CancellationToken;
+        var view = await viewManager.OpenExclusiveTemplateAsync<SeasonalLeaderboardView>(RunningSeason.KeyOf(ViewName), nameof(UIConfig.FixedLayers.Back), visit);
         view?.ViewModel = ViewModelFactory.Create<SeasonalLeaderboardViewModel>();
     }
 }
