@@ -142,18 +142,25 @@ public sealed class ServiceBaseRequestTests : IDisposable
         Assert.Equal("Bearer abc", servers.Sent[0].RequestHeaders["Authorization"]);
     }
 
-    [Fact]
-    public void What_comes_for_a_player_who_has_signed_out_never_reaches_the_next_one()
+    [Theory]
+    [InlineData("GET", false, true)]
+    [InlineData("POST", false, false)]
+    [InlineData("POST", true, true)]
+    public void What_comes_for_a_player_who_has_signed_out_never_reaches_the_next_one(string verb, bool hasNext, bool isDropped)
     {
         var session = DataModels.Get<UserSession>();
-        session.Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
-        var answer = new Echo(needsAuthorization: true) { Request = { Verb = "POST" } }.TrySend(CancellationToken.None);
+        SignIn();
+        var answer = new Echo(needsAuthorization: true) { Request = { Verb = verb } }.TrySend(CancellationToken.None);
 
         session.ClearIsLoggedIn();
-        servers.Sent[0].Answer(200, "his");
+        if (hasNext)
+            SignIn();
+        servers.Sent[0].Answer(200, "his", []);
         RunFrames(2);
 
-        Assert.True(answer.IsCanceled);
+        Assert.Equal(isDropped ? TaskStatus.Canceled : TaskStatus.RanToCompletion, answer.Status);
+
+        void SignIn() => session.Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
     }
 
     [Fact]

@@ -127,8 +127,9 @@ public abstract class ServiceBaseRequest<T>
         {
             HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, ct));
 
-            // Otherwise the next player on this machine could get what is meant for the last one.
-            visit.ThrowIfCancellationRequested();
+            // Otherwise the next player on this machine could get what is meant for the last one. While there is none, a change still ends well.
+            if (OnlyReads || DataModels.Find<IPlayer>()?.IsLoggedIn() == true)
+                visit.ThrowIfCancellationRequested();
             if (OnlyReads)
                 ct.ThrowIfCancellationRequested();
             return await ReadAnswer(ct);
