@@ -99,25 +99,25 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_chooses_a_background_or_an_effect_while_the_looks_still_open_gets_the_phone_all_the_same()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe();
+        var anna = town.Registered("Anna").OpensTheWardrobe().Finds(() => CurrentLooksEditor.Value is not null);
 
-        // He waits for the moment before it can come, since it is short.
-        var choice = anna.Ask(ChoosesABackgroundAtOnce);
-        anna.Clicks("Create Looks Button").Until(() => choice.IsCompleted ? null : "never sees the background load");
-        anna.Clicks("Publish").Sees("What is your look called?").Clicks("Cancel").Clicks("icon_effect").Clicks("effect_hearts").Finds(() => Effect() == "effect_hearts");
-        anna.Restarts().Does(ChoosesAnEffectAtOnce).Clicks("Publish").Sees("What is your look called?").Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
+        anna.Does(OpensAndChoosesABackgroundAtOnce).Clicks("Publish").Sees("What is your look called?").Clicks("Cancel").Finds(() => Look()!.Elements!.Count == 2);
+        anna.Does(ChoosesTwoEffectsAtOnce).Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
     }
 
-    private static async Task ChoosesABackgroundAtOnce()
+    /// <summary>The background may load within a frame, so both happen between two frames.</summary>
+    private static async Task OpensAndChoosesABackgroundAtOnce()
     {
-        await App.Loop.Until(() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>() is { IsLoadingBackground: true }, CancellationToken.None);
-        CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!.SetBackground("backdrop_candy", CancellationToken.None).Detach("The background was not chosen");
+        var viewer = CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!;
+        DressingRoomLooks.Instance!.Show();
+        Assert.True(viewer.IsLoadingBackground);
+        await viewer.SetBackground("backdrop_candy", CancellationToken.None);
     }
 
-    private static async Task ChoosesAnEffectAtOnce()
+    private static Task ChoosesTwoEffectsAtOnce()
     {
-        await App.Loop.Until(() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>() is { IsLoadingEffect: true }, CancellationToken.None);
-        CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!.SetEffect("effect_stars", CancellationToken.None).Detach("The effect was not chosen");
+        var viewer = CurrentLooksEditor.Value!.Get<DressingRoomLooksViewer>()!;
+        return Task.WhenAll(viewer.SetEffect("effect_hearts", CancellationToken.None), viewer.SetEffect("effect_stars", CancellationToken.None));
     }
 
     [Fact]
