@@ -110,6 +110,17 @@ public sealed class SignInRoadTests : SignInFixture
     }
 
     [Fact]
+    public void Who_has_to_type_his_password_sees_no_loading_screen_before_that()
+    {
+        SignIn("Karla");
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        Road.Clear();
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single() }));
+        WaitFor("SHOW_LOGIN_PASSWORD");
+        Assert.DoesNotContain("SHOW_SPLASH_SCREEN_WITH_NEWS", Road);
+    }
+
+    [Fact]
     public void A_guest_who_was_locked_out_comes_in_again_once_he_is_free()
     {
         SignIn("Jonas", isGuest: true);

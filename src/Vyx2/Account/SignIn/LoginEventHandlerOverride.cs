@@ -34,10 +34,13 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         base.HandleLogin(e);
     }
 
-    /// <summary>Covers the stage, where the player could begin a new avatar while he is being signed in.</summary>
+    /// <summary>
+    /// Covers the stage, where the player could begin a new avatar while he is being signed in. Over the question for his password it would only flash.
+    /// </summary>
     protected override void HandleLoginWithHistoryData(LoginEvent e)
     {
-        Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
+        if (e.Payload!.HistoryData is not { IsGuest: false, Password: null or "", RefreshToken: null or "" })
+            Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
         base.HandleLoginWithHistoryData(e);
     }
 
