@@ -75,11 +75,10 @@ public sealed class PresencePlays : IDisposable
     public void Whoever_wakes_a_machine_finds_there_what_he_did_at_another_while_it_slept()
     {
         var first = town.Registered("Anna").ExpectsErrors("getServer").SeesGifts(6).Finds(() => QuestsDatabase.IsUpToDate);
-        var (id, night) = (first.ProfileId, Path.GetTempFileName());
+        var id = first.ProfileId;
         for (var gift = 0; gift < 3; gift++)
             town.Backend.Count(id, "daily_pickup");
-        File.Delete(night);
-        ClosesTheLid();
+        var night = ClosesTheLidOf(first);
 
         var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().SeesGifts(6);
         second.Clicks("Daily goals").Clicks("Claim").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close");
@@ -98,21 +97,37 @@ public sealed class PresencePlays : IDisposable
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
         first.Clicks("Close").Waits(4).DoesNotSee("Level up!");
 
-        ClosesTheLid();
+        night = ClosesTheLidOf(first);
         second.Clicks("OK").Clicks("Somebody else").Clicks("Log in").LogsIn("Anna").StandsIn();
         File.Delete(night);
         first.Clicks("CANCEL").Sees("Who wants to play?").Waits(1);
         second.StandsIn().DoesNotSee("You are playing elsewhere");
-
-        void ClosesTheLid()
-        {
-            first.Does(() => FallsAsleep(night));
-            SpinWait.SpinUntil(() => File.Exists(night));
-            town.Backend.DropSockets(id);
-        }
     }
 
-    /// <summary>As a machine does whose lid is closed: his whole game stands still for as long as the file is there.</summary>
+    [Fact]
+    public void A_page_that_was_open_on_a_sleeping_machine_does_not_replace_what_was_saved_at_another_since()
+    {
+        var first = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart");
+        var night = ClosesTheLidOf(first);
+
+        var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save");
+        second.PutsASticker().Saves().StandsIn().Sees("Good night");
+
+        File.Delete(night);
+        first.Sees("You are playing elsewhere").Clicks("OK").DoesNotSee("You are playing elsewhere").Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("woken-page");
+        Assert.Equal(2, town.Backend.CreationsOf(first.ProfileId).Count(creation => creation.Type == "ArtBooks"));
+    }
+
+    /// <summary>His whole game stands still for as long as the file is there whose name is returned.</summary>
+    private string ClosesTheLidOf(Player player)
+    {
+        var (id, night) = (player.ProfileId, Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()));
+        player.Does(() => FallsAsleep(night));
+        SpinWait.SpinUntil(() => File.Exists(night));
+        town.Backend.DropSockets(id);
+        return night;
+    }
+
     private static Task FallsAsleep(string night)
     {
         Sleep().Detach("The machine did not wake");

@@ -30,8 +30,10 @@ public partial class UGCViewer
     /// </summary>
     private string? ownContents = "";
 
-    /// <summary>Whether the document was kept on this machine. The stored creation may then have been changed on another one meanwhile.</summary>
-    private bool wasKept;
+    /// <summary>
+    /// Whether the stored creation may have been changed on another machine: the document was kept here, or has stayed open while its player was there.
+    /// </summary>
+    private bool mayDiffer;
 
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
@@ -122,7 +124,7 @@ public partial class UGCViewer
         Title = about.GetValueOrDefault(TitleKey);
         unansweredContent = about.GetValueOrDefault(SentKey);
         ownContents = about.GetValueOrDefault(OwnContentsKey);
-        wasKept = true;
+        mayDiffer = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
@@ -179,10 +181,10 @@ public partial class UGCViewer
         DirtyUpdated?.Invoke(value);
     }
 
-    /// <summary>Makes kept work a creation of its own if the stored one was changed on another machine meanwhile, so that both stay.</summary>
+    /// <summary>Makes the document a creation of its own if the stored one was changed on another machine meanwhile, so that both stay.</summary>
     private async Task SpareForeignChanges(CancellationToken token)
     {
-        if (!wasKept || IsOnlyOne || ownContents is null || string.IsNullOrEmpty(Id))
+        if (!mayDiffer || IsOnlyOne || ownContents is null || string.IsNullOrEmpty(Id))
             return;
 
         if (await UgcManager.GetUgc(Id, token) is { Data.Content: { } content } && !ownContents.Contains(Fingerprint(content)))

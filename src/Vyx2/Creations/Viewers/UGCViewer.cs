@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Creations;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -126,6 +127,7 @@ public partial class UGCViewer : ZephraBehaviour
     {
         base.OnAwake();
         DataModels.Get<SceneData>().LastViewer = this;
+        this.Listen<NewsMissedEvent>(_ => mayDiffer = true);
     }
 
     protected override void OnDestroyed()
