@@ -172,7 +172,9 @@ public sealed class BrowserPlays : IDisposable
             return Task.CompletedTask;
         });
         ann.Clicks("Save").Types("Guide", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna");
-        ann.Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");
+        // When it ends, the movie shows its buttons by itself.
+        ann.Clicks("Enter full screen").Finds(() => DataModels.Get<SceneData>().LastViewer is MovieViewer { Elapsed: 3f });
+        ann.Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Sees("Where to go");
     }
