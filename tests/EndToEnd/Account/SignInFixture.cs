@@ -70,16 +70,15 @@ public abstract class SignInFixture : IDisposable
     /// <summary>Lets all attempts of the first such request fail that follows the step.</summary>
     protected void FailAfter(LoginEventType step, string path)
     {
-        EventBus.Instance.BindToEvent<LoginEvent>(Fail);
-
-        void Fail(LoginEvent e)
+        FaultySignIn.Before = e =>
         {
             if (e.Type != step)
                 return;
 
-            EventBus.Instance.UnbindFromEvent<LoginEvent>(Fail);
+            FaultySignIn.Before = null;
             FailNext(path);
-        }
+        };
+        EventBus.Instance.OverrideEventHandler<LoginEventHandlerOverride, FaultySignIn>();
     }
 
     /// <summary>Lets all attempts of the next such request fail.</summary>
@@ -131,5 +130,17 @@ public abstract class SignInFixture : IDisposable
         Finish(App.Loop.Until(() => Popups.Any(popup => popup.ViewModel?.Body1 == body)));
         press(Popups.Single(popup => popup.ViewModel?.Body1 == body).ViewModel!);
         RunFrames(2);
+    }
+
+    /// <summary>Hears of each step before the program, which sends its first requests at once.</summary>
+    private sealed class FaultySignIn : IEventHandler<LoginEvent>
+    {
+        public static Action<LoginEvent>? Before { get; set; }
+
+        public void Execute(LoginEvent e)
+        {
+            Before?.Invoke(e);
+            new LoginEventHandlerOverride().Execute(e);
+        }
     }
 }
