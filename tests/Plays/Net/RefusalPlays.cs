@@ -3,6 +3,7 @@ using Engine.Input;
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Social;
+using Zephra.Net;
 
 namespace Plays.Net;
 
@@ -49,7 +50,8 @@ public sealed class RefusalPlays : IDisposable
         anna.Clicks("World map").Clicks("My home").StandsAtHome();
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
 
-        benny.OpensProfileOf(anna.ProfileId).Sees("Home");
+        // What the profile itself still asks for would use up the refusal.
+        benny.OpensProfileOf(anna.ProfileId).Sees("Home").Finds(() => !HttpRequest.IsAnyUnderWay);
         town.Backend.FailOnce("/attributes", BadRequest);
         benny.Clicks("Home").Sees(Sorry).Clicks("OK").OpensProfileOf(anna.ProfileId);
         town.Backend.FailOnce("/reservations", BadRequest);
