@@ -39,7 +39,7 @@ public sealed class TourPlays : IDisposable
         anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Accept").Sees("Click the shop");
 
         // She reads slowly, and makes up her mind when the question is about to go.
-        anna.ClicksAt(640, 200).Waits(8).Sees("Shall we stop here?").Finds(() => App.Scenes.Find<QuestAbandonConfirmPopup>() is { } question && question.Get<CanvasGroup>() is { Alpha: < 1f }).Clicks("Stop here");
+        anna.ClicksAt(640, 200).Waits(8).PointsAt("Stop here").Finds(() => App.Scenes.Find<QuestAbandonConfirmPopup>() is { } question && question.Get<CanvasGroup>() is { Alpha: < 1f }).Click();
         anna.Sees("You'll find me by the fountain").Clicks("See you!").DoesNotSee("Click the shop").DoesNotSee("Come back whenever you like");
     }
 

@@ -31,6 +31,9 @@ public sealed partial class Player
     /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
     public Player ClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).Click();
 
+    /// <summary>Where he points already, for what is soon gone.</summary>
+    public Player Click() => FeedNext(() => App.Input.FeedButton(0, down: true)).ReleasesTheButton();
+
     public Player PointsAt(string label, int skip = 0) => PointsAt($"\"{label}\"", () => Aim.At(label, skip));
 
     public Player PointsAt(float x, float y) => Move(new Vector2(x, window.Height - y));
@@ -115,8 +118,6 @@ public sealed partial class Player
     }
 
     private Player Move(Vector2 place) => FeedNext(() => App.Input.FeedMouse(place));
-
-    private Player Click() => FeedNext(() => App.Input.FeedButton(0, down: true)).ReleasesTheButton();
 
     private Player ClicksOnceMore()
     {
