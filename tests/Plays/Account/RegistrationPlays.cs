@@ -165,7 +165,7 @@ public sealed class RegistrationPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(5 * 365));
         dan.ExpectsErrors("RefreshTokenRequest").StartsTheGame();
 
-        AsksToRegister(dan.StandsIn()).Sees("Happy birthday!").Shows("coming-of-age");
+        AsksToRegister(dan.StandsIn()).Sees("Happy belated birthday!").Shows("coming-of-age");
         Assert.False(MayChat(dan));
         dan.Clicks("Accept").Until(() => MayChat(dan) ? null : "may not chat");
     }
