@@ -97,7 +97,7 @@ public sealed class PresencePlays : IDisposable
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
         first.Clicks("Close").Waits(4).DoesNotSee("Level up!");
 
-        night = ClosesTheLidOf(first);
+        night = ClosesTheLidOf(first, losesTheLine: true);
         second.Clicks("OK").Clicks("Somebody else").Clicks("Log in").LogsIn("Anna").StandsIn();
         File.Delete(night);
         first.Clicks("CANCEL").Sees("Who wants to play?").Waits(1);
@@ -119,16 +119,18 @@ public sealed class PresencePlays : IDisposable
     }
 
     /// <summary>His whole game stands still for as long as the file is there whose name is returned.</summary>
-    private string ClosesTheLidOf(Player player)
+    /// <param name="player">The player.</param>
+    /// <param name="losesTheLine">Whether the line comes back so late that the game has sought the presence service in vain.</param>
+    private string ClosesTheLidOf(Player player, bool losesTheLine = false)
     {
         var (id, night) = (player.ProfileId, Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()));
-        player.Does(() => FallsAsleep(night));
+        player.Does(() => FallsAsleep(night, losesTheLine));
         SpinWait.SpinUntil(() => File.Exists(night));
         town.Backend.DropSockets(id);
         return night;
     }
 
-    private static Task FallsAsleep(string night)
+    private static Task FallsAsleep(string night, bool losesTheLine)
     {
         Sleep().Detach("The machine did not wake");
         return Task.CompletedTask;
@@ -139,7 +141,10 @@ public sealed class PresencePlays : IDisposable
             File.WriteAllText(night, "");
             while (File.Exists(night))
                 Thread.Sleep(100);
-            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+            if (losesTheLine)
+                PresenceConnection.Instance.Disconnect();
+            else
+                EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
         }
     }
 

@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -259,6 +260,12 @@ public sealed class ChatRoomManager : IChatRoomManager
                         return true;
 
                     isAnswered |= response.IsAnswered;
+
+                    // If the line is only just back, nobody knows yet whether the player is in the game on another machine.
+                    if (response.Suceeded && !PresenceConnection.Instance.Connected)
+                        ChoiceOfMachine.Instance.Connect();
+                    await ChoiceOfMachine.Instance.UntilMade(wanted.Token);
+
                     if (response is { Suceeded: true, IsSeasonOver: true })
                     {
                         // The displayed room still belongs to the old season, so it has to be loaded again.
