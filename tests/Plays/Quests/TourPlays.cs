@@ -91,7 +91,13 @@ public sealed class TourPlays : IDisposable
         var anna = quietTown.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("World map").Clicks("Plaza").StandsIn().ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Home").Clicks("Accept").Clicks("Let's go!");
-        anna.Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home").StandsAtHome().Sees("Furnish it from here").Shows("tour-furnish").Clicks("Furnish");
+        anna.Sees("Click your picture").Clicks("Profile").Sees("This is your door");
+
+        // On a slow line nothing seems to happen for a while after her click.
+        quietTown.Backend.AnswerAfter(TimeSpan.FromSeconds(0.8));
+        anna.Clicks("Home").StandsAtHome();
+        quietTown.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Sees("Furnish it from here").Shows("tour-furnish").Clicks("Furnish");
         anna.Sees("Pull it into place").ClicksFurniture("bed_cat").DragsBy(-60, 40).Sees("Save it here").Clicks("Save").Clicks("Publish").StandsAtHome().Sees("150 fame and 50 coins");
     }
 

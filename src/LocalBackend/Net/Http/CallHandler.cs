@@ -84,6 +84,7 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     /// <param name="answer">Carries the request out, unless a test has ordered that it fails.</param>
     private async Task Respond(HttpContext http, byte[]? body, Func<byte[], Task<Reply>> answer)
     {
+        await Task.Delay(faults.Lag);
         var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
             : body is not null ? await Try(http.Request, () => answer(body))

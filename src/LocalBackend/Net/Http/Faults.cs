@@ -20,6 +20,9 @@ internal sealed class Faults
     /// </summary>
     public Action? WhenDiskRefuses { get; set; }
 
+    /// <summary>How long each request waits before it is carried out.</summary>
+    public TimeSpan Lag { get; set; }
+
     /// <summary>Whether any failure has ever been ordered.</summary>
     public bool WereOrdered { get; private set; }
 

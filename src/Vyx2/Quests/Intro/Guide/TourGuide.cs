@@ -1,6 +1,7 @@
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Net;
 
 namespace Vyx2.Quests;
 
@@ -176,8 +177,11 @@ public sealed class TourGuide
         await UntilLoaded();
         var patience = App.Clock.Time + Patience;
         await Until(() => IsDone(step) || !HasLeft(FindWay(step)) || App.Clock.Time > patience);
-        if (!IsDone(step) && HasLeft(FindWay(step)))
+        if (!IsDone(step) && HasLeft(FindWay(step)) && !MayArrive())
             await Rest();
+
+        // What he clicked in the screen may lead to a room. On a slow line, that begins to load only after several answers.
+        bool MayArrive() => !IntroQuestUiDb.IsCrossroads(last!.In) && (HttpRequest.IsAnyUnderWay || ChatRoomManager.Instance.IsJoining);
     }
 
     private static Quest QuestOf(TourStep step) => QuestManager.GetQuest(step.Quest);
