@@ -6,6 +6,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Vyx2.Social;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -157,7 +158,16 @@ public sealed class TourPlays : IDisposable
         anna.Finds(() => !IsPointingBehind("Say something nice"));
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
-        anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
+        anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Sees("Accept").Does(AcceptsAndClosesAtOnce).Sees("100 fame and 10 coins");
+    }
+
+    /// <summary>As on a slow line, where the answer comes only after the profile has closed.</summary>
+    private static Task AcceptsAndClosesAtOnce()
+    {
+        var profile = ProfilePopup.Instance!;
+        profile.AcceptFriendRequestButton.OnSubmit();
+        profile.CloseButton.OnSubmit();
+        return Task.CompletedTask;
     }
 
     private static bool IsPointingBehind(string words)

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -71,7 +72,9 @@ public sealed partial class ProfilePopup
     private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change) =>
         RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");
 
-    /// <param name="change">Makes the change. Returns false if the server refuses it; the player is then told, unless the other one was faster.</param>
+    /// <param name="change">
+    /// Makes the change, also if the popup closes meanwhile. Returns false if the server refuses it; the player is then told, unless the other one was faster.
+    /// </param>
     private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change, CancellationToken token)
     {
         var (isSettled, before) = (false, profile.RelationshipState);
@@ -79,7 +82,7 @@ public sealed partial class ProfilePopup
         UpdateButtons();
         try
         {
-            isSettled = (mayGoAhead is not null && !await mayGoAhead(token)) || await change(token);
+            isSettled = (mayGoAhead is not null && !await mayGoAhead(token)) || await change(DataModels.Get<UserSession>().CancellationToken);
         }
         catch (ServiceException)
         {
