@@ -105,6 +105,23 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Does(ChoosesTwoEffectsAtOnce).Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
     }
 
+    [Fact]
+    public void The_phone_stays_in_sight_though_a_list_scrolls_while_the_window_is_resized()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Waits(1);
+
+        anna.Does(() => ResizesWhileAListScrolls(540, 960)).Shows("looks-made-high");
+        anna.Does(() => ResizesWhileAListScrolls(1280, 720)).Shows("looks-made-wide");
+    }
+
+    /// <summary>A list that scrolls to its start lays out everything at once, before the cameras of that frame have moved.</summary>
+    private static async Task ResizesWhileAListScrolls(int width, int height)
+    {
+        App.Screen.Resize(width, height);
+        await App.Loop.NextFrame();
+        App.Layout.ForceAll();
+    }
+
     /// <summary>The background may load within a frame, so both happen between two frames.</summary>
     private static async Task OpensAndChoosesABackgroundAtOnce()
     {

@@ -42,6 +42,9 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
         currentAutomaticFocusCamera = null;
         UserControllerCamera.Enabled = true;
         UserControllerCamera.ForcePosition(view);
+
+        // The rig moves the real camera only at the end of the frame. What is placed by the avatar may be laid out before that.
+        CameraBoundsController.Camera.Transform.Position = view;
         CameraBoundsController.UpdateConfinementArea(view);
     }
 
