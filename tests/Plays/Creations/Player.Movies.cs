@@ -9,9 +9,10 @@ public sealed partial class Player
     public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5);
 
     /// <summary>The oldest one in the movie.</summary>
+    /// <summary>Not before the new movie is complete, which lets go of everything.</summary>
     public Player ClicksTheActor()
     {
-        var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Ask(() =>
+        var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Does(() => ArtBookEditor.Instance!.WaitForPage(default)).Ask(() =>
         {
             var point = App.Stage.MainCamera!.WorldToScreen(Actor().GetGlobalCenter());
             return new[] { point.X, App.Screen.Height - point.Y };
