@@ -57,7 +57,12 @@ public sealed class SignUpPlays : IDisposable
         ben.Presses(Key.Enter).Sees("Ben and Mia").Presses(Key.Backspace, KeyModifiers.Control).Presses(Key.Backspace, KeyModifiers.Control).DoesNotSee("One word for now");
         ben.Types("Ben!", into: "name").Sees("letters and digits").DoesNotSee("spaces").Clicks("refused name");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
-        ben.Types("Anna", into: "name").Presses(Key.Enter).Sees("already has this name").Shows("name-taken").Clicks("other names").Clicks("suggestion", skip: 1);
+
+        // On a slow line the next idea comes only when he has one himself.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        ben.Clicks("invent a name").Types("Anna", into: "name").Finds(() => !HttpRequest.IsAnyUnderWay);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        ben.Presses(Key.Enter).Sees("already has this name").Shows("name-taken").Clicks("other names").Clicks("suggestion", skip: 1);
 
         ben.Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes && Current.Profile!.Name != "Anna");
     }

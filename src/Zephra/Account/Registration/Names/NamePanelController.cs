@@ -197,9 +197,11 @@ public abstract class NamePanelController : UILoadable
         Enter(chosen.Label.GetValue() ?? "");
     }
 
+    /// <summary>Enters a suggested name, unless the player has typed another one before it arrives.</summary>
     private async Task RollDice()
     {
-        if (await FetchSuggestion() is { Length: > 0 } name)
+        var before = form.Field.GetEnteredText();
+        if (await FetchSuggestion() is { Length: > 0 } name && form.Field.GetEnteredText() == before)
             Enter(name);
     }
 
