@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Vyx2.Hud;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -40,7 +41,13 @@ public sealed class CommentPlays : IDisposable
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         ann.MakesALook("Pirate on a Sunday");
-        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Sees("Delete comment").Sees("What a hat");
+        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Sees("By Anna");
+
+        // On a slow line he has written before the comments have loaded, and is gone before his own has arrived.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        ben.Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Clicks("Close comments");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        ben.Finds(() => !HttpRequest.IsAnyUnderWay).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
 
         town.Backend.Block(ann.ProfileId, ben.ProfileId);
 

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -189,11 +190,14 @@ public sealed class CommentsMainUI : UILoadable
         }
     }
 
+    /// <summary>Sends a comment, also if the player closes the screen meanwhile.</summary>
     /// <returns>The service's result, such as <see cref="SentComment.Succeeded"/>.</returns>
     private async Task<string> Post(string text)
     {
-        using var held = await turn.Hold(closing.Token);
-        var sent = await thread.Post(text, closing.Token);
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        using var held = await turn.Hold(session);
+        var sent = await thread.Post(text, session);
+        closing.Token.ThrowIfCancellationRequested();
         if (sent.Comment is not { } comment)
             return sent.Result;
 
