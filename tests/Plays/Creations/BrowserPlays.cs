@@ -65,7 +65,10 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Recent").Sees("My best hat").DoesNotSee("My worst hat").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
         ann.Clicks("Mine").Clicks("Only you see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save").DoesNotSee("Only you see it").Clicks("Recent").Sees("My worst hat");
 
-        ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation").Clicks("YES").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
+        // On a slow line she is back in the list before the answer comes.
+        ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
         ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
     }
 
