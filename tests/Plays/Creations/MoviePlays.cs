@@ -214,6 +214,15 @@ public sealed class MoviePlays : IDisposable
         anna.Finds(() => BackgroundIsLast());
     }
 
+    [Fact]
+    public void A_clip_that_is_added_before_the_first_background_has_arrived_gets_it_too()
+    {
+        var anna = town.Shopper("Anna").Clicks("Studio").Sees("Create");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+
+        anna.Clicks("Create").Clicks("New clip").Has(clips: 2).Finds(() => Watched()!.Clips.All(clip => clip.Tracks.Exists(track => track is VisibilityTrack { Visible: true, Element.Static: true })));
+    }
+
     private static bool Shows(string background) => ArtBookEditor.Instance!.BackgroundElement?.GetModel() is SpriteElementModel picture && picture.GraphicsKey == background;
 
     private static bool BackgroundIsLast()

@@ -3,6 +3,7 @@ namespace Vyx2.Creations;
 public sealed partial class MovieEditor
 {
     private TimelineController? timelineController;
+    private Task nextClip = Task.CompletedTask;
 
     public void SetTimeline(TimelineController timeline)
     {
@@ -36,7 +37,7 @@ public sealed partial class MovieEditor
             return;
 
         UnfollowTimeline();
-        timelineController.AddNewClipButtonClicked += CreateNewClip;
+        timelineController.AddNewClipButtonClicked += OnNewClipClicked;
         timelineController.BlankClipRequested += CreateEmptyClip;
         timelineController.DeleteClipButtonClicked += OnDeleteClipClicked;
         timelineController.ClearSelectedClipButtonClicked += OnClearClipClicked;
@@ -51,7 +52,7 @@ public sealed partial class MovieEditor
         if (timelineController is null)
             return;
 
-        timelineController.AddNewClipButtonClicked -= CreateNewClip;
+        timelineController.AddNewClipButtonClicked -= OnNewClipClicked;
         timelineController.BlankClipRequested -= CreateEmptyClip;
         timelineController.DeleteClipButtonClicked -= OnDeleteClipClicked;
         timelineController.ClearSelectedClipButtonClicked -= OnClearClipClicked;
@@ -65,6 +66,19 @@ public sealed partial class MovieEditor
 
     /// <summary>Whether the track is an emote that the player has not bought. The next clip does not take it over, or he would have to remove it there too.</summary>
     private static bool IsTrial(Track track) => track is EmoteTrack emote && emote.GetTypedModel().Value.ItemRelation?.IsOwnedOrFree() == false;
+
+    private void OnNewClipClicked()
+    {
+        if (nextClip.IsCompleted)
+            (nextClip = CreateNewClipWhenReady()).Detach("A clip was not added");
+    }
+
+    /// <summary>On a slow line, a new movie gets its first background late. A clip that was added before would have none.</summary>
+    private async Task CreateNewClipWhenReady()
+    {
+        await WaitForPage(EditorToken);
+        CreateNewClip();
+    }
 
     private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));
 
