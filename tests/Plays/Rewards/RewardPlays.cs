@@ -3,6 +3,7 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Rewards;
 
 namespace Plays.Rewards;
@@ -47,6 +48,18 @@ public sealed class RewardPlays : IDisposable
 
         (bubble.InactiveDuration, bubble.Enabled) = (0f, false);
         return bubble.Enabled = true;
+    }
+
+    [Fact]
+    public void Nothing_calls_her_back_to_rewards_that_were_still_being_paid_when_she_left()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
+        anna.Clicks("Rewards").Sees("Daily bonus");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.Clicks("Claim all").Clicks("Back").DoesNotSee("Your rewards").Owns(550, fame: 0);
+        anna.Finds(() => !HttpRequest.IsAnyUnderWay && !RewardCenterNotificationController.Instance.IsShowingNotifications(), "no badge");
     }
 
     [Fact]

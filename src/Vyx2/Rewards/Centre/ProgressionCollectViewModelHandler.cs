@@ -118,7 +118,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         {
             await Claim(entries, async () =>
             {
-                var paid = await controller.Claim([.. entries.Select(entry => entry.CollectType).OfType<string>().Distinct()], viewModel.Token);
+                var paid = await controller.Claim([.. entries.Select(entry => entry.CollectType).OfType<string>().Distinct()], CancellationToken.None);
                 return entries.FindAll(entry => paid?.Exists(collect => collect.CollectType == entry.CollectType) == true);
             });
         }
@@ -130,7 +130,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
 
     private async Task ClaimSingleProgressionFromGroupReward(RewardCenterRendererViewModel entry)
     {
-        var paid = await Claim([entry], async () => await controller.ClaimSingleCollectFromGroup(entry.ChildGroupId!, entry.Guid!, viewModel.Token) ? [entry] : []);
+        var paid = await Claim([entry], async () => await controller.ClaimSingleCollectFromGroup(entry.ChildGroupId!, entry.Guid!, CancellationToken.None) ? [entry] : []);
         if (paid.Count > 0)
         {
             eventBus.Publish(new CollectRewardClaimedEvent(entry.ContentId));
@@ -138,7 +138,10 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         }
     }
 
-    /// <summary>Claims rows. Even after an error each of them is then either claimed or claimable; other rows stay as they are.</summary>
+    /// <summary>
+    /// Claims rows, also if the player closes the window meanwhile. Even after an error each of them is then either claimed or claimable; other
+    /// rows stay as they are.
+    /// </summary>
     /// <param name="entries">The rows to claim.</param>
     /// <param name="request">Sends the claim and gives the rows that the service has paid.</param>
     private async Task<List<RewardCenterRendererViewModel>> Claim(
@@ -149,6 +152,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         try
         {
             paid = await request();
+            viewModel.Token.ThrowIfCancellationRequested();
             paid.ForEach(MarkClaimed);
         }
         catch (NotFoundException)
