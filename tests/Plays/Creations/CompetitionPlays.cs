@@ -62,7 +62,13 @@ public sealed class CompetitionPlays
         var anna = town.Registered("Anna");
 
         anna.Clicks("Studio").Sees("Create").Shows("studio-competitions").Clicks("Competitions").Clicks("Take part").BeginsAnother().PutsASticker().Does(ChooseALink).Sees("Best this week").Clicks("Close");
-        anna.Saves("For the jury").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close");
+        anna.Saves("For the jury").Sees("Enter this");
+
+        // The competition opens together with the page's tile. On a slow line, it may load after her click.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        anna.Does(OpenAgain).Clicks("Enter this").Sees("Good luck!");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close");
         anna.Clicks("Back").Clicks("Studio").Clicks("Pages").Clicks("Mine").Sees("For the jury").Sees("Everybody sees it");
     }
 

@@ -8,15 +8,19 @@ public sealed partial class CompetitionsViewModel
 {
     private void OnCompetitionUgcEvent(CompetitionUGCEvent e)
     {
-        if (e.Type == CompetitionUGCEvent.EventType.SelectedUGCToSubmitToCompetition && CurrentCompetition is { } competition)
-            Submit(e.UgcInfo, competition).Detach("A creation was not entered");
+        if (e.Type == CompetitionUGCEvent.EventType.SelectedUGCToSubmitToCompetition)
+            Submit(e.UgcInfo).Detach("A creation was not entered");
         else if (e.Type == CompetitionUGCEvent.EventType.UGCUnsubmitted)
             OnWithdrawn(e.UgcInfo.Id);
     }
 
-    /// <summary>Enters a creation. The player may already look at another competition when the answer arrives.</summary>
-    private async Task Submit(UgcInfo creation, ICompetition competition)
+    /// <summary>
+    /// Enters a creation. The player may have chosen it before the competition has loaded, and may already look at another one when the answer arrives.
+    /// </summary>
+    private async Task Submit(UgcInfo creation)
     {
+        await App.Loop.Until(() => CurrentCompetition is not null, lifetime.Token);
+        var competition = CurrentCompetition!;
         try
         {
             if (!await competitions.SubmitEntry(competition.Id!, creation.Id!, creation.Type!.ToLowerInvariant(), CancellationToken.None))
