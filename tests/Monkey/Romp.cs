@@ -11,6 +11,9 @@ internal sealed class Romp(int seed, int mostFindings)
     private const int StepsOfARound = 120;
     private const double Pace = 4;
 
+    /// <summary>Until each answer of a slow line: a quarter of a second in the game.</summary>
+    private static readonly TimeSpan Lag = TimeSpan.FromSeconds(0.25 / Pace);
+
     private readonly ConcurrentDictionary<string, bool> findings = [];
     private readonly List<Ape> apes = [];
 
@@ -34,6 +37,9 @@ internal sealed class Romp(int seed, int mostFindings)
     /// <summary>The others have money and level for everything, and know the town.</summary>
     private bool AreNew => seed % 4 == 3;
 
+    /// <summary>The others have their answers before they can click again.</summary>
+    private bool HasSlowLine => seed % 5 is 2 or 4;
+
     private bool IsOver => findings.Count >= mostFindings;
 
     public void Run(int steps, TimeSpan longest)
@@ -52,6 +58,7 @@ internal sealed class Romp(int seed, int mostFindings)
             {
                 if (HasNights)
                     mischief.Restart = midnight.Approach(apes);
+                town.Backend.AnswerAfter(HasSlowLine ? Lag : TimeSpan.Zero);
                 Each(ape => Frolic(ape, mischief));
                 town.Backend.CancelOrderedFailures();
                 Each(ape => Check(ape, ape.GetsBackToARoom() ?? ape.Player.Persists(ape.Player.FindLie)));
