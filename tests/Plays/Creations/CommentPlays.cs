@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Vyx2.Hud;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
@@ -47,7 +48,7 @@ public sealed class CommentPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
         ben.Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Clicks("Close comments");
         town.Backend.AnswerAfter(TimeSpan.Zero);
-        ben.Finds(() => !HttpRequest.IsAnyUnderWay).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
+        ben.Finds(() => !HttpRequest.IsAnyUnderWay && App.Scenes.Find<CommentsMainUI>() is null).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
 
         town.Backend.Block(ann.ProfileId, ben.ProfileId);
 
