@@ -8,8 +8,7 @@ public sealed partial class Player
     /// <summary>Needs level 5. He is in it himself.</summary>
     public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5);
 
-    /// <summary>The oldest one in the movie.</summary>
-    /// <summary>Not before the new movie is complete, which lets go of everything.</summary>
+    /// <summary>The oldest one in the movie, and not before it is complete: until then a new one lets go of everything.</summary>
     public Player ClicksTheActor()
     {
         var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Does(() => ArtBookEditor.Instance!.WaitForPage(default)).Ask(() =>

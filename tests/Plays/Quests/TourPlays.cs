@@ -6,7 +6,6 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rooms;
-using Vyx2.Social;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -158,16 +157,10 @@ public sealed class TourPlays : IDisposable
         anna.Finds(() => !IsPointingBehind("Say something nice"));
         benny.OpensProfileOf(anna.ProfileId).Clicks("Add friend").Sees("Withdraw");
 
-        anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Sees("Accept").Does(AcceptsAndClosesAtOnce).Sees("100 fame and 10 coins");
-    }
-
-    /// <summary>As on a slow line, where the answer comes only after the profile has closed.</summary>
-    private static Task AcceptsAndClosesAtOnce()
-    {
-        var profile = ProfilePopup.Instance!;
-        profile.AcceptFriendRequestButton.OnSubmit();
-        profile.CloseButton.OnSubmit();
-        return Task.CompletedTask;
+        // On a slow line the answer comes only after she has closed the profile.
+        anna.OpensProfileOf(benny.ProfileId).IsLeftAlone().Sees("Accept");
+        quietTown.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.Clicks("Accept").Clicks("Close profile").Sees("100 fame and 10 coins");
     }
 
     private static bool IsPointingBehind(string words)

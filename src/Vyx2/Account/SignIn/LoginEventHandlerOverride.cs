@@ -39,7 +39,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
     /// </summary>
     protected override void HandleLoginWithHistoryData(LoginEvent e)
     {
-        if (e.Payload!.HistoryData is not { IsGuest: false, Password: null or "", RefreshToken: null or "" })
+        if (!e.Payload!.HistoryData!.NeedsPassword)
             Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
         base.HandleLoginWithHistoryData(e);
     }

@@ -45,6 +45,10 @@ public sealed class LoginHistoryData
         }
     }
 
+    /// <summary>Whether the player has to type his password, because nothing is remembered with which he could be signed in.</summary>
+    [JsonIgnore]
+    public bool NeedsPassword => !IsGuest && string.IsNullOrEmpty(Password) && string.IsNullOrEmpty(RefreshToken);
+
     /// <summary>
     /// Whether the backend has refused this guest since the program started. He may have registered meanwhile, and then knows a password that he
     /// can type.
