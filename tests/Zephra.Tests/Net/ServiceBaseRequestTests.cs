@@ -180,6 +180,32 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Theory]
+    [InlineData("GET", true)]
+    [InlineData("POST", false)]
+    public void A_change_that_a_player_has_begun_ends_well_though_he_closes_its_screen(string verb, bool isGivenUp)
+    {
+        using var screen = new CancellationTokenSource();
+        DataModels.Get<UserSession>().Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
+        var others = Enumerable.Range(0, 5).Select(_ => new Echo().TrySend(CancellationToken.None)).ToArray();
+        var answer = new Echo(needsAuthorization: true) { Request = { Verb = verb } }.TrySend(screen.Token);
+
+        screen.Cancel();
+        foreach (var exchange in servers.Sent.ToArray())
+            exchange.Answer(200, "");
+        RunFrames(2);
+
+        Assert.All(others, other => Assert.True(other.IsCompletedSuccessfully));
+        Assert.Equal((isGivenUp, isGivenUp ? 5 : 6), (answer.IsCanceled, servers.Sent.Count));
+        if (!isGivenUp)
+        {
+            servers.Sent[5].Answer(503, "");
+            RunFrames(2);
+            servers.Sent[6].Answer(200, "done");
+            Assert.Equal("done", Finish(answer));
+        }
+    }
+
+    [Theory]
     [InlineData("GET", 200, true)]
     [InlineData("GET", 404, true)]
     [InlineData("POST", 200, false)]

@@ -125,7 +125,8 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, ct));
+            ct.ThrowIfCancellationRequested();
+            HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, OnceBegun(ct)));
 
             // Otherwise the next player on this machine could get what is meant for the last one. While there is none, a change still ends well.
             if (OnlyReads || DataModels.Find<IPlayer>()?.IsLoggedIn() == true)
@@ -167,6 +168,9 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>The result of a request that could not be sent.</summary>
     protected virtual T? GetDefaultValue() => default;
+
+    /// <summary>What a player has begun to change must not be lost because he closes its screen, so only other requests can still be cancelled.</summary>
+    private CancellationToken OnceBegun(CancellationToken ct) => OnlyReads || !NeedsAuthorization ? ct : CancellationToken.None;
 
     private async Task<HttpResponseData?> SendOnce(HttpRequest first, CancellationToken ct)
     {
@@ -224,7 +228,7 @@ public abstract class ServiceBaseRequest<T>
         if (!IsAnswered && Retries <= MaxRetries)
         {
             Retries++;
-            return await Exchange(ct);
+            return await Exchange(OnceBegun(ct));
         }
 
         if (!MayHaveArrived)
