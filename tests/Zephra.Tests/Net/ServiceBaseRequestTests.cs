@@ -143,19 +143,22 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("GET", false, true)]
-    [InlineData("POST", false, false)]
-    [InlineData("POST", true, true)]
-    public void What_comes_for_a_player_who_has_signed_out_never_reaches_the_next_one(string verb, bool hasNext, bool isDropped)
+    [InlineData("GET", false, false, true)]
+    [InlineData("POST", false, false, false)]
+    [InlineData("POST", false, true, true)]
+    [InlineData("POST", true, false, true)]
+    public void What_comes_for_a_player_who_has_signed_out_never_reaches_the_next_one(string verb, bool hasNext, bool callerLeavesWithHim, bool isDropped)
     {
         var session = DataModels.Get<UserSession>();
         SignIn();
-        var answer = new Echo(needsAuthorization: true) { Request = { Verb = verb } }.TrySend(CancellationToken.None);
+        var answer = new Echo(needsAuthorization: true) { Request = { Verb = verb } }.TrySend(callerLeavesWithHim ? session.CancellationToken : CancellationToken.None);
+        servers.Sent[0].Answer(503, "", []);
+        RunFrames(2);
 
         session.ClearIsLoggedIn();
         if (hasNext)
             SignIn();
-        servers.Sent[0].Answer(200, "his", []);
+        servers.Sent[1].Answer(200, "his", []);
         RunFrames(2);
 
         Assert.Equal(isDropped ? TaskStatus.Canceled : TaskStatus.RanToCompletion, answer.Status);

@@ -67,6 +67,7 @@ public abstract class ServiceBaseRequest<T>
     /// </summary>
     public async Task<T?> Send(CancellationToken ct)
     {
+        ct.ThrowIfCancellationRequested();
         var answer = await Exchange(ct);
         if (!Failed)
             return answer;
@@ -78,6 +79,7 @@ public abstract class ServiceBaseRequest<T>
     /// <exception cref="TooManyRequestsException">The service asks the client to pause.</exception>
     public async Task<T?> TrySend(CancellationToken ct)
     {
+        ct.ThrowIfCancellationRequested();
         try
         {
             return await Exchange(ct);
@@ -125,11 +127,11 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            ct.ThrowIfCancellationRequested();
             HttpResponse = await ServiceLine.Watch(SendOnce(httpRequest, OnceBegun(ct)));
 
-            // Otherwise the next player on this machine could get what is meant for the last one. While there is none, a change still ends well.
-            if (OnlyReads || DataModels.Find<IPlayer>()?.IsLoggedIn() == true)
+            // Otherwise the next player on this machine could get what is meant for the last one. While there is none, a change
+            // still ends well for a caller who waits for it.
+            if (OnlyReads || ct.IsCancellationRequested || DataModels.Find<IPlayer>()?.IsLoggedIn() == true)
                 visit.ThrowIfCancellationRequested();
             if (OnlyReads)
                 ct.ThrowIfCancellationRequested();
@@ -228,7 +230,7 @@ public abstract class ServiceBaseRequest<T>
         if (!IsAnswered && Retries <= MaxRetries)
         {
             Retries++;
-            return await Exchange(OnceBegun(ct));
+            return await Exchange(ct);
         }
 
         if (!MayHaveArrived)
