@@ -10,7 +10,7 @@ public sealed class MyProfile
 {
     private static readonly StaticState<MyProfile> Current = new(() => new MyProfile());
 
-    private CancellationTokenSource? saving;
+    private readonly SimpleLock saving = new();
 
     /// <summary>The attributes as the service last had them, by what this machine knows.</summary>
     private Dictionary<string, object?> stored = [];
@@ -77,13 +77,14 @@ public sealed class MyProfile
         }
     }
 
-    /// <summary>Saves the attributes in the background. A later call cancels a save that is still running.</summary>
-    public void SaveProfileAttributes()
+    public void SaveProfileAttributes() => SaveInTurn().Detach("The player's attributes were not saved");
+
+    /// <summary>Waits for an earlier save. It may have to be repeated, and would then undo this one.</summary>
+    private async Task SaveInTurn()
     {
-        saving?.Cancel();
-        saving?.Dispose();
-        saving = new CancellationTokenSource();
-        SaveAttributesAdditionalData(saving.Token).Detach("The player's attributes were not saved");
+        using var held = await saving.Hold();
+        if (HasAttributes && !IsSaved)
+            await SaveAttributesAdditionalData(CancellationToken.None);
     }
 
     /// <summary>Loads the attributes again after a lost connection, since the player may have changed some on another machine meanwhile.</summary>
