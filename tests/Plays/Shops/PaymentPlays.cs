@@ -106,6 +106,17 @@ public sealed partial class PaymentPlays : IDisposable
     }
 
     [Fact]
+    public void No_page_opens_for_coins_that_Anna_has_thought_better_of()
+    {
+        var anna = OpensTheShop(town.Registered("Anna")).Clicks("Coins and diamonds").Sees("1 play money");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.Clicks("1 play money").Clicks("Close").DoesNotSee("VIP packages").Finds(() => !HttpRequest.IsAnyUnderWay);
+
+        Assert.Empty(anna.OpenedPages);
+    }
+
+    [Fact]
     public void Benny_is_offered_what_he_lacks_and_colours_what_comes_with_a_year()
     {
         var benny = town.Registered("Benny");
