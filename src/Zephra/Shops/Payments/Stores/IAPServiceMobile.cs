@@ -9,6 +9,7 @@ public sealed class IAPServiceMobile(IIAPStore store, IPaymentsService payments)
     {
         var orderId = await payments.CreateOrder(package.OfferId, ct);
         var transactionToken = await payments.CheckoutPaymentOrder(orderId, package.StoreId, ct);
+        ct.ThrowIfCancellationRequested();
         await store.Purchase(package, transactionToken, ct);
     }
 
