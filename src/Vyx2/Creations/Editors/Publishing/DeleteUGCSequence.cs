@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;
@@ -16,8 +15,7 @@ public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
         if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
             return false;
 
-        // The lists must hear of it even if he goes on before the answer comes.
-        var isDeleted = await Services.UgcService!.DeleteUgcAsync(Current.Profile!.Id!, ugcInfo.Id!, DataModels.Get<UserSession>().CancellationToken);
+        var isDeleted = await Services.UgcService!.DeleteUgcAsync(Current.Profile!.Id!, ugcInfo.Id!, token);
         token.ThrowIfCancellationRequested();
         if (!isDeleted)
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
