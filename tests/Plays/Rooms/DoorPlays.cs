@@ -37,4 +37,15 @@ public sealed class DoorPlays : IDisposable
         anna.Sees("Anna").WalksTo(3, 7.5f);
         Assert.Equal("basic_plaza", anna.Ask(() => LastChatRoomRequest.Value!.ResourceName));
     }
+
+    [Fact]
+    public void Who_takes_a_door_after_all_hears_no_more_of_the_room_that_she_chose_on_the_map()
+    {
+        var anna = town.Registered("Anna").Clicks("World Map").Sees("Forest");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
+        anna.Clicks("Forest").Clicks("CloseButton").ClicksProp(ToBeach);
+
+        anna.StandsIn("basic_beach").DoesNotSee("OK");
+    }
 }

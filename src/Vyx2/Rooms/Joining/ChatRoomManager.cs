@@ -116,7 +116,8 @@ public sealed class ChatRoomManager : IChatRoomManager
         var formerRefusal = LastFailedResponse;
         try
         {
-            var isThere = await RequestRoom(roomType, CancellationToken.None, forceConnect);
+            // With a token, a newer request for another room ends this one without an error.
+            var isThere = await RequestRoom(roomType, Session.CancellationToken, forceConnect);
             if (!isThere && LastFailedResponse != formerRefusal && LastFailedResponse is not { ProfileNotAllowed: true })
                 EventBus.Instance.Publish(new GenericErrorPopupEvent());
             return isThere;

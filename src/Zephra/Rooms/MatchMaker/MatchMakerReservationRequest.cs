@@ -16,6 +16,9 @@ public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMaker
         Request.SetBody(JsonConvert.SerializeObject(payload));
     }
 
+    /// <summary>A place that nobody takes is soon free again, so whoever wants to go elsewhere can still cancel the request.</summary>
+    protected override bool OnlyReads => true;
+
     protected override MatchMakerReservationResponse GetSuccessValue(HttpResponseData response)
     {
         var info = JsonConvert.DeserializeObject<MultiplayerConnectionInfo>(((HttpResponseDataText)response).Text ?? "");
