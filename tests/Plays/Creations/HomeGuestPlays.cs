@@ -7,7 +7,9 @@ using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Rooms;
 using static Plays.Creations.HomePlays;
+using RoomEvent = Zephra.Rooms.RoomEvent;
 
 namespace Plays.Creations;
 
@@ -18,6 +20,23 @@ public sealed class HomeGuestPlays : IDisposable
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Who_chooses_another_room_before_the_way_to_a_home_is_found_stays_there()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").SavesHome("Nest").StandsAtHome().Clicks("World Map").Clicks("Plaza").StandsIn();
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
+        anna.Clicks("World Map").Clicks("My home").Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Waits(4).StandsIn("basic_beach");
+        anna.ExpectsErrors("roomNotFound").Does(AcceptsAnOldInvitation).Clicks("World Map").Clicks("Forest").StandsIn("basic_forest").Waits(6).StandsIn("basic_forest");
+
+        static Task AcceptsAnOldInvitation()
+        {
+            var home = new MatchMakerChatRoomParameters { LoadMode = nameof(LoadMode.UGC), RoomName = MyProfile.Instance.Attributes!.DefaultMyHome };
+            EventBus.Instance.Publish(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("closed", "chatroom", home, "friend")));
+            return Task.CompletedTask;
+        }
+    }
 
     [Fact]
     public void Ben_walks_about_in_the_home_that_Anna_has_furnished_and_loves_it()

@@ -40,6 +40,11 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     public bool IsJoining => joining is not null;
 
+    /// <summary>
+    /// Number of requests so far. Code that has to look up a room first compares it, because the player may have chosen another one meanwhile.
+    /// </summary>
+    public int Requests { get; private set; }
+
     public string? CurrentRoomId { get; private set; }
 
     public string? PreviousRoomId { get; private set; }
@@ -88,6 +93,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
         JoinChatRoomResponse response;
+        Requests++;
         wishes++;
         try
         {

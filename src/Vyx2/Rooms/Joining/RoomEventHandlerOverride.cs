@@ -75,6 +75,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         if (!await UnsavedWork.MayLeave())
             return;
 
+        var formerRequests = ChatRoomManager.Instance.Requests;
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
         var game = MiniGameHelper.FindByRoom(room.RoomType);
         if (game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
@@ -100,6 +101,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
                 HandleRoomNotFound(null, room);
                 return;
             }
+
+            if (ChatRoomManager.Instance.Requests != formerRequests)
+                return;
 
             request = MyHomeManager.Instance.CreateUgcJoinRequest(home);
             await VisitOwner(home);

@@ -26,6 +26,8 @@ public static class GoToDefaultMyHome
         if (!await UnsavedWork.MayLeave())
             return;
 
+        var rooms = ChatRoomManager.Instance;
+        var formerRequests = rooms.Requests;
         PGCDownloadingInfoBase? home;
         try
         {
@@ -44,7 +46,9 @@ public static class GoToDefaultMyHome
         }
 
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
-        var rooms = ChatRoomManager.Instance;
+        if (rooms.Requests != formerRequests)
+            return;
+
         var earlierRefusal = rooms.LastFailedResponse;
 
         // He may be in that home already, behind the wardrobe.
