@@ -38,6 +38,24 @@ public sealed class PresencePlays : IDisposable
     }
 
     [Fact]
+    public void A_line_that_breaks_on_the_way_into_the_game_only_delays_the_player()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("attributes", "Divuv game initialization").LogsOut();
+        var pause = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        anna.Does(() => StopsAtTheDoor(pause));
+        var breaking = Task.Run(() =>
+        {
+            SpinWait.SpinUntil(() => File.Exists(pause));
+            town.Backend.Fail("/attributes");
+            town.Backend.Fail("/attributes");
+            File.Delete(pause);
+        });
+
+        anna.Clicks("Anna").GivesPassword().StandsIn();
+        Assert.True(breaking.IsCompleted);
+    }
+
+    [Fact]
     public void Whoever_logs_in_at_a_second_machine_chooses_where_he_goes_on()
     {
         const string Question = "CANCEL";
@@ -138,14 +156,26 @@ public sealed class PresencePlays : IDisposable
         async Task Sleep()
         {
             await App.Loop.NextFrame();
-            File.WriteAllText(night, "");
-            while (File.Exists(night))
-                Thread.Sleep(100);
+            StandStill(night);
             if (losesTheLine)
                 PresenceConnection.Instance.Disconnect();
             else
                 EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
         }
+    }
+
+    /// <summary>His whole game stands still when he is let into the town, for as long as the file is there.</summary>
+    private static Task StopsAtTheDoor(string pause)
+    {
+        EventBus.Instance.BindToEvent<SceneEvent>(_ => StandStill(pause));
+        return Task.CompletedTask;
+    }
+
+    private static void StandStill(string file)
+    {
+        File.WriteAllText(file, "");
+        while (File.Exists(file))
+            Thread.Sleep(100);
     }
 
     private static string RandomGoals() =>

@@ -39,7 +39,7 @@ public sealed class InitializeAttributesSequence
 
     private static async Task<bool> TryGetAttributes(GetVYX2ProfileAttributesRequest request, CancellationToken token)
     {
-        var attributes = await request.TrySend(token);
+        var attributes = await request.Send(token);
         if (!request.Completed || string.IsNullOrEmpty(attributes?.AvatarId))
             return false;
 
