@@ -223,6 +223,17 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("Create").Clicks("New clip").Has(clips: 2).Finds(() => Watched()!.Clips.All(clip => clip.Tracks.Exists(track => track is VisibilityTrack { Visible: true, Element.Static: true })));
     }
 
+    [Fact]
+    public void The_star_of_a_new_movie_can_be_clicked_before_its_background_has_arrived()
+    {
+        var anna = town.Shopper("Anna").Clicks("Studio").Sees("Create");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+
+        anna.Clicks("Create").ClicksTheActor();
+        Assert.False(anna.Ask(() => ArtBookEditor.Instance!.BackgroundElement.IsAlive()));
+        anna.Finds(() => ArtBookEditor.Instance!.BackgroundElement.IsAlive()).Waits(0.5).Finds(() => ArtBookEditor.Instance!.GetSelectedElement() is AvatarElement);
+    }
+
     private static bool Shows(string background) => ArtBookEditor.Instance!.BackgroundElement?.GetModel() is SpriteElementModel picture && picture.GraphicsKey == background;
 
     private static bool BackgroundIsLast()

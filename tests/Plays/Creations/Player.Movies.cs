@@ -8,10 +8,10 @@ public sealed partial class Player
     /// <summary>Needs level 5. He is in it himself.</summary>
     public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5);
 
-    /// <summary>The oldest one in the movie, and not before it is complete: until then a new one lets go of everything.</summary>
+    /// <summary>The oldest one in the movie.</summary>
     public Player ClicksTheActor()
     {
-        var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Does(() => ArtBookEditor.Instance!.WaitForPage(default)).Ask(() =>
+        var place = Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: > 0 }).Ask(() =>
         {
             var point = App.Stage.MainCamera!.WorldToScreen(Actor().GetGlobalCenter());
             return new[] { point.X, App.Screen.Height - point.Y };

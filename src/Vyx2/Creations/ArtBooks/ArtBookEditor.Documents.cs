@@ -123,8 +123,6 @@ public partial class ArtBookEditor
 
     private void HandOver()
     {
-        if (TargetUGCElement is not null)
-            Deselect();
         Viewer.RememberAsStored();
         isCreatingNew = false;
         isDocumentReady = true;

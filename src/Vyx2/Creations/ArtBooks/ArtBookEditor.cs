@@ -56,9 +56,13 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
     /// <summary>Whether the element is the page's background, music or effect, of which a page has only one each.</summary>
     private bool IsSingle(UGCElement element) => element == BackgroundElement || element == MusicElement || element == EffectElement;
 
+    /// <summary>Selects an element for the player. While a new page gets its first elements, only he himself selects one.</summary>
     public void SetSelectedElement(UGCElement element)
     {
         ActivateElement(element);
+        if (isCreatingNew)
+            return;
+
         Manipulator.SetSelectedElement(element);
         SetSelection(element);
     }
