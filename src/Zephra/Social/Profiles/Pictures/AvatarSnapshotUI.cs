@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;
 
@@ -130,7 +131,10 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
     private string? GetSnapshotPath(Profile profile) =>
         SnapshotType == AvatarSnapshotType.Face ? profile.SnapshotFaceResourcePath : profile.SnapshotFullResourcePath;
 
-    /// <summary>Loads the picture. If it is no longer at its known path, fetches the current path and tries once more.</summary>
+    /// <summary>
+    /// Loads the picture. If it is no longer at its known path, fetches the current path and tries once more. A path can only be fetched while
+    /// somebody is signed in, and a screen may finish loading after that.
+    /// </summary>
     private async void Load(Profile profile, CancellationToken ct)
     {
         try
@@ -138,7 +142,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             var isKnown = !string.IsNullOrEmpty(profile.SnapshotFullResourcePath) && !string.IsNullOrEmpty(profile.SnapshotFaceResourcePath);
             for (var attempt = 0; attempt < 2; attempt++)
             {
-                if (attempt > 0 || !isKnown)
+                if ((attempt > 0 || !isKnown) && DataModels.Get<UserSession>().IsLoggedIn())
                     await Managers.ProfileManager.UpdateProfileSnapshot(profile, ct);
 
                 snapshotPath = GetSnapshotPath(profile);
