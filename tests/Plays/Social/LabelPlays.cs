@@ -1,3 +1,4 @@
+using Engine.Input;
 using Vyx2.Social;
 using Zephra.Core;
 using Zephra.Net;
@@ -98,6 +99,36 @@ public sealed class LabelPlays : IDisposable
         benny.ExpectsErrors("AnswerIncomingLabelRequest").Clicks("Yes").Sees("Something went wrong").Clicks("OK");
         benny.Clicks("Friends").Clicks("Special").Clicks("Accept request").Sees("Nobody is waiting");
         anna.Finds(() => ProfileManager.Instance.GetOrCreateProfile(bennyId)!.LabelRelationObjects is [{ SpecialRelationRequestState: SpecialRelationRequest.None }]);
+    }
+
+    /// <summary>On a slow line, as further steps follow each yes.</summary>
+    [Fact]
+    public void Whoever_has_said_yes_may_leave_the_profile_at_once()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        var claraId = town.Backend.AddLookalike(annaId, "Clara");
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.Befriend(bennyId, claraId);
+        town.Backend.Label(bennyId, claraId, FriendLabels.SweetHearts);
+        anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.BestFriends, default));
+
+        benny.OpensProfileOf(annaId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("Will it be Anna now?");
+        Leaves(benny, "Replace");
+        anna.OpensProfileOf(bennyId).Sees("Benny wants to be your sweetheart!");
+        Leaves(anna, "Accept");
+        benny.Clicks("Profile").Clicks("Choose best friend").Sees("Pick a friend");
+        Leaves(benny, "Button");
+
+        foreach (var (player, friendId) in new[] { (anna, bennyId), (benny, annaId) })
+            player.Finds(() => ProfileManager.Instance.GetOrCreateProfile(friendId)!.LabelRelationObjects!.Count(label => label.SpecialRelationRequestState == SpecialRelationRequest.None) == 2);
+
+        void Leaves(Player player, string yes)
+        {
+            town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+            player.Clicks(yes).Until(() => player.Presses(Key.Escape).Ask(() => ProfilePopup.Instance is null) ? null : "does not get out of the profile");
+            town.Backend.AnswerAfter(TimeSpan.Zero);
+        }
     }
 
     private static Task SpeakGerman()

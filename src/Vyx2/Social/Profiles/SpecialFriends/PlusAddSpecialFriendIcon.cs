@@ -2,6 +2,7 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -51,7 +52,7 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         CloseSelector();
         friendSelector = new FriendAvatarSelector();
         friendSelector.OnCancelled += CloseSelector;
-        friendSelector.OnAvatarSelected += chosen => OnFriendSelected(chosen, Lifetime).Detach("Exception when trying to select avatar");
+        friendSelector.OnAvatarSelected += chosen => OnFriendSelected(chosen).Detach("Exception when trying to select avatar");
     }
 
     private void CloseSelector()
@@ -61,7 +62,7 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         open?.Dispose();
     }
 
-    private async Task OnFriendSelected(Profile chosen, CancellationToken token)
+    private async Task OnFriendSelected(Profile chosen)
     {
         if (isAsking)
             return;
@@ -69,9 +70,9 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         isAsking = true;
         try
         {
-            await FriendSelectedContinued(chosen, token);
+            await FriendSelectedContinued(chosen);
         }
-        catch (Exception e) when (!token.IsCancellationRequested)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             ProfileMessages.ShowError();
             if (e is not ServiceException)
@@ -83,7 +84,8 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
         }
     }
 
-    private async Task FriendSelectedContinued(Profile chosen, CancellationToken token)
+    /// <summary>Only the question closes with the profile. What the player has said yes to is carried out until he signs out.</summary>
+    private async Task FriendSelectedContinued(Profile chosen)
     {
         var ownId = Current.Profile?.Id;
         if (chosen.Id == ownId)
@@ -92,21 +94,22 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
             return;
         }
 
-        var labels = await FriendLabelInfo.GetFriendLabelInfo(chosen, token);
+        var (shown, session) = (Lifetime, DataModels.Get<UserSession>().CancellationToken);
+        var labels = await FriendLabelInfo.GetFriendLabelInfo(chosen, session);
         if (labels.HasConnection(labels.ActiveOfType(Label), ownId))
             Refuse(Texts.Taken);
         else if (labels.HasIncomingConnection(labels.Incoming, Label, out var request))
-            await Finish(Managers.RelationshipManager.AcceptSpecialFriendRequest(chosen.Id!, Label, request.Id, token));
+            await Finish(Managers.RelationshipManager.AcceptSpecialFriendRequest(chosen.Id!, Label, request.Id, session));
         else if (labels.HasOutgoingConnection(labels.Outgoing, Label, out _))
             Refuse("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_WAITING");
-        else if (await ProfileMessages.Confirm(Texts.AskHeader, Texts.AskBody, chosen.Name, token))
-            await Finish(Managers.RelationshipManager.RequestSpecialLabel(chosen.Id!, Label, token));
+        else if (await ProfileMessages.Confirm(Texts.AskHeader, Texts.AskBody, chosen.Name, shown))
+            await Finish(Managers.RelationshipManager.RequestSpecialLabel(chosen.Id!, Label, session));
 
         // The manager only logs a refusal, so load the relationships to see whether the request was successful.
         async Task Finish(Task sending)
         {
             await sending;
-            var now = await FriendLabelInfo.GetFriendLabelInfo(chosen, token);
+            var now = await FriendLabelInfo.GetFriendLabelInfo(chosen, session);
             if (!now.HasConnection(now.ActiveOfType(Label), ownId) && !now.HasOutgoingConnection(now.Outgoing, Label, out _))
             {
                 ProfileMessages.ShowError();

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -10,6 +11,7 @@ public abstract class ReplaceSpecialFriendView : View
 {
     private static readonly StaticState<Dictionary<string, ReplaceSpecialFriendView>> OpenByLabel = new(() => []);
 
+    private Task replacing = Task.CompletedTask;
     private bool isPlaceFree;
 
     public Button ConfirmButton { get; set; } = null!;
@@ -22,18 +24,15 @@ public abstract class ReplaceSpecialFriendView : View
 
     protected virtual bool HasChoice => true;
 
-    /// <summary>Waits until the view closes. Returns true if a place is free now. Cancelling the token closes the view.</summary>
+    /// <summary>
+    /// Waits until the view closes. Returns true if a place is free now. Cancelling the token closes the view. A choice that the player has
+    /// confirmed is carried out in any case.
+    /// </summary>
     public async Task<bool> ResponseAsync(CancellationToken ct)
     {
-        try
-        {
-            await App.Loop.Until(() => !this.IsAlive(), ct);
-            return isPlaceFree;
-        }
-        finally
-        {
-            Close();
-        }
+        await App.Loop.Until(() => replacing.IsCompleted && (!this.IsAlive() || ct.IsCancellationRequested));
+        Close();
+        return isPlaceFree;
     }
 
     protected abstract Task GiveUpChoice(CancellationToken token);
@@ -49,7 +48,7 @@ public abstract class ReplaceSpecialFriendView : View
     protected override void OnCreated()
     {
         CloseButton.Setup(Close);
-        ConfirmButton.Setup(() => Replace(Lifetime).Detach("A special friend could not be given up"));
+        ConfirmButton.Setup(() => (replacing = Replace(DataModels.Get<UserSession>().CancellationToken)).Detach("A special friend could not be given up"));
         ConfirmButton.IsInteractable = false;
         this.Listen<LogoutEvent>(OnLogout);
     }
@@ -68,7 +67,7 @@ public abstract class ReplaceSpecialFriendView : View
         }
     }
 
-    private async Task Replace(CancellationToken token)
+    private async Task Replace(CancellationToken session)
     {
         if (!HasChoice)
             return;
@@ -76,8 +75,8 @@ public abstract class ReplaceSpecialFriendView : View
         ConfirmButton.IsInteractable = false;
         try
         {
-            await GiveUpChoice(token);
-            isPlaceFree = await FriendLabelInfo.HasSlots(Label, token);
+            await GiveUpChoice(session);
+            isPlaceFree = await FriendLabelInfo.HasSlots(Label, session);
         }
         catch (ServiceException)
         {
@@ -89,9 +88,9 @@ public abstract class ReplaceSpecialFriendView : View
             {
                 Close();
             }
-            else if (!token.IsCancellationRequested)
+            else if (!session.IsCancellationRequested)
             {
-                ConfirmButton.IsInteractable = true;
+                ConfirmButton.OrNull()?.IsInteractable = true;
                 ProfileMessages.ShowError();
             }
         }
