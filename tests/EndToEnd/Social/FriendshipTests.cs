@@ -34,7 +34,7 @@ public sealed class FriendshipTests : IDisposable
         Assert.Equal(RelationshipState.Approved, StateAfterUpdate(berta));
         Assert.Equal("Berta", Assert.Single(relationships.GetFriendsList()!).Name);
 
-        Finish(relationships.DeleteRelationship(berta, default));
+        Finish(relationships.DeleteRelationship(berta));
         Assert.Equal(RelationshipState.Undefined, StateAfterUpdate(berta));
         Assert.Empty(relationships.GetFriendsList()!);
     }

@@ -114,6 +114,25 @@ public sealed class FriendPlays : IDisposable
         guest.Sees("Choose a name and a password to make friends.");
     }
 
+    [Fact]
+    public void A_greeting_and_a_yes_trouble_nobody_after_their_player_has_signed_out()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annId, benId) = (ann.ProfileId, ben.ProfileId);
+        ann.Does(() => Managers.RelationshipManager.CreateFriendRequest(benId, default));
+        ben.Counts("Friends", "1").OpensProfileOf(annId).Clicks("Greet").Sees("Star Greeting");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        ben.Clicks("Send greeting").Does(() =>
+        {
+            EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, annId));
+            return Task.CompletedTask;
+        }).LogsOut();
+
+        ann.Finds(() => Managers.RelationshipManager.GetRelationshipState(benId) == RelationshipState.Approved);
+        ben.Waits(3);
+    }
+
     private static Task<bool> NextAuthentication()
     {
         var authenticated = new TaskCompletionSource<bool>();

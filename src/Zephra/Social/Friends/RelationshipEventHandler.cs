@@ -83,7 +83,7 @@ public class RelationshipEventHandler : IEventHandler<RelationshipEvent>
     }
 
     protected virtual void HandleRemoveFriend(RelationshipEvent e) =>
-        Relationships.DeleteRelationship(e.FriendProfileId!, CancellationToken.None).OrApologize(e.FriendProfileId).Detach(Failure);
+        Relationships.DeleteRelationship(e.FriendProfileId!).OrApologize(e.FriendProfileId).Detach(Failure);
 
     protected virtual void HandleRefreshAllRelationships(RelationshipEvent e) =>
         Relationships.UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");

@@ -29,7 +29,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> AcceptFriendRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept"))
             return false;
 
         BeginFriendship(profileId);
@@ -38,7 +38,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RejectFriendRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject"))
             return false;
 
         EndRequests(profileId);
@@ -46,9 +46,9 @@ public sealed partial class RelationshipManager
         return true;
     }
 
-    public async Task<bool> DeleteRelationship(string? profileId, CancellationToken ct)
+    public async Task<bool> DeleteRelationship(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
+        if (!IsOtherPlayer(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete"))
             return false;
 
         EnterUnfriending(profileId);
@@ -57,7 +57,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RemoveOutboundRelationshipRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete", CancellationToken.None))
+        if (!IsOtherPlayer(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete"))
             return false;
 
         RemoveRelationship(outboundRequests, profileId);
@@ -73,15 +73,8 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> UnblockProfile(string? profileId)
     {
-        try
-        {
-            if (string.IsNullOrEmpty(profileId) || !await IsDone(Service.UnblockProfile(profileId), "unblock", Token))
-                return false;
-        }
-        catch (OperationCanceledException)
-        {
+        if (string.IsNullOrEmpty(profileId) || !await IsDone(Service.UnblockProfile(profileId), "unblock"))
             return false;
-        }
 
         EndBlock(blockedBySelf, profileId);
         return true;
@@ -142,9 +135,9 @@ public sealed partial class RelationshipManager
         return false;
     }
 
-    private async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb, CancellationToken ct)
+    private async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb)
     {
-        if (await request.TrySend(ct))
+        if (await request.TrySend(Token))
             return true;
 
         Report.Error($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
@@ -157,7 +150,7 @@ public sealed partial class RelationshipManager
 
     private async Task Block(string profileId)
     {
-        if (await IsDone(Service.Block(profileId), "block", Token))
+        if (await IsDone(Service.Block(profileId), "block"))
             EnterBlock(profileId);
     }
 }

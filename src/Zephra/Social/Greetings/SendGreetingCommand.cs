@@ -14,7 +14,7 @@ public sealed class SendGreetingCommand(IGreetingController controller, IEventBu
     {
         try
         {
-            await controller.SendGreeting(Target.Id!, greetingType, CancellationToken.None);
+            await controller.SendGreeting(Target.Id!, greetingType, SessionEnd);
             eventBus.Publish(new SendGreetingSucceededEvent(Target.Id!, greetingType));
         }
         catch (NotEnoughCurrencyException)

@@ -38,7 +38,7 @@ public sealed partial class ProfilePopup
 
     private void RemoveFriendClicked() => ChangeFriendship(
         mayGoAhead: token => ProfileMessages.Confirm("VYX2_FRIENDSHIP_REMOVE_CONFIRMATION_HEADLINE", "VYX2_FRIENDSHIP_REMOVE_CONFIRMATION_{0}", profile.Name, token),
-        token => Relationships.DeleteRelationship(profile.Id!, token));
+        _ => Relationships.DeleteRelationship(profile.Id!));
 
     private void CancelPendingFriendRequest() => ChangeFriendship(mayGoAhead: null, _ => Relationships.RemoveOutboundRelationshipRequest(profile.Id!));
 
