@@ -74,6 +74,8 @@ public sealed class RoomShopPlays : IDisposable
         anna.Clicks("Balloon");
         benny.Finds(() => !Plays(annaId, "carry"));
 
+        // Benny still loads the ice cream when she begins to eat it.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.5));
         anna.Clicks("Balloon").Clicks("Ice cream").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "icecream");
         anna.Clicks("Close shop").DoesNotSee("My backpack").Clicks("interact");
         benny.Finds(() => Plays(annaId, "interact"));

@@ -191,7 +191,10 @@ public sealed partial class SkeletalAnimationController
     {
         if (carriables.Data?.Skin is { } skin)
             SlotColors.ColorItem(skin, carriableColors);
-        PlayFirstWithCarriable();
+
+        // The avatar may have begun to use the item while it was loading.
+        if (!PlayQueued(tracks[(int)TrackType.Carriable]))
+            PlayFirstWithCarriable();
     }
 
     private void PlayFirstWithCarriable()
