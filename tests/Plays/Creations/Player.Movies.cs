@@ -6,7 +6,7 @@ namespace Plays;
 public sealed partial class Player
 {
     /// <summary>Needs level 5. He is in it himself.</summary>
-    public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5);
+    public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Does(() => ArtBookEditor.Instance!.WaitForPage(default)).Waits(0.5);
 
     /// <summary>The oldest one in the movie.</summary>
     public Player ClicksTheActor()

@@ -122,8 +122,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         var formerRefusal = LastFailedResponse;
         try
         {
-            // With a token, a newer request for another room ends this one without an error.
-            var isThere = await RequestRoom(roomType, Session.CancellationToken, forceConnect);
+            var isThere = await RequestRoom(roomType, CancellationToken.None, forceConnect);
             if (!isThere && LastFailedResponse != formerRefusal && LastFailedResponse is not { ProfileNotAllowed: true })
                 EventBus.Instance.Publish(new GenericErrorPopupEvent());
             return isThere;
@@ -140,9 +139,12 @@ public sealed class ChatRoomManager : IChatRoomManager
     {
         var deadline = App.Clock.RealTime + Patience;
         var session = Session.CancellationToken;
+
+        // Only with a token that can be cancelled does a newer request end this one without an error.
+        var wanted = token.CanBeCanceled ? token : session;
         while (true)
         {
-            var response = await request.Send(token);
+            var response = await request.Send(wanted);
             session.ThrowIfCancellationRequested();
             if (response is { Suceeded: true, ConnectionInfo: not null })
                 return LastSucceededResponse = response;

@@ -28,12 +28,14 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         }
     }
 
+    private static CancellationToken Session => DataModels.Get<UserSession>().CancellationToken;
+
     private static UnlockedFeatures? Unlocked => MyProfile.Instance.Attributes?.GetUnlockedFeatures();
 
     /// <summary>Shows the badge if any reward waits for the player, and gives whether one does.</summary>
     public async Task<bool> CheckRewardCenterNotification()
     {
-        var hasAny = await ServiceLocator.GetInstance<ICollectsController>().HasAnyCollects(CancellationToken.None);
+        var hasAny = await ServiceLocator.GetInstance<ICollectsController>().HasAnyCollects(Session);
         ShowNotifications(hasAny);
         return hasAny;
     }
@@ -82,8 +84,8 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         {
             if (areListsOld)
             {
-                var (collects, session) = (ServiceLocator.GetInstance<ICollectsController>(), DataModels.Get<UserSession>().CancellationToken);
-                await Task.WhenAll(collects.GetProgressionCollects(forceFetch: true, session), collects.GetItemCollects(forceFetch: true, session));
+                var collects = ServiceLocator.GetInstance<ICollectsController>();
+                await Task.WhenAll(collects.GetProgressionCollects(forceFetch: true, Session), collects.GetItemCollects(forceFetch: true, Session));
             }
 
             await CheckRewardCenterNotification();
