@@ -91,9 +91,15 @@ public sealed partial class PaymentPlays : IDisposable
         Assert.Equal(2, anna.OpenedPages.Count);
 
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("See subscriptions");
-        Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money").GoesToTheBrowser().Answer("confirm");
+        Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money");
+        checkout = anna.GoesToTheBrowser();
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        checkout.Answer("confirm");
         anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
-        OpensTheShop(anna).Clicks("Subscriptions").Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
+
+        // The offers have come, but are already being read once more.
+        OpensTheShop(anna.Finds(KnowsTheOffers)).Clicks("Subscriptions").Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, go to the shop").DoesNotSee("is renewed on").Presses(Key.Escape).DoesNotSee("VIP packages");
 
         anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("is renewed on").Clicks("Unsubscribe").Sees("Are you sure?").Clicks("Unsubscribe");
@@ -194,6 +200,9 @@ public sealed partial class PaymentPlays : IDisposable
     });
 
     private static bool ShowsPicture(string name) => App.Scenes.FindAll<Image>().Any(image => image.IsActiveAndEnabled && image.Sprite?.Name == name);
+
+    private static bool KnowsTheOffers() =>
+        ServiceLocator.GetInstance<ICacheProvider>().SessionCache.GetItem("AllPackages", PaymentCacheConstant.REGION) is not null;
 
     private static async Task<bool> IsNotSubscribed() =>
         (await ServiceLocator.GetInstance<IPaymentsController>().GetSubscriptions(default)).TrueForAll(package => package.State == SubscriptionState.Default);

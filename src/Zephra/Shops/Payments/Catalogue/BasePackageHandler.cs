@@ -6,9 +6,12 @@ namespace Zephra.Shops;
 public abstract class BasePackageHandler<T>(Func<PackageData, bool> isOfKind, Func<PackageData, T> create, Func<T, T, T> refresh)
     where T : Package
 {
-    public List<T> GetPackages(IEnumerable<T> oldPackages, IEnumerable<PackageData> packageDatas)
+    public List<T> GetPackages(IEnumerable<T> oldPackages, IEnumerable<PackageData> packageDatas) => Refresh(oldPackages, Create(packageDatas));
+
+    protected List<T> Create(IEnumerable<PackageData> packageDatas) => [.. packageDatas.Where(isOfKind).Select(create)];
+
+    protected List<T> Refresh(IEnumerable<T> oldPackages, List<T> packages)
     {
-        var packages = packageDatas.Where(isOfKind).Select(create).ToList();
         foreach (var old in oldPackages.DistinctBy(package => package.Id))
         {
             var at = packages.FindIndex(package => package.Id == old.Id);

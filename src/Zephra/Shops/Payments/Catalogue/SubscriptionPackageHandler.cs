@@ -10,8 +10,9 @@ public sealed class SubscriptionPackageHandler(SubscriptionResolver resolver)
         foreach (var data in withoutDays)
             Report.Error($"[Payments] The subscription {data.Id} has no days and is left out.");
 
-        var packages = GetPackages(oldPackages, packageDatas.Except(withoutDays));
+        // A screen may open meanwhile, and would show the old packages without their states.
+        var packages = Create(packageDatas.Except(withoutDays));
         await resolver.ResolveSubscriptionStates(packages, ct);
-        return packages;
+        return Refresh(oldPackages, packages);
     }
 }
