@@ -59,8 +59,11 @@ public sealed class CompetitionPlays
     {
         using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         town.Backend.AdvanceToCompetitionOf("ArtBooks");
-        var anna = town.Registered("Anna");
+        town.Backend.Fail("/competitions");
+        var anna = town.Registered("Anna").ExpectsErrors("ompetition");
 
+        // The board on the plaza has remained empty, but still leads to the competition.
+        anna.ClicksProp(Board).Sees("Take part").Clicks("Back").DoesNotSee("Take part");
         anna.Clicks("Studio").Sees("Create").Shows("studio-competitions").Clicks("Competitions").Clicks("Take part").BeginsAnother().PutsASticker().Does(ChooseALink).Sees("Best this week").Clicks("Close");
         anna.Saves("For the jury").Sees("Enter this");
 
