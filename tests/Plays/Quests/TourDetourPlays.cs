@@ -143,6 +143,19 @@ public sealed class TourDetourPlays : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_line_the_host_waits_for_the_screen_that_she_has_opened()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Clicks("OK").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("My home").Clicks("Accept").Clicks("Let's go!");
+        anna.Sees("Click your picture").Clicks("Profile").Sees("This is your door");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        Assert.DoesNotContain("Click your picture", string.Join(' ', anna.Clicks("Home").Waits(3).Texts), StringComparison.Ordinal);
+        Assert.Contains("Where would you like to live?", anna.Sees("Choose a house").Texts);
+    }
+
+    [Fact]
     public void The_hosts_words_stay_in_sight_when_the_window_changes_its_shape()
     {
         var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Dress up").Clicks("Accept").Sees("Click the shop");

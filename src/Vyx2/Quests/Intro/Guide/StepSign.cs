@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -22,8 +23,11 @@ internal sealed class StepSign(string conversationId)
     /// <summary>Whether the player could click the control now.</summary>
     public bool IsInSight(TourStep step)
     {
-        if (!IsOpen(step.In) || FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
+        if (!IsOpen(step.In) || FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control
+            || control.GetInParents<UILoadable>() is { AssetState: LoadableState.Loading })
+        {
             return false;
+        }
 
         var top = TopAt(IsInWorld(control) ? Room : control, BelongsToTour);
         return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control) && top.GetInParents<Control>() is not { IsInteractable: false });

@@ -49,6 +49,9 @@ public sealed class TourGuide
 
     private static string? Room => CurrentMultiplayerChatRoom.Value?.CurrentRoomType;
 
+    private static bool IsLoading =>
+        Managers.SceneManager.IsChanging || ChatRoomManager.Instance.IsJoining || Managers.ViewManager.IsOpening || Managers.AssetManager.IsLoading;
+
     private List<Quest> Quests => tasks.ConvertAll(QuestOf);
 
     /// <summary>Guides the player through the steps. Returns true if he has done them all, and false if he has left the tour.</summary>
@@ -111,14 +114,22 @@ public sealed class TourGuide
             foreach (var next in Next(step))
                 await Accept(next);
 
-            // The last step may have opened a screen that is still loading.
-            var patience = App.Clock.Time + Patience;
-            await Until(() => IsDone(step) || sign.IsInSight(step) || App.Clock.Time > patience);
+            // The last step may have opened a screen that is still loading. On a slow line, nothing leads the player back meanwhile.
+            while (!await Appears(step) && (IsLoading || HttpRequest.IsAnyUnderWay))
+                sign.Remove();
         }
 
         // The steps of a chapter stay stored. If it cannot be paid now, it is completed later without being done again.
         if (Chapter == IntroQuestId.none)
             TourMemory.Forget(Quests);
+    }
+
+    /// <summary>Gives a step a moment to come in sight. Returns false if it has neither done that nor been completed.</summary>
+    private async Task<bool> Appears(TourStep step)
+    {
+        var patience = App.Clock.Time + Patience;
+        await Until(() => IsDone(step) || sign.IsInSight(step) || App.Clock.Time > patience);
+        return IsDone(step) || sign.IsInSight(step);
     }
 
     /// <summary>Shows the player a step, or the way to it. Returns when the step is done or something else has to be shown.</summary>
@@ -165,8 +176,7 @@ public sealed class TourGuide
         return !IsDone(step) && FindWay(step) == way;
     }
 
-    private Task UntilLoaded() => Until(static () =>
-        !Managers.SceneManager.IsChanging && !ChatRoomManager.Instance.IsJoining && !Managers.ViewManager.IsOpening && !Managers.AssetManager.IsLoading);
+    private Task UntilLoaded() => Until(static () => !IsLoading);
 
     private async Task LetGo(TourStep step)
     {
