@@ -100,10 +100,10 @@ public sealed class FirstAvatarTests : SignInFixture
     }
 
     [Fact]
-    public void A_guest_who_is_sent_back_because_his_avatar_is_out_of_reach_can_still_come_in()
+    public void A_guest_who_is_sent_back_because_no_avatar_is_known_of_him_can_still_come_in()
     {
         PlainPreview.Show(VyxAvatarModel.Active);
-        Managers.SceneManager.SceneLoaded += FailBothAttempts;
+        Managers.SceneManager.SceneLoaded += DenyBothAttempts;
         Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new CreateLoginPayload { Username = "Greta" } }));
         WaitFor("scene PreLogin");
         Expect("SHOW_FIRST_TIME_LOADING_SCREEN", "scene Divuv", "SHOW_LOGIN_HISTORY", "HIDE_FIRST_TIME_LOADING_SCREEN");
@@ -111,14 +111,14 @@ public sealed class FirstAvatarTests : SignInFixture
         Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
         WaitFor("15 %");
 
-        void FailBothAttempts(SceneContextData scene)
+        void DenyBothAttempts(SceneContextData scene)
         {
             if (scene.SceneName != "Divuv")
                 return;
 
-            Managers.SceneManager.SceneLoaded -= FailBothAttempts;
-            FailNext("/attributes");
-            FailNext("/attributes");
+            Managers.SceneManager.SceneLoaded -= DenyBothAttempts;
+            Backend.Control.FailOnce("/attributes", 404);
+            Backend.Control.FailOnce("/attributes", 404);
         }
     }
 
