@@ -167,6 +167,21 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_change_that_was_refused_after_its_player_signed_out_is_not_sent_in_the_name_of_the_next_one()
+    {
+        var session = DataModels.Get<UserSession>();
+        session.Token = TokenInfo.Parse("{\"access_token\":\"his\",\"expires_in\":3600}");
+        var answer = new Echo(needsAuthorization: true) { Request = { Verb = "POST" } }.TrySend(session.CancellationToken);
+
+        session.ClearIsLoggedIn();
+        session.Token = TokenInfo.Parse("{\"access_token\":\"hers\",\"expires_in\":3600}");
+        servers.Sent[0].Answer(401, "", []);
+        RunFrames(2);
+
+        Assert.Equal((1, TaskStatus.Canceled), (servers.Sent.Count, answer.Status));
+    }
+
+    [Fact]
     public void A_caller_who_gives_up_frees_the_place_at_once()
     {
         using var caller = new CancellationTokenSource();

@@ -197,10 +197,10 @@ public abstract class ServiceBaseRequest<T>
         var player = DataModels.Find<IPlayer>();
         var token = player?.AccessToken;
         var response = await first.SendAsyncWithAuthorization(ct);
-        if (response?.StatusCode != Unauthorized || token is null || player?.AccessToken is null)
+        if (response?.StatusCode != Unauthorized || token is null || visit.IsCancellationRequested)
             return response;
 
-        player.DistrustToken(token);
+        player?.DistrustToken(token);
         httpRequest = HttpRequest.Create(Request);
         return await httpRequest.SendAsyncWithAuthorization(ct);
     }
