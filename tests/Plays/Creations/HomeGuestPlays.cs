@@ -39,6 +39,18 @@ public sealed class HomeGuestPlays : IDisposable
     }
 
     [Fact]
+    public void Who_chooses_a_second_home_before_the_way_to_the_first_is_found_comes_to_the_second()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.MovesIn("Cosy").Clicks("Done").Places("chair_heart").SavesHome("Nest").StandsAtHome();
+        ben.MovesIn("Cosy").Clicks("Done").Places("chair_heart").SavesHome("Den").StandsAtHome().Clicks("World Map").Clicks("Plaza").StandsIn().OpensProfileOf(anna.ProfileId).Sees("Home");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
+        ben.Clicks("Home").Clicks("World Map").Clicks("My home").Waits(8).StandsAtHome();
+        Assert.Equal(ben.ProfileId, ben.Ask(() => LastChatRoomRequest.Value!.UgcInfo!.Owner));
+    }
+
+    [Fact]
     public void Ben_walks_about_in_the_home_that_Anna_has_furnished_and_loves_it()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));

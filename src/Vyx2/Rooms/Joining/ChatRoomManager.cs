@@ -40,9 +40,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     public bool IsJoining => joining is not null;
 
-    /// <summary>
-    /// Number of requests so far. Code that has to look up a room first compares it, because the player may have chosen another one meanwhile.
-    /// </summary>
+    /// <summary>Number of requests so far. See <see cref="BeginRequest"/>.</summary>
     public int Requests { get; private set; }
 
     public string? CurrentRoomId { get; private set; }
@@ -73,6 +71,12 @@ public sealed class ChatRoomManager : IChatRoomManager
         manager.LastSucceededResponse = null;
         JoinFailedPopup.Close();
     }
+
+    /// <summary>
+    /// Counts the request of a player whose room has to be looked up first. If <see cref="Requests"/> is not the returned number afterwards, he has
+    /// chosen another room meanwhile.
+    /// </summary>
+    public int BeginRequest() => ++Requests;
 
     public Task<bool> JoinDefaultRoom(CancellationToken ct) => RequestRoom(DataModels.Get<RemoteConfigData>().DefaultRoom, ct, forceConnect: true);
 

@@ -75,7 +75,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         if (!await UnsavedWork.MayLeave())
             return;
 
-        var formerRequests = ChatRoomManager.Instance.Requests;
+        var number = ChatRoomManager.Instance.BeginRequest();
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
         var game = MiniGameHelper.FindByRoom(room.RoomType);
         if (game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
@@ -102,7 +102,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
                 return;
             }
 
-            if (ChatRoomManager.Instance.Requests != formerRequests)
+            if (ChatRoomManager.Instance.Requests != number)
                 return;
 
             request = MyHomeManager.Instance.CreateUgcJoinRequest(home);

@@ -27,7 +27,7 @@ public static class GoToDefaultMyHome
             return;
 
         var rooms = ChatRoomManager.Instance;
-        var formerRequests = rooms.Requests;
+        var number = rooms.BeginRequest();
         PGCDownloadingInfoBase? home;
         try
         {
@@ -46,7 +46,7 @@ public static class GoToDefaultMyHome
         }
 
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
-        if (rooms.Requests != formerRequests)
+        if (rooms.Requests != number)
             return;
 
         var earlierRefusal = rooms.LastFailedResponse;
