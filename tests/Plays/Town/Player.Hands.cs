@@ -104,7 +104,7 @@ public sealed partial class Player
         if (way.Length() > ShortestPull && Ask(() => Aim.IsClearOfUI(middle)))
         {
             // What is let go in full swing slides on, past the middle and often out of the window on the other side.
-            Move(middle).Pulls(way.X, -way.Y).Move(middle + way + Vector2.UnitX).ReleasesTheButton();
+            Move(middle).Pulls(way.X, -way.Y).Waits(0.15).ReleasesTheButton();
         }
     }
 
