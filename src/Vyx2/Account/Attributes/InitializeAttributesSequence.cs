@@ -10,7 +10,8 @@ public sealed class InitializeAttributesSequence
 {
     private const double SecondsBetweenAttempts = 2;
 
-    /// <summary>Signs the player out if his attributes cannot be loaded, because without them he has no avatar to play with.</summary>
+    /// <summary>Signs the player out if the service knows of no avatar of his, because he could not play without one.</summary>
+    /// <exception cref="ServiceException">The service has not answered.</exception>
     public async Task Run(CancellationToken token)
     {
         if (!await GetAttributes(token))
