@@ -136,7 +136,7 @@ public sealed class ZephraSceneManager : IManager
         var (change, context) = (settled, Current);
         settled = null;
         Receivers.Tell(Leaving, static receiver => receiver());
-        Try(() => Managers.UIManager.CloseAll(keepPersistent: true));
+        Try(Managers.UIManager.LeaveScene);
         Try(() => Managers.ViewManager.CloseAll(force: false));
         if (change is null)
             return;

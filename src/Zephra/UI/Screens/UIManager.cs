@@ -8,6 +8,9 @@ namespace Zephra.UI;
 public sealed class UIManager : IManager, IDisposable
 {
     private readonly OpenScreens screens = new();
+
+    /// <summary>What is still loading. Only screens with an id are among the open ones already.</summary>
+    private readonly HashSet<UILoadable> coming = [];
     private ScreenLayers? layers;
     private Camera? camera;
 
@@ -181,6 +184,9 @@ public sealed class UIManager : IManager, IDisposable
 
     public void CloseAll(bool keepPersistent) => Close(screens.All, keepPersistent);
 
+    /// <summary>Closes what belongs to the present scene. A screen that is still loading would otherwise open over the next one.</summary>
+    public void LeaveScene() => Close(screens.All.Union(coming), keepPersistent: true);
+
     /// <summary>Closes the screens of exactly this class, not those of derived classes.</summary>
     public void CloseAll<T>(bool keepPersistent)
         where T : UILoadable => CloseAll(typeof(T), keepPersistent);
@@ -193,7 +199,11 @@ public sealed class UIManager : IManager, IDisposable
 
     internal void AddToMap(UILoadable screen) => screens.Add(screen);
 
-    internal void RemoveFromMap(UILoadable screen) => screens.Remove(screen);
+    internal void RemoveFromMap(UILoadable screen)
+    {
+        screens.Remove(screen);
+        coming.Remove(screen);
+    }
 
     private static void Close(IEnumerable<UILoadable> open, bool keepPersistent)
     {
@@ -231,9 +241,11 @@ public sealed class UIManager : IManager, IDisposable
         screen.SetOptions(dontDestroy);
         if (layerName.Length > 0)
             MoveToLayer(screen, layerName, int.MaxValue);
+        coming.Add(screen);
         screen.Load();
         screen.Loaded += _ =>
         {
+            coming.Remove(screen);
             if (showAtStart)
                 screen.Show(fadeInOnShow);
             else

@@ -55,6 +55,19 @@ public sealed class SceneManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void A_screen_that_is_still_loading_does_not_open_over_the_next_scene()
+    {
+        Change("Hub");
+        Write("late", "{}");
+        Assets.IsSlow = true;
+        var late = Open("late");
+        Assets.IsSlow = false;
+
+        Change("Room");
+        Assert.False(late.IsAlive());
+    }
+
+    [Fact]
     public void A_screen_that_fails_to_close_does_not_hold_the_player_back()
     {
         Change("Hub");
