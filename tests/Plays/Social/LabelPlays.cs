@@ -43,12 +43,8 @@ public sealed class LabelPlays : IDisposable
     [Fact]
     public void Benny_keeps_Clara_when_Anna_takes_her_question_back_while_he_thinks()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = MeetsBennyAndHisSweetheart();
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
-        var claraId = town.Backend.AddLookalike(annaId, "Clara");
-        town.Backend.Befriend(annaId, bennyId);
-        town.Backend.Befriend(bennyId, claraId);
-        town.Backend.Label(bennyId, claraId, FriendLabels.SweetHearts);
 
         Ask(FriendLabels.SweetHearts);
         Ask(FriendLabels.BestFriends);
@@ -105,12 +101,8 @@ public sealed class LabelPlays : IDisposable
     [Fact]
     public void Whoever_has_said_yes_may_leave_the_profile_at_once()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = MeetsBennyAndHisSweetheart();
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
-        var claraId = town.Backend.AddLookalike(annaId, "Clara");
-        town.Backend.Befriend(annaId, bennyId);
-        town.Backend.Befriend(bennyId, claraId);
-        town.Backend.Label(bennyId, claraId, FriendLabels.SweetHearts);
         anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.BestFriends, default));
 
         benny.OpensProfileOf(annaId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("Will it be Anna now?");
@@ -129,6 +121,18 @@ public sealed class LabelPlays : IDisposable
             player.Clicks(yes).Until(() => player.Presses(Key.Escape).Ask(() => ProfilePopup.Instance is null) ? null : "does not get out of the profile");
             town.Backend.AnswerAfter(TimeSpan.Zero);
         }
+    }
+
+    /// <summary>Anna's friend Benny has Clara for a sweetheart, who is offline.</summary>
+    private (Player Anna, Player Benny) MeetsBennyAndHisSweetheart()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        var claraId = town.Backend.AddLookalike(annaId, "Clara");
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.Befriend(bennyId, claraId);
+        town.Backend.Label(bennyId, claraId, FriendLabels.SweetHearts);
+        return (anna, benny);
     }
 
     private static Task SpeakGerman()
