@@ -5,6 +5,7 @@ using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -22,6 +23,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         MyProfile.Instance.FollowOtherMachines();
         QuillfenVYX2Setup.Initialize();
         Today.Follow().Detach("Nobody hears of new days");
+        MembershipEnds.Follow().Detach("Who was a VIP until now is still treated as one");
         Awakening.Follow().Detach("Nobody notices when the machine has slept");
         return Task.CompletedTask;
     }

@@ -32,6 +32,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         // Created now so that it hears of the first sign-in. Otherwise a gift that arrived overnight would have no badge.
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
+        injector.Register<IVIPGatingController, VIPGatingController>();
         injector.Register<ICommentScreens, CommentScreens>();
         injector.Register<ICompetitionsService, CompetitionsService>();
         injector.Register<ICompetitionController, CompetitionController>();

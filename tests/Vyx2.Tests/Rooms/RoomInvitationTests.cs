@@ -5,9 +5,10 @@ using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
+using Zephra.Shops;
 using Zephra.Social;
-using RoomEvent = Zephra.Rooms.RoomEvent;
 using Zephra.Tests.Net;
+using RoomEvent = Zephra.Rooms.RoomEvent;
 
 namespace Vyx2.Tests.Rooms;
 

@@ -14,10 +14,11 @@ public sealed class ColorPickerTests : IDisposable
     private readonly EventBus bus = new();
     private readonly ColorPalette[] palettes = [new() { Id = "a", ColumnCount = 2, RowCount = 2 }, new() { Id = "b", ColumnCount = 2, RowCount = 2 }];
     private readonly ColorLayerModel[] layers = [new(0, Color.Red, Color.White), new(1, Color.Green, Color.Blue)];
+    private readonly ClosedGates gates = new();
     private readonly ColorPickerViewModel picker;
 
     public ColorPickerTests() =>
-        picker = new ColorPickerViewModel(bus).WithContext(palettes, layers, hideCloseButton: false, null, allowCustomColor: true, ignoreVipColors: false);
+        picker = new ColorPickerViewModel(bus, gates).WithContext(palettes, layers, hideCloseButton: false, null, allowCustomColor: true, ignoreVipColors: false);
 
     public void Dispose() => runtime.Dispose();
 
@@ -42,13 +43,13 @@ public sealed class ColorPickerTests : IDisposable
     [InlineData("close")]
     public void A_mixed_colour_is_only_lent(string way)
     {
-        var (offers, other) = (0, new ColorLayerModel(0, Color.Black, Color.Black));
-        bus.BindToEvent<BuyVipGatingEvent>(_ => offers++);
+        var other = new ColorLayerModel(0, Color.Black, Color.Black);
         picker.ShowColorEditorCommand.Execute();
         picker.CustomColorChanged(Mixed);
         bus.Publish(new EditColorSelectionEvent());
         picker.ColorPickerUse();
-        Assert.Equal((1, Mixed), (offers, layers[0].SelectedColor));
+        Assert.Equal(Mixed, layers[0].SelectedColor);
+        Assert.Equal([VIPGatingEventType.OWN_COLORS], gates.Offered);
 
         Action leave = way switch
         {
@@ -70,5 +71,16 @@ public sealed class ColorPickerTests : IDisposable
         picker.ColorPickerClosed();
 
         Assert.Equal([Color.White, Color.Blue], layers.Select(layer => layer.SelectedColor));
+    }
+
+    private sealed class ClosedGates : IVIPGatingController
+    {
+        public List<VIPGatingEventType> Offered { get; } = [];
+
+        public bool ConditionsMet(VIPGatingEventType feature) => false;
+
+        public void NotifyConditionsNotMet(VIPGatingEventType feature) => Offered.Add(feature);
+
+        public Action Guard(Transform button, VIPGatingEventType feature, Action action) => () => NotifyConditionsNotMet(feature);
     }
 }

@@ -7,10 +7,10 @@ using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
-using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Rewards;
+using Zephra.Shops;
 
 namespace Vyx2.Rewards;
 
@@ -65,7 +65,7 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         {
             reward.ReportVipOffer();
             PickupManager.Instance.SendQuillfenEvent("inactive", reward.Id);
-            EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_OPEN_DAILY_VIP_GIFTS));
+            ServiceLocator.GetInstance<IVIPGatingController>().NotifyConditionsNotMet(VIPGatingEventType.BECOME_VIP_TO_OPEN_DAILY_VIP_GIFTS);
             ResetData();
         }
         else if (reward.State == TimeLimitedRewardsState.NotYetActive)

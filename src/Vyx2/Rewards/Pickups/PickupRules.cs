@@ -1,8 +1,8 @@
 using System.Numerics;
-using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Quests;
 using Zephra.Rewards;
+using Zephra.Shops;
 
 namespace Vyx2.Rewards;
 
@@ -13,7 +13,8 @@ internal static class PickupRules
 
     public static bool IsForMembers(this Reward reward) => reward.Requirements.Contains("VIP");
 
-    public static bool IsLockedForPlayer(this Reward reward) => reward.IsForMembers() && Current.Profile?.IsMember != true;
+    public static bool IsLockedForPlayer(this Reward reward) => reward.IsForMembers()
+        && !ServiceLocator.GetInstance<IVIPGatingController>().ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_OPEN_DAILY_VIP_GIFTS);
 
     public static bool IsDaily(this Reward reward) => reward.Recurrence == TimeLimitedRewardsRecurrence.Daily;
 

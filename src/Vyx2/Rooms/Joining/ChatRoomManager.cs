@@ -3,9 +3,9 @@ using Vyx2.Analytics;
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Quests;
-using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;

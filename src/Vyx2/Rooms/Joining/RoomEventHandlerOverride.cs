@@ -2,10 +2,10 @@ using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Quests;
-using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
+using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;

@@ -1,5 +1,7 @@
 using Engine.Drawing;
+using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -22,7 +24,10 @@ public sealed class WorldMapChatroomButton
 
         Button.Clicked += () => callback(room.RoomId);
         label.SetLocalizeKey(room.Name);
-        place.GetComponentByName<ImageUI>("VIPBadge")?.Visible = room.VIP;
+        var crown = place.GetComponentByName<ImageUI>("VIPBadge")!;
+        crown.Visible = room.VIP;
+        if (room.VIP)
+            VIPGating.TurnInto(crown, VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM);
     }
 
     public ButtonUI Button { get; }

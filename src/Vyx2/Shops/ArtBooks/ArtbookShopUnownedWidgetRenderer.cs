@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -10,9 +9,10 @@ public sealed class ArtbookShopUnownedWidgetRenderer : ArtbookShopUnownedItemRen
 
     protected override void DispatchClickEvent()
     {
-        if (Current.Profile is { IsMember: true })
+        var gates = ServiceLocator.GetInstance<IVIPGatingController>();
+        if (gates.ConditionsMet(VIPGatingEventType.ARTBOOK_LINKS))
             base.DispatchClickEvent();
         else
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: true, 0m) { Wanted = (Model as VYXItemRelation)?.DisplayName() ?? "" });
+            gates.NotifyConditionsNotMet(VIPGatingEventType.ARTBOOK_LINKS);
     }
 }

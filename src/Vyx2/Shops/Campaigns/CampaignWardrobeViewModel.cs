@@ -15,6 +15,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     private readonly IPaymentsService paymentsService;
     private readonly PaymentsGender chosenBefore;
     private readonly IEventBus eventBus;
+    private readonly IVIPGatingController gates;
     private readonly Profile? profile = Current.Profile;
     private readonly RelayCommand buyCommand;
     private readonly RelayCommand resetCommand;
@@ -22,17 +23,17 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     private string gender = GenderGirl;
     private bool resetData = true;
 
-    public CampaignWardrobeViewModel(IPaymentsController paymentsController, IPaymentsService paymentsService, IEventBus eventBus)
+    public CampaignWardrobeViewModel(IPaymentsController paymentsController, IPaymentsService paymentsService, IEventBus eventBus, IVIPGatingController gates)
         : base(paymentsController)
     {
         genderAdapter = new PaymentsGenderAdapter(paymentsService);
         this.paymentsService = paymentsService;
         chosenBefore = paymentsService.Gender;
-        this.eventBus = eventBus;
+        (this.eventBus, this.gates) = (eventBus, gates);
         buyCommand = new RelayCommand(() => BuyPackage().Detach("A package of the campaign was not bought: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
         UpdateMembership();
-        profile?.OnMembershipUpdated += UpdateMembership;
+        Listen<MembershipEvent>(eventBus, _ => UpdateMembership());
         Listen<SkeletalAvatarPreviewEvent>(eventBus, HandleAvatarPreviewEvent);
     }
 
@@ -120,7 +121,6 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     public override void Dispose()
     {
         paymentsService.Gender = chosenBefore;
-        profile?.OnMembershipUpdated -= UpdateMembership;
         fetch?.Cancel();
         base.Dispose();
     }
@@ -199,9 +199,9 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             Close();
             VIPUtils.TriggerRegistrationIfRequired(package.Id);
         }
-        else if (package is ITopUpPackage { VipOnly: true } && !IsVip)
+        else if (package is ITopUpPackage { VipOnly: true } && !gates.ConditionsMet(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP))
         {
-            eventBus.Publish(new VIPGatingEvent(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP));
+            gates.NotifyConditionsNotMet(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP);
         }
         else if (await Buy(() => Payments.Purchase(package, Lifetime)) == Outcome.Started)
         {

@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
@@ -26,7 +27,12 @@ public sealed class VIPGatingEventHandler : IEventHandler<VIPGatingEvent>
         [VIPGatingEventType.UPDATE_LOOK_DAILY_LIMIT] = (Looks, "", Front),
         [VIPGatingEventType.UPDATE_ARTBOOK_DAILY_LIMIT] = (ArtBooks, "", Front),
         [VIPGatingEventType.UPDATE_MOVIE_DAILY_LIMIT] = (Movies, "", Front),
+        [VIPGatingEventType.OWN_COLORS] = ("VYX2_VIP_GATE_COLOR", nameof(QuillfenFeatureName.only_vip_purchase_popup), Front),
+        [VIPGatingEventType.ARTBOOK_LINKS] = ("VYX2_VIP_ARTBOOK_LINKS", nameof(QuillfenFeatureName.artbook_advanced_vip_popup), Back),
     };
+
+    /// <summary>The name of the offer for analytics; may be empty.</summary>
+    public static string OriginOf(VIPGatingEventType feature) => Gates[feature].Origin;
 
     public void Execute(VIPGatingEvent e)
     {

@@ -20,10 +20,15 @@ public sealed class ColorPickerItemRendererView : ZephraItemRenderer<ColorPicker
     [Authored]
     private Button EditButton { get; set; } = null!;
 
+    /// <summary>Holds the mark that says that only members can keep a mixed colour.</summary>
+    [Authored]
+    private SceneObject ForVips { get; set; } = null!;
+
     public override void SetModel(ColorPickerItemRendererViewModel model)
     {
         base.SetModel(model);
         swatch = model;
+        ForVips.SetActive(!model.IgnoresVipColors);
         Bind(nameof(model.ItemColor)).To(() => ImageColor.Color = model.ItemColor);
     }
 

@@ -11,11 +11,15 @@ public sealed class ColorPickerItemRendererViewModel : ViewModel
 
     public bool AllowCustomColor { get; private set => SetField(ref field, value); }
 
-    public ColorPickerItemRendererViewModel WithContext(ColorPalette.ColorObject color, string colorIndex, bool allowCustomColor)
+    /// <summary>Whether everybody may keep a mixed colour, not only members.</summary>
+    public bool IgnoresVipColors { get; private set; }
+
+    public ColorPickerItemRendererViewModel WithContext(ColorPalette.ColorObject color, string colorIndex, bool allowCustomColor, bool ignoresVipColors)
     {
         ItemColor = color;
         ColorIndex = colorIndex;
         AllowCustomColor = allowCustomColor;
+        IgnoresVipColors = ignoresVipColors;
         return this;
     }
 }

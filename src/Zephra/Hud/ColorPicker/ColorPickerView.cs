@@ -39,6 +39,10 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
     [Authored]
     private Button ColorEditButton { get; set; } = null!;
 
+    /// <summary>Holds the mark that says that only members can keep a mixed colour.</summary>
+    [Authored]
+    private SceneObject ForVips { get; set; } = null!;
+
     [Authored]
     private ColorEditor Editor { get; set; } = null!;
 
@@ -66,6 +70,7 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         Bind(nameof(model.SelectedColorIndex)).To(() => Swatches.SelectedIndex = model.SelectedColorIndex);
         Bind(nameof(model.ColorEditorShown)).To(ShowParts);
         Bind(nameof(model.CustomColor)).To(() => Editor.Color = model.CustomColor);
+        ForVips.SetActive(!model.IgnoresVipColors);
         Bind(nameof(model.AllowCustomColor)).To(() => ColorEditButton.SceneObject.SetActive(model.AllowCustomColor));
         Bind(Categories).To(model.LoadColorsCommand);
         Bind(Layers).To(model.ColorLayerSelectedCommand);

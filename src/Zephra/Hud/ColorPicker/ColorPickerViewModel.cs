@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.Avatars;
 using Zephra.Shops;
 using Zephra.UI;
@@ -9,16 +8,16 @@ namespace Zephra.Hud;
 public sealed class ColorPickerViewModel : ViewModel
 {
     private readonly IEventBus eventBus;
+    private readonly IVIPGatingController gates;
     private readonly Dictionary<int, (string PaletteId, int Index)> selectedColorOnLayers = [];
     private ColorPalette[] colorPalettes = [];
     private ColorLayerRendererViewModel? selectedLayer;
     private string activeCategoryId = "";
-    private bool ignoreVipColors;
     private Color initialColor;
 
-    public ColorPickerViewModel(IEventBus eventBus)
+    public ColorPickerViewModel(IEventBus eventBus, IVIPGatingController gates)
     {
-        this.eventBus = eventBus;
+        (this.eventBus, this.gates) = (eventBus, gates);
         LoadColorsCommand = new RelayCommand<string>(ShowColorsList);
         ItemColorSelectedCommand = new RelayCommand<string>(ItemColorSelected);
         ColorLayerSelectedCommand = new RelayCommand<string>(ColorLayerSelected);
@@ -51,6 +50,9 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public bool AllowCustomColor { get; private set => SetField(ref field, value); }
 
+    /// <summary>Whether everybody may keep a mixed colour, not only members.</summary>
+    public bool IgnoresVipColors { get; private set; }
+
     /// <summary>The colour of the selected layer.</summary>
     public Color CustomColor { get; private set => SetField(ref field, value); }
 
@@ -66,7 +68,7 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public ICommand ShowColorEditorCommand { get; }
 
-    private bool MayKeepAnyColor => ignoreVipColors || DataModels.Get<UserSession>().Profile is { IsMember: true };
+    private bool MayKeepAnyColor => IgnoresVipColors || gates.ConditionsMet(VIPGatingEventType.OWN_COLORS);
 
     public ColorPickerViewModel WithContext(
         ColorPalette[] palettes, ColorLayerModel[] colorLayers, bool hideCloseButton, Action? closeButtonAction, bool allowCustomColor, bool ignoreVipColors)
@@ -74,7 +76,7 @@ public sealed class ColorPickerViewModel : ViewModel
         HideCloseButton = hideCloseButton;
         CloseButtonAction = closeButtonAction ?? Close;
         AllowCustomColor = allowCustomColor;
-        this.ignoreVipColors = ignoreVipColors;
+        IgnoresVipColors = ignoreVipColors;
         Show(palettes, colorLayers);
         return this;
     }
@@ -92,7 +94,7 @@ public sealed class ColorPickerViewModel : ViewModel
         if (MayKeepAnyColor)
             ColorEditorShown = false;
         else
-            eventBus.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, amount: null) { IsForColor = true });
+            gates.NotifyConditionsNotMet(VIPGatingEventType.OWN_COLORS);
     }
 
     public override void Dispose()
@@ -126,7 +128,7 @@ public sealed class ColorPickerViewModel : ViewModel
         ColumnCount = palette.ColumnCount;
         RowCount = palette.RowCount;
         ColorItemRendererViewModels =
-            [.. palette.GetColorObjectsArray().Select((color, index) => new ColorPickerItemRendererViewModel().WithContext(color, $"{index}", AllowCustomColor))];
+            [.. palette.GetColorObjectsArray().Select((color, index) => new ColorPickerItemRendererViewModel().WithContext(color, $"{index}", AllowCustomColor, IgnoresVipColors))];
         UpdateHighlight();
     }
 

@@ -1,15 +1,11 @@
-using Vyx2.Account;
-using Vyx2.Analytics;
 using Vyx2.Shops;
-using Zephra.Analytics;
 using Zephra.Shops;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
 
 /// <summary>The panel with the buttons for the selected element of a page. Its first button depends on the kind of element.</summary>
-public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IArtbookItemPanel
+public class ArtbookJokerPanel : EditorJokerPanel, IArtbookItemPanel
 {
     private const string VipBadge = "85192684-fc42-4dcf-befd-c5b0bdc6a84a";
     private const string ClothesButton = "3c0d2e21-093f-48cd-9f3f-69bad0b21990";
@@ -25,21 +21,14 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
     private ButtonUI effectIntensityButton = null!;
     private UIBase vipBadge = null!;
 
-    public bool UserIsVIP { get; private set; }
-
     private static ArtBookEditor? Editor => ArtBookEditor.Instance;
 
     private static ArtbookShopController? Shop => ArtbookShopController.Instance;
-
-    public void RenderVip(Membership membership) => UserIsVIP = membership.IsMember();
-
-    public string? GetProfileId() => Current.Profile?.Id;
 
     protected override void OnAwake()
     {
         base.OnAwake();
         textEditing = SceneObject.AddComponent<ArtbookJokerPanelTextEditing>();
-        ProfileStatusRenderController.Instance.RegisterRenderer(this);
     }
 
     protected override void SetupComponents()
@@ -47,8 +36,8 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
         base.SetupComponents();
         vipBadge = Part(VipBadge);
         editButton = Wire(ClothesButton, OnClickedEditButton)!;
-        linkButton = Wire(LinkButton, OnClickedLinkButton)!;
-        effectIntensityButton = Wire(StrengthButton, OnClickedEffectIntensityButton)!;
+        linkButton = Wire(LinkButton, OnClickedLinkButton, VIPGatingEventType.ARTBOOK_LINKS)!;
+        effectIntensityButton = Wire(StrengthButton, OnClickedEffectIntensityButton, VIPGatingEventType.ARTBOOK_EFFECT_INTENSITY)!;
         effectIntensitySelectedImages = [.. StrengthIds.Select(id => Part(id))];
         textEditing.SetupComponents(this);
     }
@@ -69,7 +58,7 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
             UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
         RecolourButton!.Visible = !editButton.Visible && !linkButton.Visible && !effectIntensityButton.Visible;
         textEditing.SetupTextEditing();
-        vipBadge.Visible = ItemRelation?.IsVIP() == true || linkButton.Visible;
+        vipBadge.Visible = ItemRelation?.IsVIP() == true;
     }
 
     protected override void OnClickedFlipButton()
@@ -102,36 +91,17 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
             BuyItem(item).Detach("A thing on the page was not bought");
     }
 
-    protected override void OnDisposed()
-    {
-        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
-        base.OnDisposed();
-    }
-
     private void OnClickedEditButton() => Shop?.ShopSwitcher?.SwitchToEditAvatarShop(Editor?.TargetUGCElement as AvatarElement);
 
-    private void OnClickedLinkButton()
-    {
-        if (Current.Profile is { IsMember: true })
-            UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.Movies, "BrowserDataProviderTopUgcWeekly");
-        else
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: true, 0m));
-    }
+    private void OnClickedLinkButton() => UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.Movies, "BrowserDataProviderTopUgcWeekly");
 
     private void OnClickedEffectIntensityButton()
     {
         if (Editor?.TargetUGCElement is not EffectElement effect)
             return;
 
-        if (UserIsVIP)
-        {
-            Editor.CycleSelectedEffectIntensity();
-            UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
-            return;
-        }
-
-        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.ARTBOOK_EFFECT_INTENSITY));
-        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.artbook_advanced_vip_popup));
+        Editor.CycleSelectedEffectIntensity();
+        UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
     }
 
     /// <summary>Shows the effect's strength. There are fewer pictures than strengths, so the strongest effects share the last picture.</summary>

@@ -192,11 +192,14 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     }
 
     /// <summary>Connects a button with its action; returns null if the layout has no such button.</summary>
-    protected ButtonUI? Wire(string id, Action handler)
+    /// <param name="feature">What only VIPs can do with the button, if anything.</param>
+    protected ButtonUI? Wire(string id, Action handler, VIPGatingEventType? feature = null)
     {
         if (TryGetComponentById<ButtonUI>(id) is not { } button)
             return null;
 
+        if (feature is { } gated)
+            handler = ServiceLocator.GetInstance<IVIPGatingController>().Guard(button.Transform, gated, handler);
         button.Visible = true;
         button.Clicked += handler;
         wiredButtons.Add((button, handler));

@@ -5,6 +5,7 @@ using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Vyx2.Shops;
 using Zephra.Creations;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

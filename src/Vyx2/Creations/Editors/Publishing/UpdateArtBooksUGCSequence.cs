@@ -1,4 +1,4 @@
-using Vyx2.Shops;
+using Zephra.Shops;
 
 namespace Vyx2.Creations;
 

@@ -1,5 +1,5 @@
-using Vyx2.Shops;
 using Zephra.Creations;
+using Zephra.Shops;
 
 namespace Vyx2.Creations;
 

@@ -1,4 +1,6 @@
 using Vyx2.Quests;
+using Vyx2.Shops;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -43,6 +45,7 @@ public sealed class FirstHomeSelectorUI : UILoadable
             this.OnClick($"home-{home}", () => Select(home));
         this.OnClick("home-close", Close);
         confirmButton = this.OnClick("home-confirm", () => OnHomeSelectedCallback?.Invoke(selectedHome!.Value));
+        VIPGating.TurnInto(GetComponentByName<UIBase>("members")!, VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
         ShowTitle();
         ShowSelection();
         if (!IsReset)

@@ -1,9 +1,6 @@
-using Vyx2.Analytics;
 using Vyx2.Hud;
 using Vyx2.Quests;
-using Vyx2.Shops;
-using Zephra.Account;
-using Zephra.Analytics;
+using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
@@ -22,8 +19,6 @@ public sealed class HomeSelectionController
     /// <summary>Asks for the style of the first home; returns -1 if the player cancels. The screen stays open until the scene changes.</summary>
     public static Task<int> PromptForTemplate(CancellationToken token) =>
         (Instance.Value = new HomeSelectionController()).Display(token, isReset: false, closeOnSelection: false);
-
-    public static bool IsVipGated(int id) => id == HOME_ID_WITH_VIP_GATING && DataModels.Get<UserSession>().Profile?.IsMember != true;
 
     /// <summary>Asks for a style; returns -1 if the player cancels, or if he is being asked already, as after a double click.</summary>
     public async Task<int> Display(CancellationToken token, bool isReset, bool closeOnSelection)
@@ -46,14 +41,11 @@ public sealed class HomeSelectionController
 
     public void OnHomeButtonClicked(int id)
     {
-        if (!IsVipGated(id))
-        {
+        var gates = ServiceLocator.GetInstance<IVIPGatingController>();
+        if (id != HOME_ID_WITH_VIP_GATING || gates.ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME))
             FirstHomeSelected(id);
-            return;
-        }
-
-        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME));
-        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.vip_home_popup));
+        else
+            gates.NotifyConditionsNotMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
     }
 
     public void FirstHomeSelected(int id)

@@ -1,7 +1,7 @@
 using Vyx2.Analytics;
 using Vyx2.Quests;
-using Vyx2.Shops;
 using Zephra.Analytics;
+using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 

@@ -1,7 +1,6 @@
-using Vyx2.Analytics;
 using Vyx2.Creations;
 using Vyx2.UI;
-using Zephra.Analytics;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -71,8 +70,8 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         editFontButton = OnClick(LettersButton, OnClickedEditFont);
         textDoneEditingButton = OnClick(DoneButton, SetupTextEditing);
         OnClick(AlignmentButton, () => Change(text => text.SetAlignmentIndex(text.GetAlignmentIndex() + 1), alignmentMarks));
-        OnClick(BackgroundButton, () => ChangeAsMember(static text => text.GetBackgroundIndex(), static (text, index) => text.SetBackgroundIndex(index), backgroundMarks));
-        OnClick(StyleButton, () => ChangeAsMember(static text => text.GetMaterialIndex(), static (text, index) => text.SetFontAndMaterialIndex(text.GetFontIndex(), index), styleMarks));
+        Decorate(BackgroundButton, () => Change(text => text.SetBackgroundIndex(text.GetBackgroundIndex() + 1), backgroundMarks));
+        Decorate(StyleButton, () => Change(text => text.SetFontAndMaterialIndex(text.GetFontIndex(), text.GetMaterialIndex() + 1), styleMarks));
         foreach (var (index, id) in FontButtonIds.Index())
             OnClick(id, () => Change(text => text.SetFontAndMaterialIndex(index, text.GetMaterialIndex()), fontMarks));
 
@@ -80,6 +79,9 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         var clickOutsideListener = textEditorContainer.SceneObject.AddComponent<ClickOutsideListener>();
         clickOutsideListener.Initialize();
         clickOutsideListener.ClickedOutside += SetupTextEditing;
+
+        void Decorate(string id, Action action) =>
+            OnClick(id, ServiceLocator.GetInstance<IVIPGatingController>().Guard(layout.Part(id).Transform, VIPGatingEventType.ARTBOOK_TEXT_EFFECT, action));
 
         ButtonUI OnClick(string id, Action action)
         {
@@ -108,19 +110,6 @@ public sealed class ArtbookJokerPanelTextEditing : ZephraBehaviour
         if (Text is { } text)
             change(text);
         marks.Update(Text);
-    }
-
-    /// <summary>Switches to the next option, which is for members only. Former members can still go back to the plain option.</summary>
-    private void ChangeAsMember(Func<UGCTextElement, int> get, Action<UGCTextElement, int> set, Marks marks)
-    {
-        if (jokerPanel.UserIsVIP || (Text is { } shown && get(shown) != 0))
-        {
-            Change(text => set(text, jokerPanel.UserIsVIP ? get(text) + 1 : 0), marks);
-            return;
-        }
-
-        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.ARTBOOK_TEXT_EFFECT));
-        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.artbook_advanced_vip_popup));
     }
 
     private void OnClickedEditFont()

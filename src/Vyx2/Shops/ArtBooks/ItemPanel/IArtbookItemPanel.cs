@@ -8,9 +8,6 @@ public interface IArtbookItemPanel
     /// <summary>What kind of element the panel shows.</summary>
     UGCElementType TargetUgcType { get; }
 
-    /// <summary>Whether the player is a member.</summary>
-    bool UserIsVIP { get; }
-
     /// <summary>Shows the element in the panel; null hides the panel.</summary>
     void Show(UGCElement? element);
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Animation;
-using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.UI;
 using Zephra.Avatars;
@@ -122,9 +121,10 @@ public sealed partial class VipItemCollectsPopup
         if (edited is null)
             return;
 
-        if (Current.Profile?.IsMember != true && ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!))
+        var gates = ServiceLocator.GetInstance<IVIPGatingController>();
+        if (ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!) && !gates.ConditionsMet(VIPGatingEventType.OWN_COLORS))
         {
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, 0) { IsForColor = true });
+            gates.NotifyConditionsNotMet(VIPGatingEventType.OWN_COLORS);
             if (!hasColorPicker)
                 OpenColorPicker(edited);
             return;

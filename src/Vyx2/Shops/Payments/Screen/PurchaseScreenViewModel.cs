@@ -10,7 +10,7 @@ using static Zephra.Shops.VipShopType;
 namespace Vyx2.Shops;
 
 public sealed class PurchaseScreenViewModel(
-    ISubscriptionController subscriptionController, IPaymentsController payments, IEventBus eventBus, IAnalyticsPathManager paths)
+    ISubscriptionController subscriptionController, IPaymentsController payments, IEventBus eventBus, IAnalyticsPathManager paths, IVIPGatingController gates)
     : PackageBuyerViewModel(payments)
 {
     private string currentTab = "";
@@ -86,8 +86,8 @@ public sealed class PurchaseScreenViewModel(
         if (ProcessingPurchase || VIPUtils.TriggerRegistrationIfRequired(topUp.Id))
             return;
 
-        if (topUp.VipOnly && !IsMember)
-            eventBus.Publish(new VIPGatingEvent(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP));
+        if (topUp.VipOnly && !gates.ConditionsMet(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP))
+            gates.NotifyConditionsNotMet(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP);
         else
             Start(topUp, () => PurchaseAsMoment(topUp, "Buy TopUp"));
     }

@@ -1,7 +1,7 @@
 using Vyx2.Creations;
-using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Creations;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;

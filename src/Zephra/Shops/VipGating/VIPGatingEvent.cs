@@ -1,4 +1,4 @@
-namespace Vyx2.Shops;
+namespace Zephra.Shops;
 
 /// <summary>Published when a player without membership tries to use something that is only for VIPs.</summary>
 public sealed class VIPGatingEvent(VIPGatingEventType type) : EventBase

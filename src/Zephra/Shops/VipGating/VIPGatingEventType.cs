@@ -1,5 +1,6 @@
-namespace Vyx2.Shops;
+namespace Zephra.Shops;
 
+/// <summary>What only VIPs can do, or do more often.</summary>
 public enum VIPGatingEventType
 {
     BECOME_VIP_TO_ENTER_CHATROOM = 0,
@@ -15,4 +16,6 @@ public enum VIPGatingEventType
     UPDATE_LOOK_DAILY_LIMIT = 10,
     UPDATE_ARTBOOK_DAILY_LIMIT = 11,
     UPDATE_MOVIE_DAILY_LIMIT = 12,
+    OWN_COLORS = 13,
+    ARTBOOK_LINKS = 14,
 }
