@@ -15,10 +15,17 @@ internal static class Homes
     public static void Furnishes(this Player owner, JObject home)
     {
         var text = home.ToString();
-        owner.MovesIn(Styles[(string)home["style"]!]).Clicks("Done").Finds(() => App.Scenes.Find<MyHomeShopToEditorBinder>() != null).Waits(1);
+        owner.MovesIn(Styles[(string)home["style"]!]).Finds(() => IsChoosing() || MyHomeModeController.IsEditing);
+
+        // Whoever has one of each of the first things already is not asked for them.
+        if (owner.Ask(IsChoosing))
+            owner.Clicks("Done");
+        owner.Finds(() => App.Scenes.Find<MyHomeShopToEditorBinder>() != null).Waits(1);
         owner.WaitsFor(owner.Ask(() => Furnish(JObject.Parse(text))));
         owner.SavesHome((string)home["title"]!["en"]!).StandsAtHome();
     }
+
+    private static bool IsChoosing() => App.Scenes.Find<FurnitureSelectionController>() != null;
 
     private static async Task<bool> Furnish(JObject home)
     {

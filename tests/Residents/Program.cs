@@ -24,7 +24,9 @@ ConcurrentDictionary<string, (Player Player, string Id)> people = [];
 Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.Contains((string)resident["name"]!)), inParallel, resident =>
 {
     var (name, outfit) = ((string)resident["name"]!, (string)resident["outfit"]!);
-    var player = town.Newcomer(name).SignsUp(outfit.StartsWith("boy", StringComparison.Ordinal) ? "Boy" : "Girl").StandsIn();
+
+    // Players of their own may have no signs in their names.
+    var player = town.Newcomer(string.Concat(name.Where(char.IsLetterOrDigit))).SignsUp(outfit.StartsWith("boy", StringComparison.Ordinal) ? "Boy" : "Girl").StandsIn();
     foreach (var thing in outfits[outfit]!)
         town.Backend.GrantItem(player.ProfileId, ((string)thing!).Split(' ')[0]);
     var avatar = player.PutsOn(outfit);

@@ -49,7 +49,7 @@ public sealed class SlipTests
     [InlineData("seasons/night-knitter.json", "\"target\": 1, \"counts\": \"greeting\"", "\"target\": 3, \"counts\": \"greeting\"", "can do this 1 times, but the target is 3.")]
     [InlineData("seasons/night-knitter.json", "\"counts\": \"greeting\", \"ahead\": true", "\"counts\": \"greeting\"", "needs \"ahead\".")]
     [InlineData("seasons/lost-echo.json", "\"counts\": \"beach_shell\", \"ahead\": true", "\"counts\": \"beach_shell\"", "needs \"ahead\".")]
-    [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 4, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 3 times, but the target is 4.")]
+    [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 12, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 11 times, but the target is 12.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
     public void A_slip_in_what_stands_there_is_told_with_its_line(string path, string right, string slip, string message)

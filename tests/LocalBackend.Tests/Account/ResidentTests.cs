@@ -66,7 +66,7 @@ public sealed class ResidentTests
         Assert.Equal(("First the medal, then the race", kofi), await Newest("Looks"));
 
         await DaysPass(40);
-        Assert.Equal(("Nine chairs for one frog", 4), ((await Newest("MyHome")).Title, (await Recent("MyHome")).Count()));
+        Assert.Equal(("Nine chairs for one frog", 12), ((await Newest("MyHome")).Title, (await Recent("MyHome")).Count()));
         Assert.Equal("The town's second fastest skater. The fastest is a snail.", (await Newest("WAYD", of: kofi)).Title);
 
         Assert.DoesNotContain("pet_sock_caterpillar", await Pets());
