@@ -1,6 +1,8 @@
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Zephra.Account;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Account;
 
@@ -15,7 +17,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         if (Current.Profile?.IsGuest() == true)
             Offer(e.PreRegistrationPayload!);
         else
-            ResumeUnlessRegistered().Detach("It is not known whether the player is registered");
+            ShowWayOut(Wish.BehindInvitation(e.PreRegistrationPayload!.Type) ?? Wish.Chat).Detach("It is not known what the player may do");
     }
 
     protected override void HandleValidateUserAge(RegistrationEvent e)
@@ -68,19 +70,47 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline));
     }
 
-    /// <summary>Continues a registration that was begun but not completed, for example because the player's parents have to agree.</summary>
-    private static async Task ResumeUnlessRegistered()
+    /// <summary>
+    /// Continues a registration that was begun but not completed, for example because the player's parents have to agree. Who has to wait is told why.
+    /// </summary>
+    private static async Task ShowWayOut(Wish wish)
     {
         try
         {
-            if (!await DataModels.Get<UserStateModel>().IsUserRegistered(SessionEnd))
-                EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
+            await DataModels.Get<StandingModel>().BecomeSure(SessionEnd);
         }
         catch (ServiceException)
         {
             // The player is asked again another time.
+            return;
+        }
+
+        switch (AccountGate.StandingFor(wish))
+        {
+            case Standing.Allowed:
+                break;
+            case Standing.Muted:
+                await ProfileManager.Instance.CheckSanctions(Current.Profile!, SessionEnd);
+                break;
+            case Standing.Refused:
+                TellOfRefusal();
+                break;
+            default:
+                EventBus.Instance.Publish(new RegistrationEvent(
+                    RegistrationEventType.RESUME_REGISTRATION_STATUS, new RegistrationPayload { ParentsReason = wish.ParentsReason }));
+                break;
         }
     }
+
+    private static void TellOfRefusal() => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_PARENTS_SAID_NO_TITLE")
+        .WithBody("ZEP_PARENTS_SAID_NO")
+        .WithSecondBody("ZEP_PARENTS_SAID_NO_WAY_BACK")
+        .WithAcceptButton("OK")
+        .WithCloseOnOverlayClick()
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, SessionEnd)
+        .Detach("The player was not told that his parents want him to wait");
 
     private static void Complete(IntroQuestId step) =>
         IntroQuest.TryComplete(SessionEnd, step).Detach($"The step {step} of the intro quest was not completed");

@@ -24,7 +24,8 @@ public sealed class RegistrationController : BaseController
         EventBus.Instance.BindToEvent<NewDayEvent>(static _ => AskAgain());
     }
 
-    public async Task HandleRegistration(CancellationToken ct)
+    /// <param name="parentsReason">The key of the sentence that tells a child why his parents are needed now; null for the general one.</param>
+    public async Task HandleRegistration(CancellationToken ct, string? parentsReason = null)
     {
         using var step = CancellationTokenSource.CreateLinkedTokenSource(ct, Session.CancellationToken);
         var legalState = (await Privacy.GetPrivacyState(step.Token)).LegalState;
@@ -43,7 +44,7 @@ public sealed class RegistrationController : BaseController
                 break;
             default:
                 State.IsUnderage = legalState.IsUnderage;
-                OpenConsentStep(legalState.State);
+                OpenConsentStep(legalState, parentsReason);
                 break;
         }
     }
@@ -130,12 +131,13 @@ public sealed class RegistrationController : BaseController
             Privacy.UpdatePrivacyState(Session.CancellationToken).Detach("The player does not know what he may do now");
     }
 
-    private static void OpenConsentStep(LegalProcessState step)
+    private static void OpenConsentStep(UserLegalState legalState, string? parentsReason)
     {
-        switch (step)
+        switch (legalState.State)
         {
             case LegalProcessState.RequiresParentalEmail:
-                ParentMailController.Open();
+            case var _ when legalState.Standing == Standing.NotAsked:
+                ParentMailController.Open(parentsReason);
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAccepted:
                 EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.SHOW_TERMS_AND_CONDITIONS));

@@ -147,7 +147,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     protected virtual void HandleUsernameValidated(RegistrationEvent e) => AskForPassword();
 
-    protected virtual void HandleResumeRegistration(RegistrationEvent e) => Run(Controller.HandleRegistration(SessionEnd));
+    protected virtual void HandleResumeRegistration(RegistrationEvent e) => Run(Controller.HandleRegistration(SessionEnd, e.Payload?.ParentsReason));
 
     private static void Run(Task step) => TellOfFailure(step).Detach("A registration did not go on");
 

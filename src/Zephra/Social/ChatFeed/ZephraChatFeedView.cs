@@ -84,6 +84,7 @@ public abstract class ZephraChatFeedView : Component, IView
         ChatFeedGuestBlockerButton.Clicked.Add(HandleChatGuestBlockerButtonClicked);
         ChatFeedButton.Clicked.Add(OnUserToggledChatHistoryVisibility);
         ServiceLocator.GetInstance<IPrivacyService>().PermissionsUpdated += CheckPermissionAndUpdateChatAccessibility;
+        this.Listen<StandingEvent>(_ => CheckPermissionAndUpdateChatAccessibility());
         SetChatVisible(true);
     }
 
@@ -105,17 +106,12 @@ public abstract class ZephraChatFeedView : Component, IView
     private async Task UpdateChatAccessibility()
     {
         var check = ++newestCheck;
-        if (IsGuest)
-        {
-            ChatFeedGuestBlockerButton.SceneObject.SetActive(true);
-            return;
-        }
-
         var isAllowed = await IsAllowedToChat(cts.Token);
         if (check != newestCheck)
             return;
 
         ChatFeedGuestBlockerButton.SceneObject.SetActive(!isAllowed);
-        InputFieldPlaceholderLocalizer.SetKeyAndFormat(isAllowed ? PlaceholderLocalizeKeyChatEnabled : PlaceholderLocalizeKeyChatDisabled);
+        var (key, arguments) = AccountGate.LineFor(Wish.Chat) ?? (isAllowed ? PlaceholderLocalizeKeyChatEnabled : PlaceholderLocalizeKeyChatDisabled, null);
+        InputFieldPlaceholderLocalizer.SetKeyAndFormat(key, arguments);
     }
 }

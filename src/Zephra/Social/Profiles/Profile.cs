@@ -115,6 +115,9 @@ public sealed class Profile : ObservableObject, IProfile
         }
     }
 
+    /// <summary>The end of the signed-in player's last mute.</summary>
+    public DateTime? MutedUntil { get; private set; }
+
     /// <summary>The labels, such as "best friend", that this player shares with the signed-in one, and the requests for them.</summary>
     public List<LabelRelationObject>? LabelRelationObjects { get; set => SetField(ref field, value); }
 
@@ -161,6 +164,13 @@ public sealed class Profile : ObservableObject, IProfile
     {
         var own = DataModels.Get<UserSession>().Login;
         return Login != own?.Id || own?.IsGuest == true;
+    }
+
+    /// <param name="minutes">For how long a mute lasts.</param>
+    public void BeSanctioned(ProfileManager.ProfileSanction type, int minutes)
+    {
+        MutedUntil = CurrentServerTime.UtcNow.AddMinutes(minutes);
+        Sanction = type;
     }
 
     public void SetName(string? name)

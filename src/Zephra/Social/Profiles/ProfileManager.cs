@@ -176,8 +176,8 @@ public sealed class ProfileManager
         var request = Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true);
         if (await request.TrySend(ct) is { } sanctions)
         {
-            EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(sanctions.Sanction, sanctions.MinutesRemaining)));
-            return profile.Sanction = ConvertToProfileSanction(sanctions.Sanction);
+            Tell(profile, new SanctionPopupData(sanctions.Sanction, sanctions.MinutesRemaining));
+            return profile.Sanction;
         }
 
         if (request.IsKnownToBeFree)
@@ -232,7 +232,12 @@ public sealed class ProfileManager
         if (payload.IsOneTimeEvent())
             await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).TrySend(CancellationToken.None);
 
-        profile.Sanction = ConvertToProfileSanction(payload.SanctionType);
-        EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(payload.SanctionType, payload.SanctionDurationMinutes)));
+        Tell(profile, new SanctionPopupData(payload.SanctionType, payload.SanctionDurationMinutes));
+    }
+
+    private static void Tell(Profile profile, SanctionPopupData sanction)
+    {
+        profile.BeSanctioned(ConvertToProfileSanction(sanction.SanctionType), sanction.MinutesRemaining);
+        EventBus.Instance.Publish(new ShowSanctionPopupEvent(sanction));
     }
 }

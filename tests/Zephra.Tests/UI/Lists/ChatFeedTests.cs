@@ -80,7 +80,7 @@ public sealed class ChatFeedTests : ScreenFixture
         questions[0].SetCanceled();
         Script.RunFrames();
         Assert.Same(chat, gone);
-        Assert.Null(PermissionsUpdated);
+        Assert.DoesNotContain(PermissionsUpdated?.GetInvocationList() ?? [], receiver => receiver.Target == chat);
         Assert.Empty(Reported.Exceptions);
     }
 

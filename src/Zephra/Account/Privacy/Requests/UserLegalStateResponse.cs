@@ -4,11 +4,17 @@ namespace Zephra.Account;
 
 public sealed record UserLegalStateResponse(string? LoginId, bool IsOverage, string? LegalProcessState, LegalPolicyResponse? LegalPolicy)
 {
+    public DateTime? ParentsAskedUntil { get; init; }
+
+    public DateTime? ParentsRefusedUntil { get; init; }
+
     public UserLegalState ReadLegalState() => new()
     {
         IsUnderage = !IsOverage,
         State = ReadProcessState(LegalProcessState),
         Policy = LegalPolicy?.ReadPolicy() ?? new LegalPolicy(),
+        ParentsAskedUntil = ParentsAskedUntil,
+        ParentsRefusedUntil = ParentsRefusedUntil,
     };
 
     private static Step ReadProcessState(string? text) => text switch

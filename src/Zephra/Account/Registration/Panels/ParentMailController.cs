@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -11,10 +12,18 @@ public sealed class ParentMailController : RegistrationPanel
     private const string LoadableId = "4a3fa677-22ee-4702-bd3f-c2aa96e89e8d";
 
     private ButtonUI? nextButton;
+    private string? reason;
 
     private static bool IsValid => EmailValidator.IsValidEmailAddress(State.ParentEmail);
 
-    public static ParentMailController Open() => Open<ParentMailController>(LoadableId, "parent_email_panel");
+    /// <param name="reason">The key of the sentence that tells why the parents are needed now; null for the general one.</param>
+    public static void Open(string? reason = null)
+    {
+        var panel = Open<ParentMailController>(LoadableId, "parent_email_panel");
+        panel.reason = reason;
+        if (panel.IsLoaded())
+            panel.ShowReason();
+    }
 
     protected override void SetupComponents()
     {
@@ -28,6 +37,14 @@ public sealed class ParentMailController : RegistrationPanel
         email.InputField.Changed.Add(EmailChanged);
         email.InputField.Deselected.Add(text => ShowProblem(text.Length > 0 && !IsValid));
         email.OnSubmit += Next;
+        ShowReason();
+    }
+
+    private void ShowReason()
+    {
+        var texts = ServiceLocator.GetInstance<ILocalizationManager>();
+        Part<TextUI>("parent-email-reason").SetText(
+            reason is null ? texts.Translate("ZEP_PARENT_EMAIL_TEXT") : $"{texts.Translate(reason)} {texts.Translate("ZEP_PARENT_EMAIL_QUESTION")}");
     }
 
     private void EmailChanged(string text)

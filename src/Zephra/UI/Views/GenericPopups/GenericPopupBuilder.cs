@@ -23,6 +23,12 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
         return this;
     }
 
+    public GenericPopupBuilder WithSecondBody(string bodyKey)
+    {
+        viewModel.Body2 = localizationManager.Translate(bodyKey);
+        return this;
+    }
+
     public GenericPopupBuilder WithAcceptButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
     {
         (viewModel.Accept, viewModel.AcceptCommand) = Button(buttonKey, callBack, closeOnClick);

@@ -1,0 +1,52 @@
+namespace Zephra.Account;
+
+/// <summary>
+/// Answers the one question that every feature asks: may the player do this, and if not, why not? Ask silently before something is shown, offered,
+/// announced or sold, and again at each <see cref="StandingEvent"/>; pass through it at the click.
+/// </summary>
+public static class AccountGate
+{
+    private const int MinutesPerHour = 60;
+    private const int MinutesPerDay = 24 * MinutesPerHour;
+
+    public static Standing StandingFor(Wish wish) => DataModels.Get<StandingModel>().Of(wish.Deed);
+
+    public static bool IsOpen(Wish wish) => StandingFor(wish) == Standing.Allowed;
+
+    /// <summary>Whether the player may do it. If not, opens the way out, which names what he has clicked for. Nothing that he has typed or chosen is lost.</summary>
+    /// <exception cref="ServiceException">It is not known yet what the player may do, and the backend does not tell it.</exception>
+    public static async Task<bool> Pass(Wish wish, CancellationToken ct)
+    {
+        await DataModels.Get<StandingModel>().BecomeSure(ct);
+        if (IsOpen(wish))
+            return true;
+
+        Offer(wish);
+        return false;
+    }
+
+    /// <summary>Opens the way out for somebody who may not do it; does nothing for others.</summary>
+    public static void Offer(Wish wish) => EventBus.Instance.Publish(
+        new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = wish.Invitation }));
+
+    /// <summary>The line that stands where others find a field or switch; null if the player may do it.</summary>
+    public static (string Key, object?[]? Arguments)? LineFor(Wish wish) => StandingFor(wish) switch
+    {
+        Standing.Guest => (wish.GuestLine!, null),
+        Standing.Unfinished => ("ZEP_STANDING_UNFINISHED", null),
+        Standing.NotAsked => (wish.ChildLine!, null),
+        Standing.Waiting => ("ZEP_STANDING_WAITING", null),
+        Standing.Refused => ("ZEP_STANDING_REFUSED", null),
+        Standing.Muted => MuteLine((int)Math.Ceiling(StandingModel.MutedFor.TotalMinutes)),
+        _ => null,
+    };
+
+    private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch
+    {
+        >= 2 * MinutesPerDay => ("ZEP_STANDING_MUTED_DAYS", [RoundUp(minutes, MinutesPerDay)]),
+        >= 2 * MinutesPerHour => ("ZEP_STANDING_MUTED_HOURS", [RoundUp(minutes, MinutesPerHour)]),
+        _ => ("ZEP_STANDING_MUTED_MINUTES", [Math.Max(minutes, 1)]),
+    };
+
+    private static int RoundUp(int minutes, int unit) => (minutes + unit - 1) / unit;
+}
