@@ -14,8 +14,8 @@ public sealed class PasswordResetPlays : AccountPlays
         ConfirmMail("ben@example.org");
         OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Hello again!").Clicks("login");
 
-        ben.Clicks("I forgot my password").Sees("we'll send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
-        Shows(ben.Sees("we'll send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
+        ben.Clicks("I forgot my password").Sees("For a new password").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
+        Shows(ben.Sees("For a new password"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
         Shows(ben.Sees("We can't find an avatar"), "reset-no-match");
         SetBrowser(false);
         Shows(ben.Clicks("Help").Sees("No browser has opened"), "page-not-opened").Clicks("Copy address").DoesNotSee("No browser has opened");

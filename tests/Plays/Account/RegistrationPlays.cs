@@ -115,7 +115,7 @@ public sealed class RegistrationPlays : IDisposable
         for (var slip = 0; slip < 5; slip++)
             gus = (slip == 0 ? gus.GivesPassword("slipped1") : gus.LogsIn("Gustav", "slipped1")).Sees("do not belong together").Clicks("OK");
 
-        gus.LogsIn("Gustav").Sees("too often").Shows("too-many-slips");
+        gus.LogsIn("Gustav").Sees("too many times").Shows("too-many-slips");
     }
 
     [Fact]
@@ -125,14 +125,14 @@ public sealed class RegistrationPlays : IDisposable
 
         AsksToRegister(cleo).Clicks("Earlier");
         town.Backend.FailOnce("federationgateway", 400);
-        cleo.Clicks("Next").Sees("not saved yet").Clicks("OK");
+        cleo.Clicks("Next").Sees("did not work").Clicks("OK");
 
         AsksToRegister(cleo).Clicks("Next").Sees("type it twice");
         town.Backend.FailOnce("edgelogins", 400);
-        cleo.ChoosesPassword(Player.Password).Sees("not saved yet").Clicks("OK");
+        cleo.ChoosesPassword(Player.Password).Sees("did not work").Clicks("OK");
 
         town.Backend.LoseAnswers("edgelogins");
-        AsksToRegister(cleo).ChoosesPassword("badger7").Sees("not saved yet").Clicks("OK");
+        AsksToRegister(cleo).ChoosesPassword("badger7").Sees("did not work").Clicks("OK");
 
         AsksToRegister(cleo).ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
     }

@@ -76,7 +76,7 @@ public sealed class SignUpPlays : IDisposable
                 await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Word" + letter, isGuest: true, GuestPassword.Create(), "en-GB", "").TrySend(default);
         });
 
-        ida.Clicks("Girl").Clicks("Next").Types("Idalie", into: "name").Clicks("That's me!").Sees("many new avatars here today").Shows("too-many-avatars");
+        ida.Clicks("Girl").Clicks("Next").Types("Idalie", into: "name").Clicks("That's me!").Sees("No more new avatars").Shows("too-many-avatars");
     }
 
     [Fact]

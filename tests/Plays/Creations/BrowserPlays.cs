@@ -30,7 +30,7 @@ public sealed class BrowserPlays : IDisposable
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
         town.Backend.Love(town.Backend.AddLookalike(ann.ProfileId, "Clara"), look);
 
-        ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
+        ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Nothing by friends here yet").Shows("studio-none");
         town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
         ben.Clicks("Recent").Sees("Page number").Clicks("By friends").Sees("Page number");
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");

@@ -48,7 +48,7 @@ public sealed class ResidentPlays : IDisposable
         town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));
         anna.Sees("Unfriend").Clicks("Chat with player").Sees("doesn't read messages").Clicks("OK").Presses(Key.Escape).DoesNotSee("Unfriend").Presses(Key.Escape);
 
-        anna.Clicks("Best this week").Sees("Nobody has made anything this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
+        anna.Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
         anna.Clicks("Close").Clicks("Friend on the bar").Clicks("Write").Sees("doesn't read messages").Clicks("OK");
     }
 }

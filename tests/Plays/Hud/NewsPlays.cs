@@ -29,13 +29,13 @@ public sealed class NewsPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").Sees("Log in").DoesNotSee("Test girl").SignsUp().StandsIn().DoesNotSee("Cheats");
 
-        anna.DoubleClicks("News").Sees("Fresh from the tailor").Sees("We are all ears").Waits(0.5).Shows("news-wide");
-        anna.Clicks("icon_news").Sees("We are all ears").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
+        anna.DoubleClicks("News").Sees("Who will you be today?").Waits(0.5).Shows("news-wide").PointsAt("cards").TurnsTheWheel(-3).Sees("We are all ears");
+        anna.Clicks("icon_news").Sees("Who will you be today?").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<NewsLayoutRight>(true) is null);
 
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("We are all ears").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
 
-        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("We are all ears").Waits(0.5).Shows("news-phone").Clicks("Fresh from the tailor").DoesNotSee("We are all ears");
+        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("We are all ears").Waits(0.5).Shows("news-phone").Clicks("Who will you be today?").DoesNotSee("We are all ears");
         anna.Finds(() => Vyx2.Core.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
     }
 

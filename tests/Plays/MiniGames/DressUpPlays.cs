@@ -23,7 +23,7 @@ public sealed class DressUpPlays : IDisposable
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
-        anna.Sees("For this round").Clicks("My own").Clicks("Start again").Clicks("For this round").Shows("contest-dressing");
+        anna.Sees("For this round").Clicks("What I came in").Clicks("Put it all back").Clicks("For this round").Shows("contest-dressing");
 
         // Whoever closes a panel with one Escape too many keeps his place.
         anna.Clicks("Open HowToEarnFame Button").Sees("Fame takes you").Presses(Key.Escape).DoesNotSee("Fame takes you").Presses(Key.Escape).Waits(1);
@@ -31,7 +31,7 @@ public sealed class DressUpPlays : IDisposable
         // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
         var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);
         anna.DoubleClicks(garment).Waits(0.5).Finds(() => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment));
-        anna.DoubleClicks("New").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
+        anna.DoubleClicks("Swap").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
         anna.Sees("Your round").Waits(1).Shows("contest-round");

@@ -56,7 +56,7 @@ public sealed class SeasonStoryPlays : IDisposable
         anna.Sees("All three are purring!").SeesNothingCutOff().Picture("season-task-done");
         TalksAbout(anna, "echo_purrs", "FullyProgressed");
         ClicksCharacter(anna, "Doctor Sissel", "sissel");
-        anna.Sees("Come and wake it in 2 days!").Shows("season-wait").Clicks("See you!").DoesNotSee("Come and wake it");
+        anna.Sees("Come back in 2 days!").Shows("season-wait").Clicks("See you!").DoesNotSee("Come back");
 
         foreach (var quest in Chain.Skip(1))
             Plays(anna, quest);

@@ -23,7 +23,7 @@ public sealed class TourDetourPlays : IDisposable
     {
         ["Explore"] =
         [
-            new("Turn the mouse wheel", player => player.PointsAt(640, 400).TurnsTheWheel(1), player => player.OpensTheWardrobe().IsLeftAlone().Clicks("Close Button").StandsIn(), IsTakenToTheBeach),
+            new("Zoom with the mouse wheel", player => player.PointsAt(640, 400).TurnsTheWheel(1), player => player.OpensTheWardrobe().IsLeftAlone().Clicks("Close Button").StandsIn(), IsTakenToTheBeach),
             new("Click the smiley", player => player.Clicks("Animations Button"), IsTakenToTheBeach),
             new("Pick a mood", player => player.Clicks("tag_mood").Clicks("Happy"), Escapes),
             new("Click the floor", player => player.ClicksFloor(-2, -2), Restarts),
@@ -134,7 +134,7 @@ public sealed class TourDetourPlays : IDisposable
     [Fact]
     public void The_host_goes_on_with_the_chapter_that_was_left_last()
     {
-        var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Turn the mouse wheel");
+        var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Zoom with the mouse wheel");
 
         // As a new level does, which opens a chapter.
         anna.Does(static () => QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest()).Sees("Click the shop");

@@ -24,7 +24,7 @@ public sealed class TourPlays : IDisposable
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
 
         anna.Clicks("Talk to PlimDorro").Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Accept");
-        anna.Sees("Turn the mouse wheel").PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
+        anna.Sees("Zoom with the mouse wheel").PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
 
         anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
 

@@ -133,13 +133,13 @@ public sealed class CalendarPlays : IDisposable
     public void Who_has_left_the_tour_is_told_that_there_are_gifts()
     {
         GoTo(3, 1);
-        var emil = town.Newcomer("Emil").SignsUp().StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Turn the mouse wheel");
+        var emil = town.Newcomer("Emil").SignsUp().StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Zoom with the mouse wheel");
 
         emil.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Waits(5).DoesNotSee("Psst, look around!");
         emil.Does(static () => new RoomJoiner().JoinRoom("basic_beach")).Sees("Psst, look around!");
     }
 
-    private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");
+    private static Player ClosesTheNews(Player player) => player.Sees("Who will you be today?").Clicks("close").DoesNotSee("Who will you be today?");
 
     /// <summary>Spares the walks.</summary>
     private static async Task PickUpThreeGifts()

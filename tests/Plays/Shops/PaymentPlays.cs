@@ -29,7 +29,7 @@ public sealed partial class PaymentPlays : IDisposable
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromDays(1));
         greeting.Backend.AdvanceClock(TimeSpan.FromDays(2));
 
-        Shows(ella.Restarts().Sees("Days you have played").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
+        Shows(ella.Restarts().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
     }
 
     [Fact]
@@ -78,8 +78,8 @@ public sealed partial class PaymentPlays : IDisposable
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
         Assert.Equal(["backaccessory_wings", "boy_bottom_joggers", "boy_headwear_crown", "boy_top_rocket"], anna.WaitsFor(anna.Ask(WhatABoyMannequinWears)).Order());
         anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
-        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("4 play money").Sees("Only VIPs can buy diamonds").Clicks("Back");
-        anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").Clicks("5 play money");
+        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("4 play money").Sees("This one is for VIPs").Clicks("Back");
+        anna.DoesNotSee("This one is for VIPs").Clicks("VIP packages").Clicks("5 play money");
         anna.GoesToTheBrowser().Says(PlayMoney).Says("1 month of VIP").Answer("cancel").Says("Nothing was bought");
         anna.DoesNotSee("VIP packages");
 
@@ -180,7 +180,7 @@ public sealed partial class PaymentPlays : IDisposable
     {
         var ella = town.Registered("Ella").ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
-        ella.StartsTheGame().Finds(() => (UnaskedPopups.Pause = 600) > 0).Sees("Days you have played").Presses(Key.Escape).DoesNotSee("Days you have played");
+        ella.StartsTheGame().Finds(() => (UnaskedPopups.Pause = 600) > 0).Sees("Your days this month").Presses(Key.Escape).DoesNotSee("Your days this month");
 
         // Under the calendar she could not walk.
         return ella.Waits(3).ClicksFloor(2, -3).Finds(() => (UnaskedPopups.Pause = 0) == 0);

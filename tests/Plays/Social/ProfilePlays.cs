@@ -25,7 +25,7 @@ public sealed class ProfilePlays : IDisposable
         benny.Finds(() => UgcNotificationSnapshotsConfig.Instance != null).Ask(() => UgcNotificationSnapshotsConfig.Instance!.Duration = 600);
 
         anna.Clicks("Profile").Sees("What made you smile today?").SeesOnStage("backdrop_meadow default").Clicks("Home").Sees("level 4").Clicks("OK");
-        anna.Clicks("Earned badge").Sees("Early bird").Shows("profile-badge").Clicks("Early bird").DoesNotSee("Early bird");
+        anna.Clicks("Earned badge").Sees("One of us").Shows("profile-badge").Clicks("One of us").DoesNotSee("One of us");
 
         anna.Clicks("Edit status").Sees("Post").Types("You are stupid", into: "Status text").Clicks("Post").Sees("You are ######").Shows("profile-status-filtered");
         anna.Types(Status, into: "Status text");

@@ -59,7 +59,7 @@ public sealed class ReportPlays : IDisposable
 
         for (var attempt = 0; attempt < 4; attempt++)
             town.Backend.LoseAnswerOnce("edgereports");
-        anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("don't know if your report has arrived").Shows("report-no-answer").Clicks("OK");
+        anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("don't know if that has worked").Shows("report-no-answer").Clicks("OK");
         Assert.Equal(2, town.Backend.ReportsBy(annaId).Count);
     }
 

@@ -23,7 +23,7 @@ internal sealed class LinkPages(Backend backend) : IService
     {
         var words = backend.Words(call);
         return words.Page(
-            "This link no longer works", words.Paragraph($"It was used already, is too old, or a newer mail has replaced it. Ask for a new mail in the game."), 410);
+            "This link no longer works", words.Paragraph($"It has already been used, is too old, or a newer e-mail has replaced it. Ask for a new e-mail in the game."), 410);
     }
 
     private Reply Follow(Call call, Func<MailLink, Login, Reply> answer) =>
@@ -36,8 +36,8 @@ internal sealed class LinkPages(Backend backend) : IService
         _ => AskForAddress(backend.Words(call), link, login),
     };
 
-    private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your address?", Html.Of($"""
-        <form method="post">{words.Paragraph($"Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.")}<button>{words["Confirm"]}</button></form>
+    private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your e-mail address?", Html.Of($"""
+        <form method="post">{words.Paragraph($"E-mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.")}<button>{words["Confirm"]}</button></form>
         """));
 
     private static Dictionary<string, StringValues> FormOf(Call call) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
@@ -60,7 +60,7 @@ internal sealed class LinkPages(Backend backend) : IService
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
         Logins.SetEmail(call.Db, login.Id, link.Address);
         var words = backend.Words(call);
-        return words.Page("Thank you!", words.Paragraph($"The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page."));
+        return words.Page("Thank you!", words.Paragraph($"The e-mail address of <b>{login.Name}</b> is now <b>{link.Address}</b>. You can close this page."));
     }
 
     private Reply ResetPassword(Call call, Login login)

@@ -7,7 +7,7 @@ internal sealed class Mails(Backend backend)
 {
     public void ConfirmFirstAddress(Call call, Login login, string address) => SendAboutAddress(
         call, login, new(login.Id, LinkKind.FirstAddress, address), address, "Confirm your e-mail address",
-        $"Is this the address of <b>{login.Name}</b>? Then confirm it within seven days.");
+        $"Is this the e-mail address of <b>{login.Name}</b>? Then confirm it within seven days.");
 
     public void ConfirmChange(Call call, Login login, string oldAddress, string newAddress) => SendAboutAddress(
         call, login, new(login.Id, LinkKind.AddressChange, newAddress), oldAddress, "Change your e-mail address",

@@ -52,7 +52,7 @@ internal sealed class OutboxDoor(Backend backend) : IService
         if (key is null || !SafeText.Equal(key, call.Query("key")) || backend.Outbox.ReadLatest() is not { } mail)
         {
             var words = backend.Words(call);
-            return words.Page("This page was shown already", words.Paragraph($"Open the mail from the game again."), 410);
+            return words.Page("This page has already been shown", words.Paragraph($"Go back to the game and open the e-mail again."), 410);
         }
 
         key = null;

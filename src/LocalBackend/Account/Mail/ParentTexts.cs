@@ -24,7 +24,8 @@ internal sealed record ParentTexts(
                 "einen Status und eigene Werke zeigen und Werke anderer kommentieren",
                 "Geschenke mit einem eigenen Text verschicken",
             ],
-            "Schimpfwörter werden herausgefiltert. Ihr Kind kann jeden Spieler blockieren und melden.", "Die Regeln des Spiels",
+            "Schimpfwörter werden herausgefiltert. Ihr Kind kann jeden Spieler blockieren. Meldungen liest niemand. Fragen Sie deshalb ab und zu, wie es läuft.",
+            "Die Regeln des Spiels",
             [
                 "Sei nett. Niemand darf andere beleidigen, bedrohen oder hereinlegen.",
                 "Echte Namen, Adressen, Telefonnummern und Passwörter gehören nicht ins Spiel.",
@@ -44,7 +45,8 @@ internal sealed record ParentTexts(
                 "vise en status og egne værker og kommentere andres",
                 "sende gaver med en hilsen",
             ],
-            "Grimme ord bliver fjernet. Dit barn kan blokere og anmelde alle spillere.", "Spillets regler",
+            "Grimme ord bliver fjernet. Dit barn kan blokere alle spillere. Ingen læser anmeldelserne, så spørg en gang imellem, hvordan det går.",
+            "Spillets regler",
             [
                 "Vær sød. Ingen må fornærme, true eller snyde andre.",
                 "Rigtige navne, adresser, telefonnumre og adgangskoder hører ikke til i spillet.",
@@ -64,7 +66,8 @@ internal sealed record ParentTexts(
                 "show a status and creations, and comment on those of others",
                 "send gifts with a few words",
             ],
-            "Bad words are filtered. Your child can block and report every player.", "The rules of the game",
+            "Bad words are filtered. Your child can block every player. Nobody reads reports, so ask now and then how it is going.",
+            "The rules of the game",
             [
                 "Be kind. Nobody may insult, threaten or trick another player.",
                 "Keep real names, addresses, phone numbers and passwords to yourself.",

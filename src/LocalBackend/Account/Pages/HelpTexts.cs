@@ -6,42 +6,45 @@ internal sealed record HelpTexts(
     HelpTexts.Page Vip, HelpTexts.Page Password, HelpTexts.Page Contact, HelpTexts.Page Parents)
 {
     private static readonly Html MailsInEnglish = Html.Of($"""
-        <p>This is a local backend, which sends no mail. It writes each mail as a file into the folder <b>outbox</b> in its data folder.
-        Open the newest file there while the game is running.</p>
+        <p>The game sends no real e-mails. They are in the folder <b>outbox</b> in the data folder of its backend.
+        At home, "Open e-mail" in the game shows them on this computer. In a group, ask whoever runs the game.</p>
         """);
 
     private static readonly Html MailsInGerman = Html.Of($"""
-        <p>Dieses lokale Backend verschickt keine Mails. Es legt jede als Datei in den Ordner <b>outbox</b> in seinem Datenordner.
-        Die neueste Datei dort führt weiter, solange das Spiel läuft.</p>
+        <p>Das Spiel verschickt keine echten E-Mails. Sie liegen im Ordner <b>outbox</b> im Datenordner seines Backends.
+        Zu Hause zeigt „Mail öffnen“ im Spiel sie auf diesem Computer. In einer Gruppe hilft die Person, die das Spiel betreibt.</p>
         """);
 
     private static readonly Html MailsInDanish = Html.Of($"""
-        <p>Denne lokale backend sender ingen mails. Den lægger hver mail som en fil i mappen <b>outbox</b> i sin datamappe.
-        Åbn den nyeste fil der, mens spillet kører.</p>
+        <p>Spillet sender ingen rigtige mails. De ligger i mappen <b>outbox</b> i backendens datamappe.
+        Hjemme viser »Åbn mailen« i spillet dem på denne computer. I en gruppe kan du spørge den, der driver spillet.</p>
         """);
 
     private static readonly HelpTexts English = new(
         "en", "Help", "All help pages",
         new("Terms and conditions", Rules("GB", "A child may chat only after a parent has agreed.")),
         new("Privacy", Html.Of($"""
-            <p>The backend keeps your avatar's name, its country, what it owns and makes, its friends, your year and perhaps month of birth,
-            and the e-mail addresses that you give. Of your password it keeps only a fingerprint.</p>
-            <p>All of it lies in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days.
-            Until then you can take it back: log in with your password. Mails in the outbox stay until somebody deletes them.</p>
+            <p>The backend keeps your avatar's name, its country, what it owns, buys and makes, its friends, what you write to others or report, your year and
+            perhaps month of birth, and the e-mail addresses that you give. What is said in rooms and games is not kept, and neither is your password, only a
+            scrambled form of it that nobody can read. To keep strangers out, the backend remembers which computers you have used.</p>
+            <p>All of it lies in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days. Until then
+            you can take it back: log in with your password. Safety copies last a few days longer, and e-mails in the outbox stay until somebody deletes
+            them.</p>
             """)),
         new("Staying safe", Html.Of($"""
             <p>Never tell anybody your real name, where you live, your school or your password. Never agree to meet somebody from the game.</p>
-            <p>If something feels wrong, leave the room and tell a grown-up whom you trust.</p>
+            <p>If something feels wrong, leave the room and tell an adult you trust.</p>
             """)),
         new("How competitions work", Html.Of($"""
             <p>Enter one of your own creations while the competition is open. Everybody must be able to see it, and it can only be in one competition at a time.</p>
             <p>While it takes part it stays as it is. You can take it back whenever you like, except on the day on which the winners are chosen.</p>
-            <p>The entry with the most hearts wins; of two with the same, the one that came first. The best ten get a prize.</p>
+            <p>The entry with the most hearts wins. If two have the same number, the one that was entered first wins.
+            Hearts count from players who are registered and had played on two days before the competition began. The best ten get a prize.</p>
             """)),
         new("VIP", Html.Of($"""
-            <p>VIPs get coins and diamonds with each payment, may buy what is kept for them, and can publish more in a day.</p>
-            <p>A subscription is paid again when its time is over. You end it under Settings, My account, My VIP; the days that you have paid for stay.
-            To change to another plan, end the one that you have, and then choose the new one in the VIP shop.</p>
+            <p>VIPs get coins and diamonds with each payment, can buy things that are only for VIPs, and can show more creations in a day.</p>
+            <p>A subscription is renewed, and paid for again, when its time is over. You can end it under Settings, My account, My VIP; you keep the days that
+            you have paid for. To change to another plan, end the one that you have, and then choose the new one in the VIP shop.</p>
             <p>Deleting your account ends the subscription too.</p>
             <p>Is something missing that you have paid for? Clothes and pets wait under "Your rewards" until you claim them. VIP days begin at once.</p>
             """)),
@@ -63,10 +66,13 @@ internal sealed record HelpTexts(
         "de", "Hilfe", "Alle Hilfeseiten",
         new("Nutzungs\u00ADbedingungen", Rules("DE", "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben.")),
         new("Datenschutz", Html.Of($"""
-            <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt und macht, seine Freunde, dein Geburtsjahr und vielleicht den Monat
-            und die E-Mail-Adressen, die du angibst. Von deinem Passwort behält es nur einen Fingerabdruck.</p>
+            <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt, kauft und macht, seine Freunde, was du anderen schreibst oder
+            meldest, dein Geburtsjahr und vielleicht den Monat und die E-Mail-Adressen, die du angibst. Was in Räumen und Spielen gesagt wird, behält es nicht,
+            und auch dein Passwort nicht, nur eine verschlüsselte Form davon, die niemand lesen kann. Damit niemand Fremdes hereinkommt, merkt es sich, welche
+            Computer du benutzt hast.</p>
             <p>Das alles liegt im Datenordner des Backends. Wenn du dein Konto löschst, wird es nach {DeletedLogins.GracePeriod.Days} Tagen entfernt.
-            Bis dahin kannst du es zurückholen: Melde dich mit deinem Passwort an. Mails in der Outbox bleiben, bis jemand sie löscht.</p>
+            Bis dahin kannst du es zurückholen: Melde dich mit deinem Passwort an.
+            Sicherungskopien bleiben ein paar Tage länger, und Mails in der Outbox, bis jemand sie löscht.</p>
             """)),
         new("Sicher bleiben", Html.Of($"""
             <p>Verrate niemandem deinen echten Namen, wo du wohnst, deine Schule oder dein Passwort. Verabrede dich nie mit jemandem aus dem Spiel.</p>
@@ -74,20 +80,21 @@ internal sealed record HelpTexts(
             """)),
         new("So gehen Wettbewerbe", Html.Of($"""
             <p>Melde eines deiner eigenen Werke an, solange der Wettbewerb offen ist. Alle müssen es sehen können, und es kann immer nur an einem Wettbewerb teilnehmen.</p>
-            <p>Solange es teilnimmt, bleibt es, wie es ist. Du kannst es jederzeit zurücknehmen, außer an dem Tag, an dem die Gewinner feststehen.</p>
-            <p>Das Werk mit den meisten Herzen gewinnt, bei gleich vielen das, das zuerst da war. Die besten zehn bekommen einen Preis.</p>
+            <p>Solange es teilnimmt, bleibt es, wie es ist. Du kannst es jederzeit zurückziehen, außer an dem Tag, an dem die Gewinner ausgesucht werden.</p>
+            <p>Das Werk mit den meisten Herzen gewinnt, bei gleich vielen das, das zuerst da war. Es zählen die Herzen von allen, die registriert sind und schon
+            vor dem Beginn an zwei Tagen gespielt haben. Die besten zehn bekommen einen Preis.</p>
             """)),
         new("VIP", Html.Of($"""
-            <p>VIPs bekommen mit jeder Zahlung Münzen und Diamanten, dürfen kaufen, was es nur für sie gibt, und können am Tag mehr veröffentlichen.</p>
-            <p>Ein Abo wird wieder bezahlt, wenn seine Zeit um ist. Du beendest es unter Einstellungen, Mein Konto, Mein VIP; die bezahlten Tage bleiben dir.
-            Wenn du ein anderes möchtest, beende erst dein jetziges und wähle dann das neue im VIP-Shop.</p>
+            <p>VIPs bekommen mit jeder Zahlung Münzen und Diamanten, dürfen kaufen, was es nur für sie gibt, und können am Tag mehr Werke zeigen.</p>
+            <p>Ein Abo verlängert sich von selbst und wird dann wieder bezahlt. Du beendest es unter Einstellungen, Mein Konto, Mein VIP; die bezahlten Tage
+            bleiben dir. Wenn du ein anderes möchtest, beende erst dein jetziges und wähle dann das neue im VIP-Shop.</p>
             <p>Wenn du dein Konto löschst, endet auch das Abo.</p>
-            <p>Fehlt etwas, das du bezahlt hast? Kleider und Haustiere warten unter „Deine Belohnungen“, bis du sie abholst. VIP-Tage beginnen sofort.</p>
+            <p>Fehlt etwas, das du bezahlt hast? Kleidung und Haustiere warten unter „Deine Belohnungen“, bis du sie abholst. VIP-Tage beginnen sofort.</p>
             """)),
         new("Passwort vergessen?", Html.Of($"""
-            <p>Klicke im Spiel auf „Ich habe mein Passwort vergessen“. Gib den Namen deines Avatars an und die E-Mail-Adresse, die du bestätigt hast,
-            oder die deiner Eltern, die dir das Chatten erlaubt haben.
-            Die Flagge muss das Land deines Avatars zeigen. Der Link in der Mail geht einmal und eine Stunde lang.</p>
+            <p>Klicke im Spiel auf „Ich habe mein Passwort vergessen“. Gib den Namen deines Avatars an und die E-Mail-Adresse, die du bestätigt hast, oder die
+            deiner Eltern, die dir das Chatten erlaubt haben. Die Flagge muss das Land deines Avatars zeigen. Der Link in der Mail funktioniert nur einmal und
+            nur eine Stunde lang.</p>
             <p>Wenn du keine solche Adresse hast, frag die Person, die dieses Backend betreibt.</p>
             {MailsInGerman}
             """)),
@@ -102,10 +109,11 @@ internal sealed record HelpTexts(
         "da", "Hjælp", "Alle hjælpesider",
         new("Vilkår", Rules("DK", "Et barn må først chatte, når en forælder har sagt ja.")),
         new("Privatliv", Html.Of($"""
-            <p>Backenden gemmer din avatars navn og land, hvad den ejer og laver, dens venner, dit fødselsår og måske din fødselsmåned
-            og de e-mailadresser, du oplyser. Af din adgangskode gemmer den kun et fingeraftryk.</p>
-            <p>Det hele ligger i backendens datamappe. Når du sletter din konto, bliver det fjernet efter {DeletedLogins.GracePeriod.Days} dage.
-            Indtil da kan du få den tilbage: Log ind med din adgangskode. Mails i outbox bliver liggende, til nogen sletter dem.</p>
+            <p>Backenden gemmer din avatars navn og land, hvad den ejer, køber og laver, dens venner, det, du skriver til andre eller anmelder, dit fødselsår og
+            måske din fødselsmåned og de mailadresser, du oplyser. Det, der bliver sagt i rum og spil, gemmer den ikke. Din adgangskode gemmer den heller ikke,
+            kun en kodet udgave, som ingen kan læse. For at holde fremmede ude husker den, hvilke computere du har brugt.</p>
+            <p>Det hele ligger i backendens datamappe. Når du sletter din konto, bliver det fjernet efter {DeletedLogins.GracePeriod.Days} dage. Indtil da kan
+            du få den tilbage: Log ind med din adgangskode. Sikkerhedskopier bliver liggende nogle dage længere, og mails i outbox, til nogen sletter dem.</p>
             """)),
         new("Pas på dig selv", Html.Of($"""
             <p>Fortæl aldrig nogen dit rigtige navn, hvor du bor, din skole eller din adgangskode. Aftal aldrig at mødes med nogen fra spillet.</p>
@@ -113,18 +121,19 @@ internal sealed record HelpTexts(
             """)),
         new("Sådan virker konkurrencer", Html.Of($"""
             <p>Tilmeld et af dine egne værker, mens konkurrencen er åben. Alle skal kunne se det, og det kan kun være med i én konkurrence ad gangen.</p>
-            <p>Mens det er med, bliver det, som det er. Du kan tage det tilbage, når du vil, undtagen på den dag, hvor vinderne bliver fundet.</p>
-            <p>Værket med flest hjerter vinder, og hvis to har lige mange, det, der kom først. De ti bedste får en præmie.</p>
+            <p>Mens det er med, bliver det, som det er. Du kan trække det tilbage, når du vil, undtagen på den dag, hvor vinderne kåres.</p>
+            <p>Værket med flest hjerter vinder. Har to lige mange, vinder det, der kom først.
+            Hjerter tæller fra spillere, der er tilmeldt og havde spillet på to dage, før konkurrencen begyndte. De ti bedste får en præmie.</p>
             """)),
         new("VIP", Html.Of($"""
-            <p>VIP'er får mønter og diamanter med hver betaling, må købe det, der kun er til dem, og kan udgive mere på en dag.</p>
-            <p>Et abonnement bliver betalt igen, når tiden er gået. Du stopper det under Indstillinger, Min konto, Min VIP; du beholder de dage, du har betalt for.
-            Vil du have et andet, så stop først det, du har, og vælg så det nye i VIP-butikken.</p>
+            <p>VIP'er får mønter og diamanter ved hver betaling, må købe det, der kun er til dem, og kan vise flere værker om dagen.</p>
+            <p>Et abonnement bliver betalt igen, når tiden er gået. Du opsiger det under Indstillinger, Min konto, Min VIP; du beholder de dage, du har betalt
+            for. Vil du have et andet, så opsig først det, du har, og vælg så det nye i butikken under Abonnementer.</p>
             <p>Når du sletter din konto, stopper abonnementet også.</p>
             <p>Mangler der noget, du har betalt for? Tøj og kæledyr venter under »Dine belønninger«, til du henter dem. VIP-dage begynder med det samme.</p>
             """)),
         new("Har du glemt din adgangskode?", Html.Of($"""
-            <p>Vælg »Jeg har glemt min adgangskode« i spillet. Skriv din avatars navn og den e-mailadresse, du har bekræftet,
+            <p>Vælg »Jeg har glemt min adgangskode« i spillet. Skriv din avatars navn og den mailadresse, du har bekræftet,
             eller dine forældres, hvis de har givet dig lov til at chatte.
             Flaget skal vise din avatars land. Linket i mailen virker én gang og i en time.</p>
             <p>Har du ikke sådan en adresse, så spørg den, der driver denne backend.</p>

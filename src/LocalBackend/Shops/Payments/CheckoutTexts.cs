@@ -30,7 +30,7 @@ internal sealed class CheckoutTexts(Wording words)
     public Reply Receipt(Order order, string? buyer, string? giftCode) => words.Page("Thank you!", giftCode is null
         ? Html.Of($"{Package(order)}{words.Paragraph($"It belongs to <b>{buyer}</b> now.")}{Farewell}<p>{words[PlayMoney]}</p>")
         : Html.Of($"""
-            {words.Paragraph($"Give this code to somebody. One player can redeem it, in the game's options.")}
+            {words.Paragraph($"Give this code to somebody. One player can redeem it, in the game's settings.")}
             <p class="code">{giftCode}</p>
             {Package(order)}<p>{words[PlayMoney]}</p>
             """));

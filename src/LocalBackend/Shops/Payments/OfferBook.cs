@@ -27,7 +27,7 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
             return "Register in the game first, so that what you buy cannot get lost.";
 
         if (offer.Renews && LegalState.Of(db, login, backend.Clock.Now).IsWaitingForParent)
-            return "Your parents have to say yes first. Ask them to open our mail.";
+            return "Your parents have to say yes first.";
 
         var isMember = Memberships.IsVip(db, buyerId, backend.Clock.Now);
         if (offer.Vip && !isMember)
