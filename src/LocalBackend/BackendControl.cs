@@ -289,22 +289,33 @@ public sealed class BackendControl
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
-    /// <summary>Accepts the terms for a child, as its parent does on the page that a mail links to.</summary>
-    public void AcceptTermsAsParent(string profileId) => Change.Run(backend, change =>
+    /// <summary>Registers a guest as a child of nine years whose parents have not been asked yet. The player's client is not told.</summary>
+    public void MakeChild(string profileId)
     {
-        if (!ParentalConsent.Give(backend, change, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!))
-            throw new InvalidOperationException("The player does not wait for a parent.");
-    });
+        Register(profileId);
+        ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 9, MonthOfBirth = 5 });
+    }
+
+    /// <summary>Accepts the terms for a child, as its parent does on the page that a mail links to.</summary>
+    public void AcceptTermsAsParent(string profileId) => AnswerAsParent(profileId, static (backend, change, login) =>
+        ParentalConsent.Give(backend, change, login, LegalState.Of(change.Db, login, backend.Clock.Now).AskedParent ?? "parent@example.org"));
+
+    /// <summary>Says no for a child's parent, or takes back the consent that the parent has given.</summary>
+    public void RefuseAsParent(string profileId) => AnswerAsParent(profileId, ParentalConsent.Refuse);
+
+    /// <summary>Ends the links with which a child's parents can answer, as the seventh day does, and lets the player's client ask anew what it may do.</summary>
+    public void ExpireParentsLinks(string profileId)
+    {
+        ChangeLegalState(profileId, state => state with { AskedUntil = Now });
+        backend.Database.Run(db => MailLink.Void(db, Profiles.Get(db, profileId).LoginId, LinkKind.ParentalConsent));
+        DropSockets(profileId);
+    }
 
     /// <summary>Registers a guest as an adult who has accepted the terms, which is what it takes to write to others.</summary>
     public void AllowChat(string profileId)
     {
         Register(profileId);
-        backend.Database.Run(db =>
-        {
-            var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
-            (LegalState.Of(db, login, Now) with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player }).Save(db, login.Id);
-        });
+        ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player });
     }
 
     /// <summary>Publishes a creation that has pictures but no document. Returns its id.</summary>
@@ -380,6 +391,18 @@ public sealed class BackendControl
 
     private static IReadOnlyList<(string Id, string Type)> CreationsOf(Transaction db, string profileId) =>
         db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1)));
+
+    private void ChangeLegalState(string profileId, Func<LegalState, LegalState> change) => backend.Database.Run(db =>
+    {
+        var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
+        change(LegalState.Of(db, login, Now)).Save(db, login.Id);
+    });
+
+    private void AnswerAsParent(string profileId, Func<Backend, IChange, Login, bool> answer) => Change.Run(backend, change =>
+    {
+        if (!answer(backend, change, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!))
+            throw new InvalidOperationException("The player is no child.");
+    });
 
     /// <summary>Applies the rule for published works to a stored one.</summary>
     private bool IsAllowed(Transaction db, Creation work)

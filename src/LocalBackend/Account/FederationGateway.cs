@@ -78,25 +78,24 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
     private LegalState? AskParent(GraphQlCall call, LegalState state)
     {
         // A child that only asks for the mail again sends no address, so the last one is used.
-        var address = call.Text("parentEmail") is { Length: > 0 } given ? given : state.ParentEmail ?? "";
+        var address = call.Text("parentEmail") is { Length: > 0 } given ? given : state.AskedParent ?? "";
         if (state is not { YearOfBirth: not null, IsOverage: false, IsCompleted: false } || !EmailAddress.IsPlausible(address))
             return null;
 
         mails.AskParent(call.Http, Logins.Find(call.Http.Db, call.Http.Player.LoginId)!, address);
-        return state with { ParentEmail = address };
+        return state with { AskedParent = address, AskedUntil = backend.Clock.Now + MailLink.LifeOf(LinkKind.ParentalConsent) };
     }
 
-    /// <summary>
-    /// Accepts the terms for a player who is of age. The address of a parent who has never agreed is forgotten, because it could open the account.
-    /// </summary>
     private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) =>
-        state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player, ParentEmail = state.ParentWhoAgreed } : null;
+        state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player, AskedParent = null } : null;
 
     private static JObject Write(Login login, LegalState state) => new()
     {
         ["loginId"] = login.Id,
         ["isOverage"] = state.IsOverage,
         ["legalProcessState"] = state.NextStep,
+        ["parentsAskedUntil"] = state.WaitsUntil?.UtcDateTime,
+        ["parentsRefusedUntil"] = state.RefusedUntil?.UtcDateTime,
         ["legalPolicy"] = new JObject { ["minAge"] = state.Policy.MinimumAge, ["scheme"] = state.Policy.Scheme },
     };
 

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Zephra.Account;
 
 namespace Plays.Account;
 
@@ -24,6 +25,25 @@ public sealed class ParentPlays : AccountPlays
         ConfirmMail("mum@example.com");
         OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
         Assert.EndsWith("/space", Assert.Single(dan.OpenedPages));
+    }
+
+    [Fact]
+    public void What_a_child_may_do_follows_her_parents_while_she_plays()
+    {
+        var eva = Town.Child("Evalina");
+        Stands(Standing.NotAsked);
+        OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
+        Stands(Standing.Waiting);
+        Town.Backend.ExpireParentsLinks(eva.ProfileId);
+        Stands(Standing.NotAsked);
+        Town.Backend.AcceptTermsAsParent(eva.ProfileId);
+        eva.Sees("Your parents said yes!").Clicks("OK");
+        Stands(Standing.Allowed);
+        Town.Backend.RefuseAsParent(eva.ProfileId);
+        eva.Sees("would like you to wait").Clicks("OK");
+        Stands(Standing.Refused);
+
+        void Stands(Standing expected) => eva.Finds(() => AccountGate.StandingFor(Wish.Chat) == expected);
     }
 
     [Fact]

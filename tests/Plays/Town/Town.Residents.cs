@@ -1,3 +1,4 @@
+using Engine;
 using Vyx2.Account;
 using Zephra.Account;
 using Zephra.Core;
@@ -17,4 +18,15 @@ public sealed partial class Town
         // The chat bar asks again when it is told, and guests may not chat.
         await privacy.UpdatePrivacyState(default);
     }).Clicks("OK").DoesNotSee("Your avatar is yours now").Waits(0.3);
+
+    /// <summary>
+    /// The same for a child of nine years whose parents have not been asked. <c>town.Backend</c> can answer for them.
+    /// </summary>
+    public Player Child(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(async () =>
+    {
+        var privacy = ServiceLocator.GetInstance<IPrivacyController>();
+        await privacy.GetUnderageForYearOfBirth(App.Clock.UtcNow.Year - 9, default);
+        await privacy.GetUnderageForMonthOfBirth(5, default);
+        await Controllers.Get<RegistrationController>().RegisterUser(new RegistrationData { Username = name, Password = Player.Password }, default);
+    }).Clicks("Later").DoesNotSee("has to say yes");
 }

@@ -51,7 +51,7 @@ internal sealed class LinkPages(Backend backend) : IService
         if (link.Kind == LinkKind.ParentalConsent)
         {
             var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
-            return (isYes ? ParentalConsent.Give(backend, call, login) : ParentalConsent.Refuse(backend, call, login))
+            return (isYes ? ParentalConsent.Give(backend, call, login, link.Address) : ParentalConsent.Refuse(backend, call, login))
                 ? ParentTexts.For(login.Region, login.Name).AnsweredPage(isYes)
                 : Gone(call);
         }

@@ -15,7 +15,7 @@ internal enum LinkKind
 /// <param name="Address">The e-mail address that the link is about; the new one if the address is to change.</param>
 internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
 {
-    private TimeSpan Life => Kind == LinkKind.PasswordReset ? TimeSpan.FromHours(1) : TimeSpan.FromDays(7);
+    public static TimeSpan LifeOf(LinkKind kind) => kind == LinkKind.PasswordReset ? TimeSpan.FromHours(1) : TimeSpan.FromDays(7);
 
     public static MailLink? Find(Transaction db, string token, DateTimeOffset now) => db.First(
         $"""
@@ -31,7 +31,7 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
     public string Issue(Transaction db, DateTimeOffset now)
     {
         var token = RandomToken.Create();
-        db.Execute($"insert or replace into mail_links values ({LoginId}, {Kind.ToString()}, {RandomToken.Hash(token)}, {Address}, {now + Life})");
+        db.Execute($"insert or replace into mail_links values ({LoginId}, {Kind.ToString()}, {RandomToken.Hash(token)}, {Address}, {now + LifeOf(Kind)})");
         return token;
     }
 }

@@ -11,12 +11,33 @@ internal enum TermsAcceptance
 }
 
 /// <summary>The legal answers that a player has given so far, and the step that is still missing for a full account.</summary>
-internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? ParentEmail, TermsAcceptance AcceptedBy, LegalPolicy Policy, DateTimeOffset Now)
+internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcceptance AcceptedBy, LegalPolicy Policy, DateTimeOffset Now)
 {
+    private const string WithoutParents = "REQUIRES_PARENTAL_EMAIL";
     private const string ByParent = "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT";
 
-    public bool IsOverage => YearOfBirth is { } year && Now.Year - year is var age
-        && (age > Policy.MinimumAge || age == Policy.MinimumAge && MonthOfBirth < Now.Month);
+    /// <summary>For how long a child is not sent back to its parents after they have said no.</summary>
+    private static readonly TimeSpan RespectForNo = TimeSpan.FromDays(28);
+
+    /// <summary>The address of the parent who was asked and has not answered yet.</summary>
+    public string? AskedParent { get; init; }
+
+    /// <summary>The end of the last link with which the parents can answer.</summary>
+    public DateTimeOffset? AskedUntil { get; init; }
+
+    /// <summary>When a parent last said no.</summary>
+    public DateTimeOffset? Refused { get; init; }
+
+    /// <summary>
+    /// The address of the parent who last agreed. It stays valid when the player comes of age, because there may be no other way back into the account.
+    /// </summary>
+    public string? ParentWhoAgreed { get; init; }
+
+    public bool IsOverage => Now >= ComesOfAge;
+
+    /// <summary>The end of the month in which the player reaches the age at which he decides for himself.</summary>
+    public DateTimeOffset? ComesOfAge =>
+        YearOfBirth is { } year ? new DateTimeOffset(year + Policy.MinimumAge, MonthOfBirth ?? 12, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1) : null;
 
     public string NextStep => this switch
     {
@@ -25,17 +46,18 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
         { AcceptedBy: TermsAcceptance.Parent } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE",
         { IsOverage: true } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED",
         { MonthOfBirth: null } => "REQUIRES_MONTH_OF_BIRTH",
-        { ParentEmail: null } => "REQUIRES_PARENTAL_EMAIL",
-        _ => ByParent,
+        { AskedParent: null } => WithoutParents,
+        _ => AskedUntil > Now ? ByParent : WithoutParents,
     };
 
-    /// <summary>Whether a parent still has to agree. Until then the player cannot use the account.</summary>
-    public bool IsWaitingForParent => NextStep == ByParent;
+    /// <summary>Whether a parent still has to agree, asked or not.</summary>
+    public bool NeedsParent => NextStep is ByParent or WithoutParents;
 
-    /// <summary>
-    /// The address of the parent who has agreed. It stays valid when the player comes of age, because there may be no other way back into the account.
-    /// </summary>
-    public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Nobody ? null : ParentEmail;
+    /// <summary>Until when the parents can answer; null if they have no valid link.</summary>
+    public DateTimeOffset? WaitsUntil => NextStep == ByParent ? AskedUntil : null;
+
+    /// <summary>Until when a parent's no is respected; null if nobody has said no lately, or if the parents were asked again.</summary>
+    public DateTimeOffset? RefusedUntil => NextStep == WithoutParents && Refused + RespectForNo is { } end && end > Now ? end : null;
 
     public bool IsCompleted => NextStep == "COMPLETED";
 
@@ -45,12 +67,23 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
     {
         var policy = LegalPolicy.Of(login.Region);
         return db.First(
-            $"select year_of_birth, month_of_birth, parent_email, accepted_terms from legal_answers where login_id = {login.Id}",
-            row => new LegalState(
-                row.IsDBNull(0) ? null : row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), row.TextOrNull(2), (TermsAcceptance)row.GetInt32(3), policy, now))
-            ?? new LegalState(null, null, null, TermsAcceptance.Nobody, policy, now);
+            $"""
+            select year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed
+            from legal_answers where login_id = {login.Id}
+            """,
+            row => new LegalState(row.IsDBNull(0) ? null : row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), (TermsAcceptance)row.GetInt32(2), policy, now)
+            {
+                AskedParent = row.TextOrNull(3),
+                AskedUntil = row.TimeOrNull(4),
+                Refused = row.TimeOrNull(5),
+                ParentWhoAgreed = row.TextOrNull(6),
+            })
+            ?? new LegalState(null, null, TermsAcceptance.Nobody, policy, now);
     }
 
-    public void Save(Transaction db, string loginId) =>
-        db.Execute($"insert or replace into legal_answers values ({loginId}, {YearOfBirth}, {MonthOfBirth}, {ParentEmail}, {(int)AcceptedBy})");
+    public void Save(Transaction db, string loginId) => db.Execute($"""
+        insert or replace into legal_answers
+            (login_id, year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed)
+        values ({loginId}, {YearOfBirth}, {MonthOfBirth}, {(int)AcceptedBy}, {AskedParent}, {AskedUntil}, {Refused}, {ParentWhoAgreed})
+        """);
 }

@@ -26,7 +26,7 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         if (login.IsGuest)
             return "Register in the game first, so that what you buy cannot get lost.";
 
-        if (offer.Renews && LegalState.Of(db, login, backend.Clock.Now).IsWaitingForParent)
+        if (offer.Renews && LegalState.Of(db, login, backend.Clock.Now).NeedsParent)
             return "Your parents have to say yes first.";
 
         var isMember = Memberships.IsVip(db, buyerId, backend.Clock.Now);
