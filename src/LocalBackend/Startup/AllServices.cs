@@ -81,7 +81,7 @@ internal static class AllServices
                 new RoomSurprises(backend, catalogue, inventory)),
             new News(backend),
             new Offers(backend, offers),
-            new ParentalControlCentre(),
+            new ParentalControlCentre(backend),
             paymentCodes,
             new PaymentPages(backend, offers, paymentCodes),
             new PaymentsApi(backend, offers),

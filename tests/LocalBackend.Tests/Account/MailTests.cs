@@ -261,7 +261,7 @@ public sealed class MailTests
     [InlineData("/hc/en-us/articles/4592219379090", "outbox")]
     [InlineData("/hc/en-us/requests/new", "no support desk")]
     [InlineData("/space", "For parents")]
-    [InlineData("/space", "Einstellungen, Mein Konto", "de-DE,de;q=0.9,en;q=0.5")]
+    [InlineData("/space", "im Spiel unter", "de-DE,de;q=0.9,en;q=0.5")]
     public async Task The_links_of_the_game_lead_to_pages(string path, string words, string languages = "")
     {
         await using var server = await LocalBackendServer.StartAsync();

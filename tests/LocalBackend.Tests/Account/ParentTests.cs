@@ -1,3 +1,4 @@
+using System.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -42,6 +43,77 @@ public sealed class ParentTests
         }
     }
 
+    [Fact]
+    public async Task Each_mail_to_the_same_parent_works_until_one_is_answered_or_another_parent_is_asked()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await Child(server);
+        foreach (var address in (string[])[Mum, "Mum@example.org", ""])
+            await Asks(child, address);
+        var links = server.Control.Mails.Select(mail => mail.Link).ToList();
+        Assert.Equal("200 200 200", await StatusesOf(links));
+
+        await Asks(child, "dad@example.org");
+        links.Add(server.Control.Mails[^1].Link);
+        Assert.Equal("410 410 410 200", await StatusesOf(links));
+
+        await Asks(child, "dad@example.org");
+        links.Add(server.Control.Mails[^1].Link);
+        Assert.Contains("may now chat", await Send(links[3], "answer", "yes"));
+        Assert.Equal("200 410", await StatusesOf(links[3..]));
+    }
+
+    [Fact]
+    public async Task Parents_come_back_to_their_answer_and_to_their_address_until_the_child_is_of_age()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await Child(server);
+        await Asks(child, Mum);
+        var link = server.Control.Mails[^1].Link;
+        Assert.Contains("ask now and then", await Read(link));
+
+        Assert.Contains("rewards from the calendar", await Send(link, "answer", "no"));
+        Assert.Contains("You have said no for <b>anna</b>", await Read(link));
+        Assert.DoesNotContain(Mum, await Read(link));
+        await Send(link, "answer", "yes");
+        server.Control.AdvanceClock(TimeSpan.FromDays(100));
+        Assert.Contains("You have said yes for <b>anna</b>", await Read(link));
+
+        await child.LogIn("GB|anna", "secret");
+        Assert.Contains("Something is missing", await Send(link, "address", "mum@"));
+        Assert.Contains("<b>mother@example.org</b>", await Send(link, "address", "mother@example.org"));
+        Assert.Equal((400, 204), (await Forgets(Mum), await Forgets("mother@example.org")));
+
+        Assert.Contains("can go on playing", await Send(link, "answer", "no"));
+        Assert.Equal("No", await Chat(child));
+        Assert.Equal(204, await Forgets("mother@example.org"));
+        await Send(link, "answer", "yes");
+        Assert.Equal("Yes", await Chat(child));
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(5 * 365));
+        Assert.Equal("410", await StatusesOf([link]));
+
+        async Task<int> Forgets(string address) => (await child.Post("emailvalidation", "/v1/logins/emailvalidations/resetpassword/",
+            new JObject { ["culture"] = "en-GB", ["emailAddress"] = address, ["loginName"] = "anna" })).Status;
+    }
+
+    [Theory]
+    [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Schimpfwörter werden herausgefiltert.", "Sei nett.")]
+    [InlineData("DK", "Må dit barn skrive med andre og være med?", "Grimme ord bliver fjernet.", "Vær sød.")]
+    [InlineData("FR", "May your child write to others and join in?", "but not yet in yours.", "Be kind.")]
+    public async Task Parents_read_what_is_true_in_their_country(string region, params string[] sentences)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await PlayerClient.Guest(server, "anna", region);
+        server.Control.MakeChild(child.ProfileId);
+        await Asks(child, Mum);
+
+        var page = await Read(server.Control.Mails[^1].Link);
+
+        Assert.All(sentences, sentence => Assert.Contains(sentence, page));
+        Assert.Equal(region == "FR", page.Contains("Without your yes"));
+    }
+
     private static async Task<PlayerClient> Child(LocalBackendServer server)
     {
         var child = await PlayerClient.Guest(server, "anna");
@@ -50,4 +122,26 @@ public sealed class ParentTests
     }
 
     private static Task<JToken> Asks(PlayerClient child, string address) => child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = address });
+
+    private static async Task<string?> Chat(PlayerClient child) =>
+        (string?)(await child.Persisted("GetPrivacyState")).SelectToken("profiles.me.permissions[?(@.name == 'allow_chat')].value");
+
+    private static async Task<string> StatusesOf(IEnumerable<string> links)
+    {
+        using var browser = new HttpClient();
+        return string.Join(' ', await Task.WhenAll(links.Select(async link => (int)(await browser.GetAsync(link)).StatusCode)));
+    }
+
+    private static async Task<string> Read(string link)
+    {
+        using var browser = new HttpClient();
+        return WebUtility.HtmlDecode(await browser.GetStringAsync(link));
+    }
+
+    private static async Task<string> Send(string link, string field, string value)
+    {
+        using var browser = new HttpClient();
+        using var form = new FormUrlEncodedContent([new(field, value)]);
+        return await (await browser.PostAsync(link, form)).Content.ReadAsStringAsync();
+    }
 }

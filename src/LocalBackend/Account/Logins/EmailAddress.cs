@@ -8,4 +8,6 @@ internal static class EmailAddress
 
     public static bool IsPlausible(string text) =>
         text.Length <= MaximumLength && MailAddress.TryCreate(text, out var address) && address.Address == text && address.Host.Contains('.');
+
+    public static bool IsSame(string address, string other) => string.Equals(address, other, StringComparison.OrdinalIgnoreCase);
 }

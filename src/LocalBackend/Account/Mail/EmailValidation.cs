@@ -30,7 +30,7 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
         var login = Logins.Find(call.Db, call.Player.LoginId)!;
         var present = Logins.EmailOf(call.Db, login.Id) ?? throw new Refusal(409, "noEmailAddressRegistered");
         var wanted = Text(call, "emailAddress");
-        if (IsSame(present, wanted))
+        if (EmailAddress.IsSame(present, wanted))
             throw new Refusal(409, "emailAddressAlreadyStored");
 
         mails.ConfirmChange(call, login, present, Acceptable(wanted));
@@ -46,9 +46,9 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
 
         // A child has no address of its own, so the address of the parent who has agreed counts, too.
         var (own, parent, given) = (Logins.EmailOf(call.Db, login.Id), LegalState.Of(call.Db, login, backend.Clock.Now).ParentWhoAgreed, Text(call, "emailAddress"));
-        if (own is not null && IsSame(own, given))
+        if (own is not null && EmailAddress.IsSame(own, given))
             mails.ResetPassword(call, login, own, isParent: false);
-        else if (parent is not null && IsSame(parent, given))
+        else if (parent is not null && EmailAddress.IsSame(parent, given))
             mails.ResetPassword(call, login, parent, isParent: true);
         else
             throw Refusal.BadRequest("noMatch");
@@ -62,8 +62,6 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
 
     private bool IsBlocked(string host) => backend.Content.Json("seed/blocked-mail-domains.json", new JArray())
         .Any(domain => $".{host}".EndsWith($".{(string?)domain}", StringComparison.OrdinalIgnoreCase));
-
-    private static bool IsSame(string address, string other) => string.Equals(address, other, StringComparison.OrdinalIgnoreCase);
 
     private static string Text(Call call, string name) => call.Json<JObject>()[name] is JValue { Value: string text } ? text : "";
 }

@@ -31,13 +31,28 @@ internal sealed class LinkPages(Backend backend) : IService
 
     private Reply Ask(Call call, MailLink link, Login login) => link.Kind switch
     {
-        LinkKind.PasswordReset => PasswordTexts.For(login).AskPage(problem: null),
-        LinkKind.ParentalConsent => ParentTexts.For(login.Region, login.Name).AskPage(),
+        LinkKind.PasswordReset => AskForPassword(login),
+        LinkKind.ParentalConsent => AskParent(call, link, login),
         _ => AskForAddress(backend.Words(call), link, login),
     };
 
+    private Reply AskForPassword(Login login, string? problem = null)
+    {
+        var texts = PasswordTexts.For(login);
+        return texts.AskPage(problem, new Wording(backend, texts.Language).WhilePlaying);
+    }
+
+    /// <summary>Asks a parent, or shows the answer that was given. A player who decides for himself by now is nobody else's business.</summary>
+    private Reply AskParent(Call call, MailLink link, Login login, bool hasSlip = false)
+    {
+        var (state, texts) = (LegalState.Of(call.Db, login, backend.Clock.Now), new ParentTexts(backend, login));
+        return !state.IsChild ? Gone(call)
+            : state.ParentsAnswer is { } isYes ? texts.AnswerPage(isYes, state.ParentWhoAgreed is { } address && EmailAddress.IsSame(address, link.Address) ? address : null, hasSlip)
+            : texts.AskPage();
+    }
+
     private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your e-mail address?", Html.Of($"""
-        <form method="post">{words.Paragraph($"E-mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.")}<button>{words["Confirm"]}</button></form>
+        <form method="post">{words.Paragraph($"E-mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.")}{words.WhilePlaying}<button>{words["Confirm"]}</button></form>
         """));
 
     private static Dictionary<string, StringValues> FormOf(Call call) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
@@ -47,14 +62,10 @@ internal sealed class LinkPages(Backend backend) : IService
         if (link.Kind == LinkKind.PasswordReset)
             return ResetPassword(call, login);
 
-        MailLink.Void(call.Db, login.Id, link.Kind);
         if (link.Kind == LinkKind.ParentalConsent)
-        {
-            var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
-            return (isYes ? ParentalConsent.Give(backend, call, login, link.Address) : ParentalConsent.Refuse(backend, call, login))
-                ? ParentTexts.For(login.Region, login.Name).AnsweredPage(isYes)
-                : Gone(call);
-        }
+            return FormOf(call).GetValueOrDefault("address") is [{ } address] ? ChangeParentsAddress(call, link, login, address) : TakeAnswer(call, link, login);
+
+        MailLink.Void(call.Db, login.Id, link.Kind);
 
         // Links for a new password went to the former address, whose reader may no longer use them.
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
@@ -63,15 +74,44 @@ internal sealed class LinkPages(Backend backend) : IService
         return words.Page("Thank you!", words.Paragraph($"The e-mail address of <b>{login.Name}</b> is now <b>{link.Address}</b>. You can close this page."));
     }
 
+    private Reply TakeAnswer(Call call, MailLink link, Login login)
+    {
+        var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
+        if (!(isYes ? ParentalConsent.Give(backend, call, login, link.Address) : ParentalConsent.Refuse(backend, call, login)))
+            return Gone(call);
+
+        KeepForParents(call, link, login);
+        return new ParentTexts(backend, login).ThanksPage(isYes);
+    }
+
+    private Reply ChangeParentsAddress(Call call, MailLink link, Login login, string address)
+    {
+        var state = LegalState.Of(call.Db, login, backend.Clock.Now);
+        if (!state.IsChild || state.ParentWhoAgreed is not { } former || !EmailAddress.IsSame(former, link.Address))
+            return Gone(call);
+        if (!EmailAddress.IsPlausible(address))
+            return AskParent(call, link, login, hasSlip: true);
+
+        (state with { ParentWhoAgreed = address }).Save(call.Db, login.Id);
+        MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
+        var changed = link with { Address = address };
+        KeepForParents(call, changed, login);
+        return AskParent(call, changed, login);
+    }
+
+    /// <summary>Lets a parent come back to the answer through the same link until the child is of age, and ends all other links.</summary>
+    private void KeepForParents(Call call, MailLink link, Login login) =>
+        link.KeepOnly(call.Db, call.Query("token")!, LegalState.Of(call.Db, login, backend.Clock.Now).ComesOfAge!.Value);
+
     private Reply ResetPassword(Call call, Login login)
     {
         var texts = PasswordTexts.For(login);
         var form = FormOf(call);
         var password = form.GetValueOrDefault("password").ToString();
         if (!Passwords.FollowsRules(password, login.Name))
-            return texts.AskPage(texts.Weak);
+            return AskForPassword(login, texts.Weak);
         if (password != form.GetValueOrDefault("repeated").ToString())
-            return texts.AskPage(texts.Unequal);
+            return AskForPassword(login, texts.Unequal);
 
         Logins.Update(call.Db, login with { PasswordHash = Passwords.Hash(call, password) });
         SignInAttempts.ForgetAll(call.Db, login);

@@ -11,7 +11,9 @@ internal enum LinkKind
     ParentalConsent,
 }
 
-/// <summary>A link in a mail, which works once. The database contains only a hash of its token.</summary>
+/// <summary>
+/// A link in a mail. It works once, except that parents can come back to their answer. The database contains only a hash of its token.
+/// </summary>
 /// <param name="Address">The e-mail address that the link is about; the new one if the address is to change.</param>
 internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
 {
@@ -27,11 +29,31 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
     public static void Void(Transaction db, string loginId, LinkKind kind) =>
         db.Execute($"delete from mail_links where login_id = {loginId} and kind = {kind.ToString()}");
 
-    /// <summary>Creates the link's token and cancels an older link of the same login and kind.</summary>
-    public string Issue(Transaction db, DateTimeOffset now)
+    /// <summary>Creates the link's token and cancels older links of the same login and kind, except those to the same parent.</summary>
+    /// <param name="db">The database.</param>
+    /// <param name="now">The present time.</param>
+    /// <param name="end">When the link ends, if not after the usual time.</param>
+    public string Issue(Transaction db, DateTimeOffset now, DateTimeOffset? end = null)
     {
+        if (Kind == LinkKind.ParentalConsent)
+            db.Execute($"delete from mail_links where login_id = {LoginId} and kind = {Kind.ToString()} and address <> {Address} collate nocase");
+        else
+            Void(db, LoginId, Kind);
+
         var token = RandomToken.Create();
-        db.Execute($"insert or replace into mail_links values ({LoginId}, {Kind.ToString()}, {RandomToken.Hash(token)}, {Address}, {now + LifeOf(Kind)})");
+        db.Execute($"""
+            insert into mail_links (hash, login_id, kind, address, expires)
+            values ({RandomToken.Hash(token)}, {LoginId}, {Kind.ToString()}, {Address}, {end ?? now + LifeOf(Kind)})
+            """);
         return token;
+    }
+
+    /// <summary>Keeps only this link of its login and kind, so that a parent can come back to the answer.</summary>
+    public void KeepOnly(Transaction db, string token, DateTimeOffset end)
+    {
+        Void(db, LoginId, Kind);
+        db.Execute($"""
+            insert into mail_links (hash, login_id, kind, address, expires) values ({RandomToken.Hash(token)}, {LoginId}, {Kind.ToString()}, {Address}, {end})
+            """);
     }
 }

@@ -21,8 +21,8 @@ internal sealed class Mails(Backend backend)
 
     public void AskParent(Call call, Login login, string address)
     {
-        var texts = ParentTexts.For(login.Region, login.Name);
-        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), texts.Frame);
+        var texts = new ParentTexts(backend, login);
+        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, texts.Request, texts.Frame);
     }
 
     private void SendAboutAddress(Call call, Login login, MailLink link, string to, string subject, FormattableString text)
@@ -38,6 +38,7 @@ internal sealed class Mails(Backend backend)
 
         // The token is in the query, because failure reports contain the path.
         var address = $"{backend.Address}/{LinkPages.ServiceId}?token={link.Issue(call.Db, backend.Clock.Now)}";
+        text = Html.Of($"{text}{new Wording(backend, frame.Language).WhilePlaying}");
         call.OnceStored(() => backend.Outbox.Write(to, subject, text, address, frame));
     }
 }

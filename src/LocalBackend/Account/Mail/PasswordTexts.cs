@@ -40,12 +40,13 @@ internal sealed record PasswordTexts(
             $"<p>Go back to the game and log in as <b>{login.Name}</b>.</p>"),
     };
 
-    public Reply AskPage(string? problem) => Html.Page(Title, Html.Of($"""
+    public Reply AskPage(string? problem, Html note) => Html.Page(Title, Html.Of($"""
         <form method="post">
         {(problem is null ? Html.None : Html.Of($"""<p class="problem">{problem}</p>"""))}
         {Html.Of(Rules)}
         <label>{New} <input type="password" name="password" autocomplete="new-password" maxlength="100" required autofocus></label>
         <label>{Again} <input type="password" name="repeated" autocomplete="new-password" maxlength="100" required></label>
+        {note}
         <button>{Save}</button>
         </form>
         """), problem is null ? 200 : 422, Language);

@@ -2,9 +2,33 @@ namespace LocalBackend.Account;
 
 /// <summary>The help pages in one language.</summary>
 internal sealed record HelpTexts(
-    string Language, string Title, string All, HelpTexts.Page Terms, HelpTexts.Page Privacy, HelpTexts.Page Safety, HelpTexts.Page Competitions,
+    string Language, string Title, string All, string[] Rules, HelpTexts.Page Terms, HelpTexts.Page Privacy, HelpTexts.Page Safety, HelpTexts.Page Competitions,
     HelpTexts.Page Vip, HelpTexts.Page Password, HelpTexts.Page Contact, HelpTexts.Page Parents)
 {
+    private static readonly string[] EnglishRules =
+    [
+        "Be kind. Nobody may insult, threaten or trick another player.",
+        "Keep real names, addresses, phone numbers and passwords to yourself.",
+        "Whoever breaks these rules can be muted or locked out.",
+        "Coins, diamonds and things in the game are worth no real money.",
+    ];
+
+    private static readonly string[] GermanRules =
+    [
+        "Sei nett. Niemand darf andere beleidigen, bedrohen oder hereinlegen.",
+        "Echte Namen, Adressen, Telefonnummern und Passwörter gehören nicht ins Spiel.",
+        "Wer sich nicht daran hält, kann stummgeschaltet oder ausgesperrt werden.",
+        "Münzen, Diamanten und Dinge im Spiel sind kein echtes Geld wert.",
+    ];
+
+    private static readonly string[] DanishRules =
+    [
+        "Vær sød. Ingen må fornærme, true eller snyde andre.",
+        "Rigtige navne, adresser, telefonnumre og adgangskoder hører ikke til i spillet.",
+        "Den, der bryder reglerne, kan miste retten til at chatte eller blive lukket ude.",
+        "Mønter, diamanter og ting i spillet har ingen værdi i rigtige penge.",
+    ];
+
     private static readonly Html MailsInEnglish = Html.Of($"""
         <p>The game sends no real e-mails. They are in the folder <b>outbox</b> in the data folder of its backend.
         At home, "Open e-mail" in the game shows them on this computer. In a group, ask whoever runs the game.</p>
@@ -21,8 +45,8 @@ internal sealed record HelpTexts(
         """);
 
     private static readonly HelpTexts English = new(
-        "en", "Help", "All help pages",
-        new("Terms and conditions", Rules("GB", "A child may chat only after a parent has agreed.")),
+        "en", "Help", "All help pages", EnglishRules,
+        new("Terms and conditions", Html.List([.. EnglishRules, "A child may chat only after a parent has agreed."])),
         new("Privacy", Html.Of($"""
             <p>The backend keeps your avatar's name, its country, what it owns, buys and makes, its friends, what you write to others or report, your year and
             perhaps month of birth, and the e-mail addresses that you give. What is said in rooms and games is not kept, and neither is your password, only a
@@ -57,14 +81,13 @@ internal sealed record HelpTexts(
             """)),
         new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
         new("For parents", Html.Of($"""
-            <p>Your child can chat only after you have agreed through the link in our mail. Chat is filtered for bad words.</p>
-            <p>There is nothing to set on this page. To take back your consent, delete the account in the game: Settings, My account, More.</p>
+            <p>Your child can chat only after you have agreed through the link in our mail. Chat is filtered for English, German and Danish bad words.</p>
             {MailsInEnglish}
             """)));
 
     private static readonly HelpTexts German = new(
-        "de", "Hilfe", "Alle Hilfeseiten",
-        new("Nutzungs\u00ADbedingungen", Rules("DE", "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben.")),
+        "de", "Hilfe", "Alle Hilfeseiten", GermanRules,
+        new("Nutzungs\u00ADbedingungen", Html.List([.. GermanRules, "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben."])),
         new("Datenschutz", Html.Of($"""
             <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt, kauft und macht, seine Freunde, was du anderen schreibst oder
             meldest, dein Geburtsjahr und vielleicht den Monat und die E-Mail-Adressen, die du angibst. Was in Räumen und Spielen gesagt wird, behält es nicht,
@@ -101,13 +124,12 @@ internal sealed record HelpTexts(
         new("Kontakt", Html.Of($"<p>Dieses lokale Backend hat keinen Kundendienst. Frag die Person, die es betreibt.</p>")),
         new("Für Eltern", Html.Of($"""
             <p>Ihr Kind kann erst chatten, wenn Sie über den Link in unserer Mail zugestimmt haben. Schimpfwörter werden herausgefiltert.</p>
-            <p>Auf dieser Seite gibt es nichts einzustellen. Um Ihre Zustimmung zurückzunehmen, löschen Sie das Konto im Spiel: Einstellungen, Mein Konto, Mehr.</p>
             {MailsInGerman}
             """)));
 
     private static readonly HelpTexts Danish = new(
-        "da", "Hjælp", "Alle hjælpesider",
-        new("Vilkår", Rules("DK", "Et barn må først chatte, når en forælder har sagt ja.")),
+        "da", "Hjælp", "Alle hjælpesider", DanishRules,
+        new("Vilkår", Html.List([.. DanishRules, "Et barn må først chatte, når en forælder har sagt ja."])),
         new("Privatliv", Html.Of($"""
             <p>Backenden gemmer din avatars navn og land, hvad den ejer, køber og laver, dens venner, det, du skriver til andre eller anmelder, dit fødselsår og
             måske din fødselsmåned og de mailadresser, du oplyser. Det, der bliver sagt i rum og spil, gemmer den ikke. Din adgangskode gemmer den heller ikke,
@@ -142,7 +164,6 @@ internal sealed record HelpTexts(
         new("Kontakt", Html.Of($"<p>Denne lokale backend har ingen kundeservice. Spørg den, der driver den.</p>")),
         new("Til forældre", Html.Of($"""
             <p>Dit barn kan først chatte, når du har sagt ja gennem linket i vores mail. Grimme ord bliver fjernet.</p>
-            <p>Der er ikke noget at indstille på denne side. Vil du tage dit ja tilbage, så slet kontoen i spillet: Indstillinger, Min konto, Mere.</p>
             {MailsInDanish}
             """)));
 
@@ -165,8 +186,6 @@ internal sealed record HelpTexts(
         "da" => Danish,
         _ => English,
     };
-
-    private static Html Rules(string region, string ofChildren) => ParentTexts.List([.. ParentTexts.For(region, name: "").Terms, ofChildren]);
 
     internal sealed record Page(string Title, Html Body);
 }

@@ -37,6 +37,8 @@ internal sealed class Html
 
     public static Html Join(IEnumerable<Html> parts) => new(string.Concat(parts.Select(part => part.markup)));
 
+    public static Html List(IEnumerable<string> points) => Of($"<ul>{Join(points.Select(point => Of($"<li>{point}</li>")))}</ul>");
+
     public static string Document(string title, Html body, string language = "en") => Of($"""
         <!doctype html>
         <html lang="{language}">

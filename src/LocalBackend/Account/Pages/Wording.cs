@@ -11,6 +11,7 @@ internal sealed class Wording
     private const string English = "en";
 
     private readonly JObject? translations;
+    private readonly bool isAtHome;
 
     /// <param name="language">The wanted language, or what a browser asks for, such as "de-DE,en;q=0.5".</param>
     public Wording(Backend backend, string? language)
@@ -19,11 +20,15 @@ internal sealed class Wording
         var wanted = (language ?? "").Split(',').Select(entry => entry.Split('-', ';')[0].Trim().ToLowerInvariant());
         Language = wanted.FirstOrDefault(known => known == English || languages.ContainsKey(known)) ?? English;
         translations = languages[Language] as JObject;
+        isAtHome = backend.Settings.OpensMails;
     }
 
     public string Language { get; }
 
     private CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
+
+    /// <summary>Tells the readers of a mail that its link ends with the game, if the game itself runs this backend.</summary>
+    public Html WhilePlaying => isAtHome ? Paragraph($"This only works while the game is open on this computer.") : Html.None;
 
     public string this[string english] => (string?)translations?[english] ?? english;
 

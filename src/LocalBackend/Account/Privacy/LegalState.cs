@@ -39,6 +39,9 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
     public DateTimeOffset? ComesOfAge =>
         YearOfBirth is { } year ? new DateTimeOffset(year + Policy.MinimumAge, MonthOfBirth ?? 12, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1) : null;
 
+    /// <summary>Whether the player's parents decide for him.</summary>
+    public bool IsChild => YearOfBirth is not null && !IsOverage && AcceptedBy != TermsAcceptance.Player;
+
     public string NextStep => this switch
     {
         { YearOfBirth: null } => "REQUIRES_YEAR_OF_BIRTH",
@@ -58,6 +61,9 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
 
     /// <summary>Until when a parent's no is respected; null if nobody has said no lately, or if the parents were asked again.</summary>
     public DateTimeOffset? RefusedUntil => NextStep == WithoutParents && Refused + RespectForNo is { } end && end > Now ? end : null;
+
+    /// <summary>What the parents have said; null if they have not answered the last question yet.</summary>
+    public bool? ParentsAnswer => AcceptedBy == TermsAcceptance.Parent ? true : Refused is not null && WaitsUntil is null ? false : null;
 
     public bool IsCompleted => NextStep == "COMPLETED";
 

@@ -33,7 +33,7 @@ internal static class ParentalConsent
 
     /// <summary>The state of a child; null for a player who decides for himself.</summary>
     private static LegalState? StateOf(Backend backend, IChange change, Login login) =>
-        LegalState.Of(change.Db, login, backend.Clock.Now) is { YearOfBirth: not null, IsOverage: false, AcceptedBy: not TermsAcceptance.Player } state ? state : null;
+        LegalState.Of(change.Db, login, backend.Clock.Now) is { IsChild: true } state ? state : null;
 
     private static void Settle(IChange change, Login login, LegalState answered, string answer)
     {
