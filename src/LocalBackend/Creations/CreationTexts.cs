@@ -15,8 +15,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
 
     public void Check(Transaction db, Creation creation, CreationRecord? record, DateTimeOffset now)
     {
-        // The permission "allow_texts_in_ugcs" has the same conditions as that to chat.
-        var mayWrite = Permissions.MayChat(db, creation.Owner, now);
+        var mayWrite = Reach.OfWords(db, creation.Owner, now) == Obstacle.None;
 
         // Homes are always published, even those of guests, so the title is hidden instead of refused.
         var hidesTitle = creation.Type == Home && !mayWrite;
@@ -33,7 +32,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
     /// <summary>Shows the title of a home whose owner could not write to others when saving it. The title is checked now.</summary>
     public void ShowHiddenTitle(Transaction db, string homeId, DateTimeOffset now)
     {
-        if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Permissions.MayChat(db, home.Owner, now) && texts.IsClean(db, home.Owner, home.Title ?? "", now))
+        if (CreationStore.Find(db, homeId) is { HidesTitle: true } home && Reach.OfWords(db, home.Owner, now) == Obstacle.None && texts.IsClean(db, home.Owner, home.Title ?? "", now))
             CreationStore.HideTitle(db, home.Id, isHidden: false);
     }
 }

@@ -18,7 +18,7 @@ internal sealed record ChatLine(CheckedText Text, List<string> Blockers)
     public static ChatLine? Read(PlayerTexts texts, Transaction db, string profileId, string text, Allowance allowance, DateTimeOffset now)
     {
         var line = PlayerTexts.AsOneLine(Shorten(text));
-        return line.Length > 0 && allowance.TryTake(now) && texts.Check(db, profileId, line, now) is { } passed
+        return line.Length > 0 && allowance.TryTake(now) && texts.Check(db, profileId, line, now).Text is { } passed
             ? new ChatLine(passed, Friendships.BlockersOf(db, profileId))
             : null;
     }

@@ -16,6 +16,7 @@ public sealed class GiftTests : BackendFixture
         await base.InitializeAsync();
         (anna, benny) = (await Guest("Anna"), await Guest("Benny"));
         Control.AllowChat(anna.ProfileId);
+        Control.AllowChat(benny.ProfileId);
         Control.RaiseTo(anna.ProfileId, level: 8);
     }
 

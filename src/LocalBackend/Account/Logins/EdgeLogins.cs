@@ -130,7 +130,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
     {
         var (db, now) = (call.Http.Db, backend.Clock.Now);
         var isRegistering = login.IsGuest && !call.Flag("isGuest");
-        return (isRegistering || Permissions.MayChat(db, profileId, now)) && Period.Month(now).Take(db, profileId, "New name", NewNamesAMonth) ? null : "nameNotAllowed";
+        return (isRegistering || Reach.OfWords(db, profileId, now) == Obstacle.None) && Period.Month(now).Take(db, profileId, "New name", NewNamesAMonth) ? null : "nameNotAllowed";
     }
 
     private static string? ProblemOf(string password) =>

@@ -65,6 +65,12 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
     /// <summary>What the parents have said; null if they have not answered the last question yet.</summary>
     public bool? ParentsAnswer => AcceptedBy == TermsAcceptance.Parent ? true : Refused is not null && WaitsUntil is null ? false : null;
 
+    /// <summary>
+    /// Whether the player or a parent has accepted terms, which lets others write to him. That goes on while somebody who has come of age has not
+    /// accepted the new ones.
+    /// </summary>
+    public bool IsAgreed => AcceptedBy != TermsAcceptance.Nobody;
+
     public bool IsCompleted => NextStep == "COMPLETED";
 
     public static bool IsRegistered(Transaction db, Login login, DateTimeOffset now) => !login.IsGuest && Of(db, login, now).IsCompleted;

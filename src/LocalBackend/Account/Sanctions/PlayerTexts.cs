@@ -11,16 +11,17 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
     /// <summary>Joins all lines of a text, because many lines could fill the reader's screen.</summary>
     public static string AsOneLine(string text) => LineBreaks().Replace(text, " ").Trim();
 
-    /// <summary>Filters a text for other players. Returns null if the author is muted, locked or not allowed to chat.</summary>
-    public CheckedText? Check(Transaction db, string authorId, string text, DateTimeOffset now)
+    /// <summary>Filters a text for other players. If it reaches none of them, gives the reason in place of the text.</summary>
+    /// <param name="readerId">The one player for whom the text is; null if everybody nearby can read it.</param>
+    public (CheckedText? Text, Obstacle Obstacle) Check(Transaction db, string authorId, string text, DateTimeOffset now, string? readerId = null)
     {
-        if (Permissions.SilenceOf(db, authorId, now) != Silence.None)
-            return null;
+        if (Reach.OfWords(db, authorId, now, readerId) is not Obstacle.None and var obstacle)
+            return (null, obstacle);
 
         var isTrusted = IsTrusted(db, authorId, now);
         FilteredWord[] words = [.. filter.Find(text, isTrusted)];
         var risk = words.Length == 0 ? Risk.None : filter.Find(text, isTrusted: true).Count > 0 ? Risk.Always : Risk.UntilTrusted;
-        return new CheckedText(text, filter.Clean(text, isTrusted), words, risk);
+        return (new CheckedText(text, filter.Clean(text, isTrusted), words, risk), Obstacle.None);
     }
 
     /// <summary>Whether the filter hides nothing of the text. It does not matter whether the author may chat.</summary>

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Hud;
 using LocalBackend.Social;
@@ -16,6 +17,12 @@ internal sealed record CommentThread(string EntityType, string Id)
 
     /// <summary>Type of the creation that the comments are about; null for news.</summary>
     public string? TypeOf(Transaction db) => EntityType == OfCreation ? CreationStore.Find(db, Id)?.Type : null;
+
+    /// <summary>
+    /// The player whom a comment has to reach: the owner of the creation. It is null for news, below the author's own works, and below those of
+    /// residents, where everybody may write.
+    /// </summary>
+    public string? ReaderOf(Transaction db, string author) => OwnerOf(db) is { } owner && owner != author && !Residents.Includes(db, owner) ? owner : null;
 
     /// <summary>
     /// Whether a player may read and write these comments. A player who may not see the creation, or is blocked by its owner, may not.

@@ -92,7 +92,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         var text = PlayerTexts.AsOneLine(call.Text("text"));
         if (text.Length is 0 or > LongestComment)
             throw Refusal.BadRequest("badLength");
-        if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now) is not { } checkedText)
+        if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now, thread.ReaderOf(call.Http.Db, author)).Text is not { } checkedText)
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
             return Refused("Rejected by moderation");

@@ -62,7 +62,7 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
 
     /// <summary>The player's new status. Everybody in the room reads it, so it must follow the rules of the chat.</summary>
     private JObject? NewStatus(Transaction db, RoomCall call) =>
-        OwnPublicCreation(db, call) is { Type: Status } status && texts.Check(db, status.Owner, status.Title ?? "", call.Now) is { } text
+        OwnPublicCreation(db, call) is { Type: Status } status && texts.Check(db, status.Owner, status.Title ?? "", call.Now).Text is { } text
             ? new JObject { ["text"] = text.Shown }
             : null;
 }

@@ -60,17 +60,15 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
         if (sendingId is not null && StoredGift.Sent(db, giver, sendingId) is { } sent)
             return Given(call.Http, sent);
 
-        var (message, limit) = (PlayerTexts.AsOneLine(call.TextOrNull("message") ?? ""), limits.Of(db, giver, now));
+        var limit = limits.Of(db, giver, now);
         if (inventory.Of(db, giver).Find(entry => entry.Id == call.Text("inventoryItemId")) is not { } given)
             return Refused("VYX2_GIFTS_NOT_OWNED");
         if (!(bool)limit["allowed"]!)
             return Refused((int)limit["currentLimit"]! == 0 ? "VYX2_GIFTS_LOCKED" : "VYX2_GIFT_DAILY_LIMIT", limit);
 
-        var objection = GiftRules.ObjectionToReceiver(db, giver, receiver, now)
-            ?? GiftRules.ObjectionToItem(db, given.Item, receiver, now)
-            ?? rules.ObjectionToMessage(db, giver, message, now);
-        if (objection is not null)
-            return Refused(objection, limit);
+        var (message, objection) = rules.Check(db, giver, receiver, PlayerTexts.AsOneLine(call.TextOrNull("message") ?? ""), now);
+        if ((GiftRules.ObjectionToReceiver(db, giver, receiver, now) ?? GiftRules.ObjectionToItem(db, given.Item, receiver, now) ?? objection) is { } refusal)
+            return Refused(refusal, limit);
 
         if (limits.WaitFor(db, given, now) is { Ticks: > 0 } wait)
         {

@@ -13,7 +13,7 @@ internal sealed class GiftRules(PlayerTexts texts)
     /// Checks the receiver. The objection is the same for a block and for a closed account, so it does not reveal who has blocked the giver.
     /// </summary>
     public static string? ObjectionToReceiver(Transaction db, string giver, string receiver, DateTimeOffset now) =>
-        receiver == giver || !Profiles.CanSignIn(db, receiver, now) || Friendships.IsBlocked(db, giver, receiver) ? "VYX2_GIFTS_UNDELIVERABLE" : null;
+        receiver == giver || Reach.Between(db, giver, receiver, now) != Obstacle.None ? "VYX2_GIFTS_UNDELIVERABLE" : null;
 
     public static string? ObjectionToItem(Transaction db, Item item, string receiver, DateTimeOffset now)
     {
@@ -26,16 +26,20 @@ internal sealed class GiftRules(PlayerTexts texts)
         bool Has(string name) => item.Tags.Any(tag => tag.Name == name);
     }
 
-    /// <summary>Checks the message of a gift. A player who may not write to others can still give without a message.</summary>
-    public string? ObjectionToMessage(Transaction db, string giver, string message, DateTimeOffset now) => message.Length switch
+    /// <summary>
+    /// Checks the message of a gift. A player who may not write to others can still give without a message, and who reads no messages gets the gift
+    /// without it.
+    /// </summary>
+    public (string Message, string? Objection) Check(Transaction db, string giver, string receiver, string message, DateTimeOffset now) => message.Length switch
     {
-        0 => null,
-        > LongestMessage => "VYX2_GIFTS_MESSAGE_REFUSED",
-        _ => texts.Check(db, giver, message, now) switch
+        0 => ("", null),
+        > LongestMessage => ("", "VYX2_GIFTS_MESSAGE_REFUSED"),
+        _ => texts.Check(db, giver, message, now, receiver) switch
         {
-            null => "VYX2_GIFTS_MESSAGE_NOT_ALLOWED",
-            { IsFiltered: true } => "VYX2_GIFTS_MESSAGE_REFUSED",
-            _ => null,
+            { Text.IsFiltered: false } => (message, null),
+            { Obstacle: Obstacle.ReadsNothing } => ("", null),
+            { Text: null } => ("", "VYX2_GIFTS_MESSAGE_NOT_ALLOWED"),
+            _ => ("", "VYX2_GIFTS_MESSAGE_REFUSED"),
         },
     };
 }

@@ -44,7 +44,7 @@ internal sealed class Greetings(Backend backend, Levels levels)
         var sender = call.Player.ProfileId;
         if (Array.Find(definitions, definition => definition.Type == type) is not { } greeting)
             return Refuse("FailedDefinitionNotFound");
-        if (receiver == sender || !Profiles.CanSignIn(call.Db, receiver, backend.Clock.Now) || Friendships.IsBlocked(call.Db, sender, receiver))
+        if (receiver == sender || Reach.Between(call.Db, sender, receiver, backend.Clock.Now) != Obstacle.None)
             return Refuse("FailedReceiverNotFound");
 
         var (senderLevel, receiverLevel) = (levels.LevelOf(call.Db, sender), levels.LevelOf(call.Db, receiver));

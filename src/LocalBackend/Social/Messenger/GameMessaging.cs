@@ -14,9 +14,6 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     private const int LongestSendingId = 64;
     private const int LargestPage = 100;
 
-    /// <summary>Obstacle that is not shown to the author, who can go on writing.</summary>
-    private const string ReceiverMuted = "receiverMuted";
-
     public string Id => "gamemessaging";
 
     public void Map(Routes routes)
@@ -91,13 +88,23 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
             ? PlayerTexts.AsOneLine(text)
             : throw Refusal.BadRequest("malformedBody");
 
+    private static string NameOf(Obstacle obstacle) => obstacle switch
+    {
+        Obstacle.HasLeft => "receiverHasLeft",
+        Obstacle.NotRegistered => "senderNotAllowedChat",
+        Obstacle.Muted => "senderMuted",
+        _ => "receiverNotAllowedChat",
+    };
+
     private Reply Create(Call call)
     {
         var own = call.Player.ProfileId;
         if (call.Json<JObject>()["participants"].AsNames(most: 2).Except([own]).ToArray() is not [var partner])
             throw Refusal.BadRequest("onePartnerExpected");
 
-        DemandPermission(call, partner);
+        if (Reach.OfWords(call.Db, own, backend.Clock.Now, partner) is not Obstacle.None and var obstacle)
+            throw new Refusal(403, NameOf(obstacle));
+
         var conversation = Conversations.Begin(call.Db, own, partner, backend.Clock.Now);
         return Reply.Json(new JObject
         {
@@ -115,42 +122,29 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
         if (sendingId is not null && Conversations.Sent(call.Db, conversation, own, sendingId) is { } sent)
             return Reply.Json(sent.ToJson(own));
 
-        var receiver = conversation.PartnerOf(own);
-        DemandPermission(call, receiver);
-
-        var text = TextOf(body);
+        var (text, receiver) = (TextOf(body), conversation.PartnerOf(own));
         if (text.Length is 0 or > LongestMessage)
             throw new Refusal(422, "unprocessableText");
+        var (passed, obstacle) = texts.Check(call.Db, own, text, now, receiver);
+        if (passed is null)
+            throw new Refusal(403, NameOf(obstacle));
         if (!backend.Allowances.TryTake(own, Deed.SendMessage))
             throw new Refusal(429, "quotaExceeded");
 
-        var message = Conversations.Add(call.Db, conversation, own, texts.Check(call.Db, own, text, now)!, now, sendingId);
+        var message = Conversations.Add(call.Db, conversation, own, passed, now, sendingId);
         call.Notify(receiver, Message.ArrivalEvent, message.ToNews(receiver));
         return Reply.Json(message.ToJson(own));
     }
 
     private Reply Permission(Call call)
     {
-        var obstacle = Obstacle(call.Db, call.ProfileId, call.Route("otherId"));
-        return Reply.Json(new JObject { ["allowed"] = obstacle is null, ["disallowedReasons"] = obstacle is null ? new JArray() : new JArray(obstacle) });
-    }
-
-    private void DemandPermission(Call call, string receiver)
-    {
-        if (Obstacle(call.Db, call.Player.ProfileId, receiver) is { } reason and not ReceiverMuted)
-            throw new Refusal(403, reason);
-    }
-
-    /// <summary>
-    /// Says why a message cannot be sent. A block looks like a receiver without the permission to chat, so that players do not learn of it.
-    /// </summary>
-    private string? Obstacle(Transaction db, string sender, string receiver) =>
-        (Permissions.SilenceOf(db, sender, backend.Clock.Now), Permissions.SilenceOf(db, receiver, backend.Clock.Now)) switch
+        var (reader, now) = (call.Route("otherId"), backend.Clock.Now);
+        var reason = Reach.OfWords(call.Db, call.ProfileId, now, reader) switch
         {
-            (Silence.NotAllowed, _) => "senderNotAllowedChat",
-            (Silence.Sanctioned, _) => "senderMuted",
-            (_, var silence) when silence == Silence.NotAllowed || Friendships.IsBlocked(db, sender, receiver) => "receiverNotAllowedChat",
-            (_, Silence.Sanctioned) => ReceiverMuted,
-            _ => null,
+            // This does not keep anybody from writing. The message waits until the reader comes back.
+            Obstacle.None => Sanctions.Find(call.Db, reader, now) is { IsAlert: false } ? "receiverMuted" : null,
+            var obstacle => NameOf(obstacle),
         };
+        return Reply.Json(new JObject { ["allowed"] = reason is null, ["disallowedReasons"] = reason is null ? new JArray() : new JArray(reason) });
+    }
 }
