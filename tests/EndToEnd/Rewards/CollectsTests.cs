@@ -132,6 +132,7 @@ public sealed class CollectsTests : IDisposable
     public void Days_whose_answer_is_lost_are_bought_once_and_those_that_are_refused_not_at_all()
     {
         var calendars = new LoginCalendarService();
+        anna.Backend.Control.AllowChat(anna.ProfileId);
         var calendar = Finish(calendars.GetLoginCalendar(default));
         var goal = calendar.Goals[1];
 

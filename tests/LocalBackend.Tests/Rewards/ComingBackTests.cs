@@ -84,6 +84,8 @@ public sealed class ComingBackTests : BackendFixture
     [InlineData("10", 200, 11, 0)]
     public async Task Days_and_diamonds_change_together_or_not_at_all(string days, int status, int progress, int diamonds)
     {
+        Assert.Equal(403, (await Post("/skip/" + days)).Status);
+        await Register();
         Assert.Equal(status, (await Post("/skip/" + days)).Status);
         Assert.StartsWith($"{progress}:", await Goals());
         Assert.Equal(diamonds, await Balance("hard"));

@@ -23,8 +23,8 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 1);
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
-        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("Claim").Shows("calendar");
-        anna.Clicks("Claim").Sees("your calendar rewards").Sees("100 coins").Registers().Clicks("Back").DoesNotSee("March rewards");
+        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("All this waits for you").Shows("calendar");
+        anna.Clicks("Register now").Sees("your calendar rewards").Sees("100 coins").Registers().Clicks("Back").DoesNotSee("March rewards");
         anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case").Clicks("Rewards").Clicks("Calendar");
 
         anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(620, fame: 0).Sees("Skip days");
@@ -40,6 +40,19 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 2);
         anna.StartsTheGame().ClicksFloor(2, -3).Sees("March rewards").Clicks("Back");
         ClosesTheNews(anna.Sees("Welcome offer").Shows("first-room-offer").Clicks("Back")).Finds(() => InitialPopupsProcess.IsDone);
+    }
+
+    [Fact]
+    public void Rewards_wait_for_a_child_and_no_days_are_sold_to_her_until_her_parents_say_yes()
+    {
+        GoTo(3, 1);
+        var eva = town.Child("Evalina");
+        eva.Clicks("Rewards").Clicks("Calendar").Sees("until your parents say yes").Shows("calendar-child");
+        eva.Clicks("Ask my parents").Sees("To claim this reward").GivesParentsAddress("mum@example.com").Sees("Waiting for a yes").Shows("calendar-waiting");
+        GoesToGoal(eva, 6).Clicks("6 days").Sees("Days to go: 5").DoesNotSee("Or skip the days").DoesNotSee("BuyDays").Clicks("Back").DoesNotSee("Days to go");
+
+        town.Backend.AcceptTermsAsParent(eva.ProfileId);
+        GoesToGoal(eva, 1).DoesNotSee("until your parents say yes").Clicks("Claim").Sees("Skip days");
     }
 
     [Fact]
@@ -63,7 +76,7 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(2, 1);
         var ben = town.Newcomer("Benny", onPhone: true).SignsUp().StandsIn().Finds(() => InitialPopupsProcess.IsDone);
-        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Claim").Registers().Clicks("Back").Sees("Welcome!");
+        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Register now").Registers().Clicks("Back").Sees("Welcome!");
         town.Backend.Grant(ben.ProfileId, "hard", 20);
         ben.ClosesTheGame();
         GoTo(3, 28);

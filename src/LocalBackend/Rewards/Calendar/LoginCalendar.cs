@@ -79,6 +79,8 @@ internal sealed class LoginCalendar(Backend backend) : IService
         var now = backend.Clock.Now;
         var month = Period.Month(now);
         month.CheckIsMeant(call);
+        if (!Book.MayClaim(call.Db, call.ProfileId))
+            throw new Refusal(403, "userNotRegistered");
         var progress = CalendarBook.DaysIn(month, call.Db, call.ProfileId);
         if (!int.TryParse(call.Route("days"), out var days) || days < 1 || progress + days > Goals(call, month).Max(goal => goal.Day))
             throw Refusal.BadRequest("invalidNumberOfDays");

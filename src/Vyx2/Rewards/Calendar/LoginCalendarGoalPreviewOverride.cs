@@ -67,7 +67,7 @@ public sealed class LoginCalendarGoalPreviewOverride : ViewModelView<GoalViewMod
                 Show(SKIP_HEADER, SKIP_DESCRIPTION, [Goal.DaysUntilClaim], skipAhead: null);
                 break;
             case (false, LoginCalendarGoalState.Unclaimable):
-                Show(NOT_ENOUGH_TIME_HEADER, NOT_ENOUGH_TIME_DESCRIPTION, [Goal.CalendarMonthName], NOT_ENOUGH_TIME_SKIP_DESCRIPTION);
+                Show(NOT_ENOUGH_TIME_HEADER, NOT_ENOUGH_TIME_DESCRIPTION, [Goal.CalendarMonthName], Goal.CanBuyDays() ? NOT_ENOUGH_TIME_SKIP_DESCRIPTION : null);
                 break;
             default:
                 Show(YOURS_SOON_HEADER, YOURS_SOON_DESCRIPTION, [Goal.DaysUntilClaim, Goal.CalendarMonthName], Goal.CanBuyDays() ? YOURS_SOON_SKIP_DESCRIPTION : null);

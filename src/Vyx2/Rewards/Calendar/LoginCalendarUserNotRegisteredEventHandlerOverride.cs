@@ -5,6 +5,5 @@ namespace Vyx2.Rewards;
 
 public sealed class LoginCalendarUserNotRegisteredEventHandlerOverride(IEventBus eventBus) : LoginCalendarUserNotRegisteredEventHandler(eventBus)
 {
-    protected override void ShowRegistrationFlow() => Bus.Publish(
-        new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_LOGINREWARD" }));
+    protected override void ShowRegistrationFlow() => AccountGate.Offer(Wish.ClaimFromCalendar);
 }

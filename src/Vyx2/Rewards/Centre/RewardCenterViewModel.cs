@@ -1,4 +1,5 @@
 using Vyx2.Core;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
@@ -17,6 +18,7 @@ public sealed class RewardCenterViewModel : ViewModel
     private readonly ItemCollectViewModelHandler items;
     private readonly ProgressionCollectViewModelHandler progressions;
     private readonly IAssetLoader<RewardCenterConfig> configLoader;
+    private bool hasReachedGoal;
     private bool hasEnded;
 
     public RewardCenterViewModel(ICollectsController collectsController, IEventBus eventBus)
@@ -28,6 +30,7 @@ public sealed class RewardCenterViewModel : ViewModel
         GetMoreItemsCommand = new RelayCommand(() => GetMoreCollects().Detach("The reward centre shows no further rewards"));
         RewardCenterNotificationController.Instance.ShowNotifications(false);
         Closed += OnClosed;
+        Listen<StandingEvent>(eventBus, _ => AnnounceEntries());
         configLoader = Managers.AssetManager.LoadAssetAsync<RewardCenterConfig>(ConfigAddress);
         Initialize().Detach("The reward centre stays empty");
     }
@@ -42,8 +45,8 @@ public sealed class RewardCenterViewModel : ViewModel
 
     public bool IsLoading { get; private set => SetField(ref field, value); } = true;
 
-    /// <summary>Whether the login calendar also has a reward to claim. It is set before <see cref="IsLoading"/> becomes false.</summary>
-    public bool HasCalendarReward { get; private set; }
+    /// <summary>Whether the login calendar also has a reward that the player may claim. It is known before <see cref="IsLoading"/> becomes false.</summary>
+    public bool HasCalendarReward => hasReachedGoal && AccountGate.IsOpen(Wish.ClaimFromCalendar);
 
     public bool IsAllClaimed => !IsLoading && RendererViewModels.Count > 0 && RendererViewModels.TrueForAll(entry => entry.ClaimState == CollectState.Claimed);
 
@@ -136,7 +139,7 @@ public sealed class RewardCenterViewModel : ViewModel
         try
         {
             if (ServiceLocator.Find<ILoginCalendarService>() is { } calendars)
-                HasCalendarReward = (await calendars.GetLoginCalendar(Token)).Goals.Exists(static goal => goal.Status == LoginCalendarGoalState.Completed);
+                hasReachedGoal = (await calendars.GetLoginCalendar(Token)).Goals.Exists(static goal => goal.Status == LoginCalendarGoalState.Completed);
         }
         catch (ServiceException)
         {

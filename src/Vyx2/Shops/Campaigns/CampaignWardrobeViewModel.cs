@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -193,7 +194,7 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         if (ProcessingPurchase || Package is not { } package)
             return;
 
-        if (profile?.IsGuest() == true)
+        if (!AccountGate.IsOpen(Wish.Buy))
         {
             // This screen must close first: the room closes all open screens when it returns, and would close the registration too.
             Close();

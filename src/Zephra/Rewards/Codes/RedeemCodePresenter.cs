@@ -120,12 +120,8 @@ public sealed class RedeemCodePresenter : BasePresenter
 
     private async Task VerifyAndRedeemCode(CancellationToken token)
     {
-        if (!await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token))
-        {
-            EventBus.Instance.Publish(new RegistrationEvent(
-                RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_REDEEM" }));
+        if (!await AccountGate.Pass(Wish.RedeemCode, token))
             return;
-        }
 
         if (await new HasVoucherItem(redeemInputField.GetEnteredText()).Send(token))
             await ShowSelectGenderPopup(token);

@@ -109,10 +109,8 @@ public sealed class PurchaseScreenViewModel(
     /// <summary>Only registered players can subscribe, because others cannot reach the account page, where subscriptions end.</summary>
     private async Task Subscribe(ISubscriptionPackage subscription)
     {
-        if (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(Lifetime))
+        if (await AccountGate.Pass(Wish.Subscribe, Lifetime))
             Start(subscription, () => PurchaseAsMoment(subscription, "Buy Subscription"));
-        else
-            eventBus.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = VIPUtils.RegisterToBecomeVIPKey }));
     }
 
     private async Task FetchActiveSubscription()

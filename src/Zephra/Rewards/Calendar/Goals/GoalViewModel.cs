@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
@@ -30,6 +31,7 @@ public sealed class GoalViewModel : ViewModel
         BuyDaysCommand = new RelayCommand(BuyDays, () => CanBuyDays() && !IsBuying);
         statusBinding = new PropertyBinding(goal, nameof(goal.Status));
         statusBinding.To(() => Status = goal.Status);
+        Listen<StandingEvent>(eventBus, _ => BuyDaysCommand.RaiseCanExecuteChanged());
     }
 
     public LoginCalendarGoal Goal { get; }
@@ -95,7 +97,8 @@ public sealed class GoalViewModel : ViewModel
         return copy;
     }
 
-    public bool CanBuyDays() => Status is LoginCalendarGoalState.Incomplete or LoginCalendarGoalState.Unclaimable;
+    /// <summary>Days are only sold to who may claim what they bring.</summary>
+    public bool CanBuyDays() => Status is (LoginCalendarGoalState.Incomplete or LoginCalendarGoalState.Unclaimable) && AccountGate.IsOpen(Wish.ClaimFromCalendar);
 
     /// <summary>Whether the goal can be claimed. If the player has too few days for it, this also opens the goal's preview.</summary>
     public bool CanClaim()

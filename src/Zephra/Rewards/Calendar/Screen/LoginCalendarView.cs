@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.Text;
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -54,6 +55,13 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
 
     [Authored]
     private Button ClaimButton { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize ClaimText { get; set; } = null!;
+
+    /// <summary>Tells who may not claim yet that nothing is lost.</summary>
+    [Authored]
+    private TemplateLocalize WaitingText { get; set; } = null!;
 
     [Authored]
     private Button ContinueButton { get; set; } = null!;
@@ -129,8 +137,9 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         });
         Bind(nameof(Model.AllRewardsClaimed)).To(() => Switch(CelebrationText, Model.AllRewardsClaimed, ShowCelebration));
         Bind(nameof(Model.ClaimingReward)).To(() => Switch(ButtonSpinner, Model.ClaimingReward is null, ShowClaimIsPossible));
+        Bind(nameof(Model.Standing)).To(ShowStanding);
         foreach (var property in (string[])[
-            nameof(Model.SelectedIndex), nameof(Model.AllRewardsClaimed), nameof(Model.NoMoreGoalsInReach), nameof(Model.BuyingDays), nameof(Model.ClaimingReward)])
+            nameof(Model.Standing), nameof(Model.SelectedIndex), nameof(Model.AllRewardsClaimed), nameof(Model.NoMoreGoalsInReach), nameof(Model.BuyingDays), nameof(Model.ClaimingReward)])
         {
             Bind(property).To(RefreshCommands);
         }
@@ -143,6 +152,21 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         Bind(nameof(Model.SelectedIndex)).To(() => LoginCalendarRewardsView
             .ScrollToReward(Model.SelectedIndex, DelayShowingButtons, DelayListMovement, Lifetime)
             .Detach("The list of goals did not move"));
+    }
+
+    private void ShowStanding()
+    {
+        ClaimText.Key = Model.Standing switch
+        {
+            Standing.Allowed => "ZEP_LOGIN_CAL_CLAIM",
+            Standing.Guest => "VYX2_PREREGISTRATION_REGISTER",
+            Standing.NotAsked => "ZEP_ACCOUNT_PARENT_EMAIL",
+            Standing.Waiting => "ZEP_LOGIN_CAL_WAITS_FOR_YES",
+            Standing.Refused => "ZEP_LOGIN_CAL_WAITS_FOR_YOU",
+            _ => "ZEP_STANDING_UNFINISHED",
+        };
+        WaitingText.SceneObject.SetActive(Model.Standing != Standing.Allowed);
+        WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_ALL_WAITS_GUEST" : "ZEP_LOGIN_CAL_ALL_WAITS_CHILD";
     }
 
     private void SetUpPreview()

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -23,6 +24,7 @@ public sealed class LoginCalendarViewModel : ViewModel
         LoginCalendarAnalytics.Send(eventBus, "open");
         Listen<ClaimedRewardEvent>(eventBus, OnItemRewardClaimed);
         Listen<LoginCalendarItemShownEvent>(eventBus, OnItemShown);
+        Listen<StandingEvent>(eventBus, _ => Standing = AccountGate.StandingFor(Wish.ClaimFromCalendar));
         ShowInfoCommand = new RelayCommand(SetCalendarInfoState);
         ShowActiveCalendarCommand = new RelayCommand(SetCalendarActiveState);
         ClaimCommand = new RelayCommand(ClaimClicked, () => CanClaimSelectedGoal);
@@ -73,6 +75,9 @@ public sealed class LoginCalendarViewModel : ViewModel
     public bool CanClaimSelectedGoal => SelectedGoalModel?.Status == LoginCalendarGoalState.Completed;
 
     public bool CanBuySelectedGoal => SelectedGoalModel?.CanBuyDays() == true;
+
+    /// <summary>Whether the player may claim rewards, or why they still wait for him.</summary>
+    public Standing Standing { get; private set => SetField(ref field, value); } = AccountGate.StandingFor(Wish.ClaimFromCalendar);
 
     public bool AllRewardsClaimed { get; private set => SetField(ref field, value); }
 
@@ -154,6 +159,12 @@ public sealed class LoginCalendarViewModel : ViewModel
     {
         if (ClaimingReward is not null || BuyingDays || goal?.CanClaim() != true)
             return;
+
+        if (!AccountGate.IsOpen(Wish.ClaimFromCalendar))
+        {
+            AccountGate.Offer(Wish.ClaimFromCalendar);
+            return;
+        }
 
         ClaimingReward = goal;
         goal.Claim(UpdateLoginCalendarDataAfterClaimed, CancellationToken.None);
