@@ -93,7 +93,7 @@ public sealed class SignUpPlays : IDisposable
         town.Backend.FailOnce("/token", 400);
         lena.Clicks("Weiter").Clicks("Das bin ich!").Clicks("OK").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
 
-        lena.Sees("Sag etwas Nettes").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Clicks("Jördis").Sees("Sag etwas Nettes");
+        lena.Sees("Registrier dich, um zu chatten").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Clicks("Jördis").Sees("Registrier dich, um zu chatten");
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class SignUpPlays : IDisposable
     public void A_guest_who_starts_during_an_outage_comes_in_as_himself_once_it_is_over()
     {
         var greta = town.Newcomer("Greta").SignsUp().StandsIn();
-        greta.Does(() => SpeakGerman()).Sees("Sag etwas Nettes").ClosesTheGame().ExpectsErrors("");
+        greta.Does(() => SpeakGerman()).Sees("Registrier dich, um zu chatten").ClosesTheGame().ExpectsErrors("");
 
         town.StopBackend();
         var failure = greta.StartsTheGame().Sees("prüfe deine Verbindung").Shows("outage").Ask(FailureOnScreen);

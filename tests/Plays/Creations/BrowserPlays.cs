@@ -70,6 +70,9 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
         ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
         ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
+
+        ann.Clicks("Close").OpensProfileOf(ann.ProfileId).Clicks("Creations").Sees("My best hat").Clicks("Pages").Sees("Nothing here yet. What will it be?").Shows("profile-nothing-made");
+        ann.Clicks("Create").PutsASticker().Saves("Made for my profile").Sees("Made for my profile").Sees("Create").Shows("profile-first-page");
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public sealed class CompetitionPlays
         }
 
         anna.Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
+        anna.Clicks("Open HowToEarnFame Button").Sees("You have reached the highest level!").Shows("earn-fame-last-level");
     }
 
     [Fact]

@@ -185,7 +185,7 @@ public sealed class HomePlays : IDisposable
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.OpensTheWardrobe().Clicks("Close Button").Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Waits(3).Finds(() => IsAway()).Shows("home-alone");
-        anna.OpensProfileOf(anna.ProfileId).Clicks("Creations").Sees("Nothing to see here yet").Clicks("Close").Waits(3).Finds(() => IsAway()).Clicks("Close profile").Clicks("Back").StandsAtHome();
+        anna.OpensProfileOf(anna.ProfileId).Clicks("Creations").Sees("Nothing to see here yet").DoesNotSee("Create").Clicks("Close").Waits(3).Finds(() => IsAway()).Clicks("Close profile").Clicks("Back").StandsAtHome();
 
         static bool IsAway() => CurrentMultiplayerChatRoom.Value is { IsActive: false, Enabled: false };
     }

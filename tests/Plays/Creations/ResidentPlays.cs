@@ -50,5 +50,6 @@ public sealed class ResidentPlays : IDisposable
 
         anna.Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
         anna.Clicks("Close").Clicks("Friend on the bar").Clicks("Write").Sees("doesn't read messages").Clicks("OK");
+        anna.Clicks("Conversations").Clicks("Contacts").Sees("Your friends in town don't read messages").Shows("messenger-friends-in-town");
     }
 }

@@ -31,7 +31,7 @@ public sealed class DressUpPlays : IDisposable
         // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
         var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);
         anna.DoubleClicks(garment).Waits(0.5).Finds(() => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment));
-        anna.DoubleClicks("Swap").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
+        anna.DoubleClicks("Swap").Sees("Buy for 1?").Waits(0.2).Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
         anna.Sees("Your round").Waits(1).Shows("contest-round");

@@ -64,7 +64,7 @@ public sealed class PuzzlePlays : IDisposable
 
     private static Player GathersForThePie(Player player)
     {
-        player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Shows("recipe-taken");
+        player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Waits(1).Shows("recipe-taken");
         foreach (var (x, z) in new[] { (-5f, 3.5f), (-0.5f, 6.5f), (-7.5f, -1f), (-8f, 3f), (4f, -1f), (0.5f, -2f), (5f, 5.25f), (-2f, 8f), (4.75f, -3.5f) })
             player.WalksTo(x, z);
 

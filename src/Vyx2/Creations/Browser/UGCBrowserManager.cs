@@ -1,3 +1,4 @@
+using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.Social;
 
@@ -18,7 +19,10 @@ public sealed class UGCBrowserManager
 
     public void OpenNormalUGCBrowser(string category, string subcategory) => Open(new(NormalConfig, category, subcategory, ProviderData: null));
 
-    public void OpenForSpecificProfile(Profile profile) => Open(new(ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id));
+    /// <summary>Shows what a player has made. In his own profile he can make something new, if an editor may open.</summary>
+    public void OpenForSpecificProfile(Profile profile) => Open(new(
+        ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id,
+        profile.Id == Account.Current.Profile?.Id && RoomReplacement.CanReplaceRoom ? CreateUgcButtonVisibility.Show : CreateUgcButtonVisibility.Default));
 
     /// <summary>Opens the browser in which the player chooses the creation that a link leads to.</summary>
     public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Open(new(LinkConfig, category, subcategory, ProviderData: null));
@@ -48,7 +52,7 @@ public sealed class UGCBrowserManager
             return;
         }
 
-        UgcBrowserOpenEventPayload payload = new(last.UgcBrowserConfigAddressName, category, subcategory, last.ProviderData);
+        var payload = last with { SelectedCategory = category, SelectedSubcategory = subcategory };
         EventBus.Instance.Publish(new UGCBrowserEvent(UGCBrowserEvent.EventType.BrowserReopened, payload));
         Open(payload);
     }

@@ -6,4 +6,7 @@ namespace Vyx2.Rewards;
 public sealed class ExperienceLevels : DataModelBase
 {
     public List<ExperienceLevelData> LevelSchema { get; set; } = [];
+
+    /// <summary>Whether there is a level that the player has not reached.</summary>
+    public bool HasNext => LevelSchema.Count == 0 || !(DataModels.Get<Experience>().ExperienceData?.Level >= LevelSchema.Count);
 }

@@ -5,6 +5,8 @@ namespace Vyx2.Shops;
 /// <summary>Asks for confirmation after the first click on a price, because the price is easily clicked by accident.</summary>
 public sealed class PriceQuestion
 {
+    public const string Words = "VYX2_EDITOR_BUY_FOR";
+
     /// <summary>Clicks within this time are ignored, so that a double click does not confirm the purchase.</summary>
     private const double SecondsToRead = 0.4;
 
@@ -18,13 +20,16 @@ public sealed class PriceQuestion
     public void Forget() => askedAt = null;
 
     /// <summary>Handles a click on the price. Returns true if the click confirms the purchase.</summary>
-    public bool TakeClick(ButtonUI price)
+    public bool TakeClick(ButtonUI price) => TakeClick(() => price.SetText(Managers.LocalizationManager.Translate(Words, [price.GetText()])));
+
+    /// <param name="ask">Shows the question in place of the price.</param>
+    public bool TakeClick(Action ask)
     {
         if (askedAt is not null)
             return App.Clock.RealTime - askedAt > SecondsToRead;
 
         askedAt = App.Clock.RealTime;
-        price.SetText(Managers.LocalizationManager.Translate("VYX2_EDITOR_BUY_FOR", [price.GetText()]));
+        ask();
         return false;
     }
 }

@@ -13,6 +13,14 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     [Authored]
     private SceneObject? MakersWay { get; set; }
 
+    /// <summary>The translation key of the message for an empty list in the player's own profile.</summary>
+    [Authored]
+    private string? OwnProfileHint { get; set; }
+
+    protected override string? HintKey => ViewModel is { HasFailed: false, ShowCreateUgcButton: true, Data.Count: 0, ActiveSubcategoryType: UgcTypeConstants.UgcFilterProfileUgc }
+        ? OwnProfileHint
+        : base.HintKey;
+
     /// <summary>Hides the button for a new creation until there is a view model, since a click would do nothing.</summary>
     protected override void OnCreated()
     {

@@ -1,4 +1,6 @@
 using Engine.UI;
+using Vyx2.Shops;
+using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -7,6 +9,10 @@ namespace Vyx2.MiniGames;
 /// <summary>The buttons above the clothes: show the game's garments or the player's own, take everything off, or get other garments.</summary>
 public sealed class DressUpShopToggleView : View
 {
+    private const int PriceOfRefresh = 1;
+
+    private readonly PriceQuestion question = new();
+
     public event Action? ShopToggled;
 
     public event Action? WardrobeToggled;
@@ -29,10 +35,17 @@ public sealed class DressUpShopToggleView : View
     [Authored]
     private Button RefreshWardrobeButton { get; set; } = null!;
 
+    /// <summary>Covers the price while the player is asked whether he wants to pay it.</summary>
+    [Authored]
+    private SceneObject RefreshQuestion { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize RefreshQuestionWords { get; set; } = null!;
+
     public void Reset()
     {
         OnShopClicked();
-        RefreshWardrobeButton.IsInteractable = true;
+        AllowRefresh();
 
         // The second half of a double click must not pay for another selection.
         App.Events.Renew(RefreshWardrobeButton.SceneObject);
@@ -46,7 +59,14 @@ public sealed class DressUpShopToggleView : View
         WardrobeButton.Clicked.Add(OnWardrobeClicked);
         UnequipAllButton.Clicked.Add(() => EventBus.Instance.Publish(new DressUpUnequipAllEvent()));
         RefreshWardrobeButton.Clicked.Add(OnRefreshClicked);
+        RefreshQuestionWords.SetKeyAndFormat(PriceQuestion.Words, PriceOfRefresh);
         this.Listen<DressUpRefreshRefusedEvent>(OnRefreshRefused);
+    }
+
+    protected override void OnFrame()
+    {
+        if (question.IsOver)
+            ForgetQuestion();
     }
 
     protected override void OnRemoved()
@@ -76,15 +96,30 @@ public sealed class DressUpShopToggleView : View
 
     private void OnRefreshClicked()
     {
-        if (DataModels.Get<Wallet>().GetAmount(Currencies.Hard) < 1)
+        if (DataModels.Get<Wallet>().GetAmount(Currencies.Hard) < PriceOfRefresh)
         {
             EventBus.Instance.Publish(new NotEnoughHardCurrencyEvent());
             return;
         }
 
+        if (!question.TakeClick(() => RefreshQuestion.SetActive(true)))
+            return;
+
         RefreshWardrobeButton.IsInteractable = false;
         EventBus.Instance.Publish(new DressUpRefreshWardrobe());
     }
 
-    private void OnRefreshRefused(DressUpRefreshRefusedEvent e) => RefreshWardrobeButton.IsInteractable = true;
+    private void OnRefreshRefused(DressUpRefreshRefusedEvent e) => AllowRefresh();
+
+    private void AllowRefresh()
+    {
+        RefreshWardrobeButton.IsInteractable = true;
+        ForgetQuestion();
+    }
+
+    private void ForgetQuestion()
+    {
+        question.Forget();
+        RefreshQuestion.SetActive(false);
+    }
 }

@@ -3,7 +3,7 @@ namespace Vyx2.Shops;
 /// <summary>A heading between the rows. Its layout already contains everything.</summary>
 public abstract class HowToEarnItemRendererTitle : HowToEarnItemRenderer
 {
-    public sealed override void RenderModel()
+    public override void RenderModel()
     {
     }
 }

@@ -11,6 +11,7 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
 
     private readonly ItemList list;
     private readonly UIBase nobody;
+    private readonly TextUI nobodyWords;
 
     public MessengerNewMessagePanel(Messenger messenger)
         : base(messenger, NewMessage)
@@ -18,6 +19,7 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
         Messenger.Part<ButtonUI>(BackButton).Clicked += () => Messenger.ToConversations(withTransition: true);
         list = Messenger.Part<ItemListUI>(NewMessageList).GetItemList()!;
         nobody = Messenger.Part("messenger-no-friends");
+        nobodyWords = Messenger.Part<TextUI>("messenger-no-friends-words");
     }
 
     protected override void OnOpen(bool withTransition)
@@ -32,6 +34,7 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
         var friends = await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct);
         var readers = friends.Where(friend => !friend.IsResident).ToList();
         nobody.Visible = readers.Count == 0;
+        nobodyWords.SetLocalizeKey(friends.Length == 0 ? "ZEP_MESSENGER_NO_FRIENDS" : "ZEP_MESSENGER_NO_READERS");
         await list.SetItemModels(readers, rebuild: true);
     }
 }
