@@ -2,6 +2,7 @@ using Vyx2.Core;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.Account;
 using Zephra.Social;
 
 namespace Vyx2.Creations;
@@ -28,7 +29,7 @@ public static class CreationKinds
                 TitleHintKey = "VYX2_UGC_LOOKS_PUBLISH_TEXTFIELD",
                 LimitOfDayKey = "VYX2_UGC_DAILYLIMIT_LOOKS_FIRSTTEXT",
                 LeftTodayKey = "VYX2_UGC_DAILYLIMIT_LOOKS_SECONDTEXT",
-                RegistrationKey = "VYX2_PREREGISTRATION_LOOKS",
+                Showing = Wish.ShowLook,
                 Origin = "looks_editor",
                 SubmittedKey = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_LOOK",
             },
@@ -58,7 +59,7 @@ public static class CreationKinds
                 TitleHintKey = "VYX2_ARTBOOK_NAME",
                 LimitOfDayKey = "VYX2_UGC_DAILYLIMIT_ARTBOOKS_FIRSTTEXT",
                 LeftTodayKey = "VYX2_UGC_DAILYLIMIT_ARTBOOKS_SECONDTEXT",
-                RegistrationKey = "VYX2_PREREGISTRATION_ARTBOOKS",
+                Showing = Wish.ShowPage,
                 Origin = "artbook_editor",
                 SubmittedKey = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_AB",
             },
@@ -88,7 +89,7 @@ public static class CreationKinds
                 TitleHintKey = "VYX2_MOVIES_NAME",
                 LimitOfDayKey = "VYX2_UGC_DAILYLIMIT_MOVIES_FIRSTTEXT",
                 LeftTodayKey = "VYX2_UGC_DAILYLIMIT_MOVIES_SECONDTEXT",
-                RegistrationKey = "VYX2_PREREGISTRATION_MOVIES",
+                Showing = Wish.ShowMovie,
                 Origin = "movies_editor",
                 SubmittedKey = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_MOVIE",
             },

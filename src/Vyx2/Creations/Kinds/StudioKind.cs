@@ -1,4 +1,5 @@
 using Vyx2.Hud;
+using Zephra.Account;
 
 namespace Vyx2.Creations;
 
@@ -35,8 +36,8 @@ public sealed record StudioKind
 
     public required string LeftTodayKey { get; init; }
 
-    /// <summary>The key of the text that explains why the player has to register before he can publish for everybody.</summary>
-    public required string RegistrationKey { get; init; }
+    /// <summary>What a player wants who publishes it for everybody.</summary>
+    public required Wish Showing { get; init; }
 
     /// <summary>The editor's name in analytics.</summary>
     public required string Origin { get; init; }

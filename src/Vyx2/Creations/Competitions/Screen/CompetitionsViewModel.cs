@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -76,11 +77,11 @@ public sealed partial class CompetitionsViewModel : ViewModel
         GoTo(decided >= 0 ? decided : index + 1).Detach(Failure);
     }
 
-    public void EnterCompetition()
+    public void EnterCompetition() => OrApologize(async () =>
     {
-        if (CurrentCompetition is { Type: { } type, Id: { } id })
+        if (CurrentCompetition is { Type: { } type, Id: { } id } && await AccountGate.Pass(Wish.Compete, lifetime.Token))
             UGCBrowserManager.Instance.OpenSubmitToCompetitionBrowser(type, new CompetitionBrowserPayload(id));
-    }
+    }).Detach("The player could not take part in a competition");
 
     public void ViewYourSubmission() => FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = yourSubmission });
 

@@ -96,7 +96,8 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         Managers.UIManager.Open<PublishUgcPopup>(BackLayer, parameters: parameters);
 
     protected virtual Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits) => PublishUgcPopup.CreateParameters(
-        GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, WithinDailyLimits(limits), "", GenerateLimitsText(limits), OnDailyLimitsError);
+        GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, WithinDailyLimits(limits), "", GenerateLimitsText(limits), OnDailyLimitsError,
+        Kind.Showing);
 
     protected bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || !limits.IsReached;
 
@@ -150,14 +151,8 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private void PublishPopup_OnCancelPressed() => publishingCancelled = true;
 
     /// <summary>Offers registration if it is needed, which is only the case for a public creation.</summary>
-    private async Task<bool> RegistrationNeeded(CancellationToken token)
-    {
-        if (viewer.Privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
-            return false;
-
-        PublicCreations.OfferRegistration(Kind.Origin, Kind.RegistrationKey);
-        return true;
-    }
+    private async Task<bool> RegistrationNeeded(CancellationToken token) =>
+        viewer.Privacy == PrivacyStatusStrings.Public && !await PublicCreations.Pass(Kind.Showing, Kind.Origin, token);
 
     /// <summary>Waits for the player's answer. If other code closes the popup, that counts as cancelled.</summary>
     private Task PromptAboutPublishing(CancellationToken token) =>

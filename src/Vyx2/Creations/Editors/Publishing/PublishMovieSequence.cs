@@ -26,7 +26,8 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
         var tooShort = Managers.LocalizationManager.Translate("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]);
         return PublishUgcPopup.CreateParameters(
-            GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, allowPublic: false, tooShort, GenerateLimitsText(limits), PublishPopup_OnPrivacyChangePrevented);
+            GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, allowPublic: false, tooShort, GenerateLimitsText(limits), PublishPopup_OnPrivacyChangePrevented,
+            showing: null);
     }
 
     private void PublishPopup_OnPrivacyChangePrevented() => GenericPopupBuilder.Create()

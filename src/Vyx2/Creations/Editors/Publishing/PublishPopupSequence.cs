@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
@@ -17,7 +18,7 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected virtual string PopupDescriptionKey => Kind.TitleHintKey;
 
-    protected virtual string PreRegistrationKey => Kind.RegistrationKey;
+    protected virtual string PreRegistrationKey => Kind.Showing.Invitation;
 
     protected virtual string QuillfenLocationKey => Kind.Origin;
 
@@ -89,14 +90,8 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected void CloseSpinner() => UIUtility.Close(ref spinner);
 
-    private async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token)
-    {
-        if (privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
-            return false;
-
-        PublicCreations.OfferRegistration(QuillfenLocationKey, PreRegistrationKey);
-        return true;
-    }
+    private async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token) =>
+        privacy == PrivacyStatusStrings.Public && !await PublicCreations.Pass(Wish.BehindInvitation(PreRegistrationKey)!, QuillfenLocationKey, token);
 
     private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
     {
@@ -111,7 +106,7 @@ public abstract class PublishPopupSequence : IDisposable
     {
         var limitsText = IsPublicAlready ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
         var parameters = PublishUgcPopup.CreateParameters(
-            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached);
+            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached, Kind.Showing);
         var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
         popup.TitleTyped += KeepTitle;
         popup.PrivacyChosen += KeepPrivacy;

@@ -14,6 +14,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private const string ToggleInfoTextKey = "param_toggle_info_text";
     private const string LimitsTextKey = "param_limits_text";
     private const string DisallowedPrivacyCallbackKey = "param_disallowed_privacy_callback";
+    private const string ShowingKey = "param_showing";
 
     private const float PaleAlpha = 0.3f;
     private const float FadeSeconds = 0.5f;
@@ -26,7 +27,10 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private ToggleUI privacyToggle = null!;
     private TextUI publicSwitchText = null!;
     private TextUI limitsText = null!;
+    private TextUI whyNotText = null!;
+    private bool hasInfo;
     private bool hasLimitsText;
+    private bool waitsToBeShown;
     private string privacy = PrivacyStatusStrings.Public;
 
     /// <summary>Raised with the privacy whenever the player has changed it.</summary>
@@ -42,6 +46,9 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     private bool AllowPrivacyToggle => Parameter<bool>(AllowPrivacyToggleKey);
 
+    /// <summary>What the player may not do yet if he has to register, or his parents have to agree, before others can see the creation.</summary>
+    private Wish? Missing => Parameter<Wish>(ShowingKey) is { } showing && !AccountGate.IsOpen(showing) ? showing : null;
+
     /// <param name="popupTitle">The key of the headline.</param>
     /// <param name="defaultInput">The key of the hint in the empty title field.</param>
     /// <param name="ugcTitle">The creation's current title.</param>
@@ -50,22 +57,25 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     /// <param name="toggleInfoText">The reason if he may not, already translated.</param>
     /// <param name="limitsText">How many more creations he may publish today, already translated.</param>
     /// <param name="disallowedPrivacyCallback">Called when he tries to publish although he may not.</param>
+    /// <param name="showing">What it takes to show the creation to everybody. Who lacks it begins with a private one, and reads why.</param>
     public static Dictionary<string, object?> CreateParameters(
         string? popupTitle, string? defaultInput, string? ugcTitle, string? defaultPrivacy, bool allowPublic, string? toggleInfoText, string? limitsText,
-        Action? disallowedPrivacyCallback) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
+        Action? disallowedPrivacyCallback, Wish? showing) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
         {
             [PrivacyKey] = defaultPrivacy,
             [AllowPrivacyToggleKey] = allowPublic,
             [ToggleInfoTextKey] = toggleInfoText,
             [LimitsTextKey] = limitsText,
             [DisallowedPrivacyCallbackKey] = disallowedPrivacyCallback,
+            [ShowingKey] = showing,
         };
 
     public override string GetPrivacy() => privacy;
 
-    /// <summary>Sets the creation to private until the player has registered, because he may not publish it for everybody before.</summary>
+    /// <summary>Sets the creation to private until the player has registered or his parents agree, because he may not publish it for everybody before.</summary>
     public void GoOnPrivately()
     {
+        waitsToBeShown = true;
         SelectPrivacy(isPublic: false);
         LetEdit();
     }
@@ -82,13 +92,13 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         privacyToggle = Part<ToggleUI>(Everybody);
         publicSwitchText = Part<TextUI>(EverybodyMaySeeIt);
         limitsText = Part<TextUI>(HowManyToday);
-        var hasInfo = Show(Part<TextUI>(WhyNot), ToggleInfoTextKey);
+        whyNotText = Part<TextUI>(WhyNot);
+        hasInfo = Show(whyNotText, ToggleInfoTextKey);
         hasLimitsText = Show(limitsText, LimitsTextKey) && !hasInfo;
 
-        var isPublic = AllowPrivacyToggle && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public;
-        SelectPrivacy(isPublic);
+        SelectPrivacy(AllowPrivacyToggle && Missing is null && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public);
         privacyToggle.Toggle.Changed.Add(OnPrivacyToggle);
-        this.Listen<RegistrationEvent>(OnRegistration);
+        this.Listen<StandingEvent>(_ => OnStanding());
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
     }
 
@@ -109,19 +119,35 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private void SetPrivacy(bool isPublic)
     {
         privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
-        limitsText.Visible = hasLimitsText && isPublic;
+        ShowWhatIsMissing();
+        limitsText.Visible = hasLimitsText && isPublic && Missing is null;
         App.Tweens.Kill(publicSwitchText.Text);
         publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isPublic ? 1f : PaleAlpha }, FadeSeconds);
     }
 
-    /// <summary>A player registers while the popup is open because he wants to show his creation to everybody.</summary>
-    private void OnRegistration(RegistrationEvent e)
+    private void ShowWhatIsMissing()
     {
-        if (!AllowPrivacyToggle || e.Type != RegistrationEventType.REGISTRATION_FLOW_DONE)
+        if (hasInfo)
             return;
 
-        SelectPrivacy(isPublic: true);
-        PrivacyChosen?.Invoke(privacy);
+        var line = Missing is { } showing ? AccountGate.LineFor(showing) : null;
+        whyNotText.Visible = line is not null;
+        whyNotText.SetLocalizeKey(line?.Key, line?.Arguments);
+    }
+
+    /// <summary>A player who wanted to show his creation to everybody may have registered for it while the popup is open.</summary>
+    private void OnStanding()
+    {
+        if (waitsToBeShown && AllowPrivacyToggle && Missing is null)
+        {
+            waitsToBeShown = false;
+            SelectPrivacy(isPublic: true);
+            PrivacyChosen?.Invoke(privacy);
+        }
+        else
+        {
+            SetPrivacy(privacy == PrivacyStatusStrings.Public);
+        }
     }
 
     private void OnPrivacyToggle(bool isOn)
