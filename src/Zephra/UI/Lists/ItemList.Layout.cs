@@ -12,6 +12,7 @@ public partial class ItemList
     private RectTransform? instanceScrollViewTransform;
     private RectTransform? prerenderCanvasTransform;
     private ScrollRectZephra? scrollRect;
+    private RectMask? mask;
 
     /// <summary>The window through which the content is seen; null before the first layout.</summary>
     protected RectTransform? View => instanceScrollViewTransform.OrNull();
@@ -23,7 +24,7 @@ public partial class ItemList
         if (View is null)
         {
             var view = new SceneObject("ScrollView", list, rect: true);
-            view.AddComponent<RectMask>();
+            mask = view.AddComponent<RectMask>();
             view.AddComponent<Image>().Color = Color.Clear;
             instanceScrollViewTransform = view.MakeRect();
             scrollRect = view.AddComponent<ScrollRectZephra>();

@@ -77,6 +77,12 @@ public partial class ItemList
             ScrollToEndPosition();
     }
 
+    private void SoftenEnds()
+    {
+        if (scrollRect.IsAlive() && mask.IsAlive())
+            SoftEnds.Fade(mask, !isBuiltVertical, GetGlobalPosition() - scrollRect.StartScrollPosition, scrollRect.EndScrollPosition - GetGlobalPosition());
+    }
+
     private void OnScrolled(float moved, float asked) => OnScroll(moved, asked, jumpElements: false);
 
     private void OnScroll(float restrictedDeltaMovement, float intentDeltaMovement, bool jumpElements)

@@ -137,6 +137,7 @@ public partial class ItemList
         // A row may change the list while it is being drawn, so the panels are not enumerated.
         for (var i = 0; i < panelsList.Count; i++)
             panelsList[i].AppendAndPrependRenderersOnScroll();
+        SoftenEnds();
     }
 
     /// <summary>Requests a new layout at the present position, because the list may have changed while it was hidden.</summary>

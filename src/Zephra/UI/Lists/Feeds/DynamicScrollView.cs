@@ -188,12 +188,8 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
             ShowNewest();
         FollowMask();
         ResizeChangedElements();
-        if (MathF.Abs(velocity) <= MinInertiaVelocity)
-            return;
-
-        TryScroll(velocity);
-        var slower = velocity - deceleration * App.Clock.DeltaTime;
-        velocity = MathF.Sign(slower) == MathF.Sign(velocity) ? slower : 0f;
+        Glide();
+        SoftEnds.Fade(VisibleElementsMask.GetOrAdd<RectMask>(), isSideways: false, VirtualScrollValue - MinVirtualScrollValue, MaxVirtualScrollValue - VirtualScrollValue);
     }
 
     protected override void OnRemoved() => DisposeElements();
@@ -235,6 +231,16 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         fittedMaskHeight = VisibleElementsMaskHeight;
         VirtualScrollValue = wasAtEnd ? MaxVirtualScrollValue : VirtualScrollValue;
         UpdateElements(newElementsMayAppearDown: true, newElementsMayAppearUp: true);
+    }
+
+    private void Glide()
+    {
+        if (MathF.Abs(velocity) <= MinInertiaVelocity)
+            return;
+
+        TryScroll(velocity);
+        var slower = velocity - deceleration * App.Clock.DeltaTime;
+        velocity = MathF.Sign(slower) == MathF.Sign(velocity) ? slower : 0f;
     }
 
     private void TryScroll(float delta)
