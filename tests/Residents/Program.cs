@@ -9,7 +9,7 @@ if (args is not [var folder, .. var wanted] || !File.Exists(Path.Combine(folder,
     Console.Error.WriteLine("""
         Usage: Residents CONTENT-FOLDER [WORK...]
           Lets the residents of the town make their creations anew, with the game's own screens, and keeps them in seed/creations.
-          With the ids of works it makes only those.
+          With the ids of works or the names of residents it makes only those works and avatars.
         """);
     return 2;
 }
@@ -21,7 +21,7 @@ var list = new WorkList(works, Path.Combine(folder, "avatars/emotes"), wanted);
 var outfits = JObject.Parse(File.ReadAllText(Path.Combine(folder, "avatars/outfits.json")));
 using var town = new Town();
 ConcurrentDictionary<string, (Player Player, string Id)> people = [];
-Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.Contains((string)resident["name"]!)), inParallel, resident =>
+Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.Concat(wanted).Contains((string)resident["name"]!)), inParallel, resident =>
 {
     var (name, outfit) = ((string)resident["name"]!, (string)resident["outfit"]!);
 
@@ -30,7 +30,7 @@ Parallel.ForEach(residents.Where(resident => wanted.Length == 0 || list.People.C
     foreach (var thing in outfits[outfit]!)
         town.Backend.GrantItem(player.ProfileId, ((string)thing!).Split(' ')[0]);
     var avatar = player.PutsOn(outfit);
-    if (wanted.Length == 0)
+    if (wanted.Length == 0 || wanted.Contains(name))
         town.Backend.PackCreation(avatar, Path.Combine(works, "avatars", name));
     people[name] = (player, player.ProfileId);
     player.ClosesTheGame();

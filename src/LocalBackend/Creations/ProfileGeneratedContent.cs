@@ -93,12 +93,13 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         var upload = Read(call);
         if (creation.Type != CreationStore.Avatar && upload.Resources is not null)
             DemandDisk(call);
+        var worn = IsWorn(call, creation) ? OutfitIn(call, creation) : null;
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsNews(call, creation, updated))
             CreationNews.Announce(call, updated);
         if (updated.Type == CreationTexts.Home && upload.Resources is not null)
             backend.Quests.Count(call, call.ProfileId, "make " + CreationTexts.Home, updated.Id);
-        if (IsWorn(call, creation))
+        if (worn is not null && !worn.AsSpan().SequenceEqual(OutfitIn(call, updated)))
             call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
     }
@@ -119,6 +120,10 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
     private bool IsNews(Call call, Creation before, Creation after) => after.Type == CreationTexts.Home
         ? backend.Clock.Today.Take(call.Db, after.Owner, "News of home " + after.Id)
         : before.Published is null && after.Published is not null;
+
+    /// <summary>The file of an avatar that says what it wears. Friends hear of another outfit, but not of other pictures of the same one.</summary>
+    private static byte[] OutfitIn(Call call, Creation avatar) =>
+        avatar.ResourceId(WornThings.ResourceType) is { } id && CreationStore.Resource(call.Db, id) is { } file ? file.Data : [];
 
     private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
 

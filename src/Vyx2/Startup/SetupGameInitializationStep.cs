@@ -22,6 +22,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         GeneralInitializationSetup.Initialize();
         ProfileInitializationSetup.Initialize();
         MyProfile.Instance.FollowOtherMachines();
+        PortraitRenewal.Follow();
         QuillfenVYX2Setup.Initialize();
         Today.Follow().Detach("Nobody hears of new days");
         MembershipEnds.Follow().Detach("Who was a VIP until now is still treated as one");

@@ -36,8 +36,9 @@ public sealed class ChatPlays : IDisposable
         anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").Shows("chat-password").Clicks("I understand");
         anna.DoesNotSee("looks like your password").Presses(Key.A, KeyModifiers.Control).Types("otters are cute").Presses(Key.Enter).Clicks("Send anyway");
         benny.Sees("otters are cute").ResizesTheWindow(540, 960);
-        anna.OpensTheWardrobe().Clicks("Close Button").StandsIn();
 
+        // Benny is no friend of hers, so nobody tells him of her new picture.
+        anna.OpensTheWardrobe().TriesOn("tag_top", "top_dino").Clicks("Done Button").Clicks("Show me").Clicks("Buy").DoesNotSee("Done").StandsIn();
         foreach (var player in (Player[])[anna, benny])
         {
             player.Clicks("Chat history").Waits(0.1).Shows($"chat-history-{player.Name}");

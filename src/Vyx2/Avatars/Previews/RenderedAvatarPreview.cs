@@ -32,7 +32,8 @@ public abstract class RenderedAvatarPreview : AvatarPreview
         await PoseFor(SnapshotCamera) is { } camera ? camera.GetSkeletalAvatarFullBodySnapshot(AvatarRenderer) : null;
 
     /// <summary>Takes a picture of the face. The avatar's animations stay stopped afterwards.</summary>
-    public override async Task<Texture?> GetFaceSnapshot() => await PoseFor(ThumbnailCamera) is null ? null : await base.GetFaceSnapshot();
+    public override async Task<Texture?> GetFaceSnapshot() =>
+        await PoseFor(ThumbnailCamera) is { } camera ? camera.GetSkeletalAvatarFaceSnapshot(Configuration.GetFaceSnapshotResolution()) : null;
 
     /// <summary>Starts the avatar's animations again. For screens that stay open after the pictures were taken.</summary>
     public void ResumeAnimations() => AvatarRenderer.Get<SkeletalAnimationController>()!.Play(SkeletalAvatarConstants.AnimationIdle, loop: true);

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.UI;
@@ -14,6 +15,8 @@ public sealed class AvatarSavingController : BaseController
     /// <summary>The longest time in seconds that a player must wait for a save when he leaves a screen, for example without a connection.</summary>
     private const double LongestFarewellSeconds = 3;
 
+    private readonly SimpleLock storing = new();
+
     /// <summary>Returns false if the avatar was not saved, or if the server did not accept it as the player's avatar.</summary>
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
@@ -28,6 +31,7 @@ public sealed class AvatarSavingController : BaseController
         var looks = Controllers.Get<LookController>();
         var look = await looks.GetLookFromPreview(preview);
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.PreviewsGenerated));
+        using var turn = await storing.Hold();
         if (await looks.SaveLookData(look, model) is not { Id: { } avatarId } creation)
         {
             Report.Error("Could not save the avatar as a creation of " + profile.Id);
@@ -47,6 +51,14 @@ public sealed class AvatarSavingController : BaseController
         UpdateSnapshots(creation);
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Saved));
         return true;
+    }
+
+    /// <summary>Gives the stored avatar another picture of its face.</summary>
+    public async Task SavePortrait(Texture face)
+    {
+        using var turn = await storing.Hold();
+        if (await AvatarModelHelper.SavePortrait(face) is { } creation)
+            UpdateSnapshots(creation);
     }
 
     /// <summary>Saves the avatar for a screen that may stay open. The avatar moves again, and the player is told of a failure.</summary>

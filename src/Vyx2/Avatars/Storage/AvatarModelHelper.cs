@@ -128,6 +128,21 @@ public static partial class AvatarModelHelper
             : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
     }
 
+    /// <summary>Gives the player's stored avatar another picture of his face, and leaves its other files as they are.</summary>
+    public static async Task<UgcItem?> SavePortrait(Texture face)
+    {
+        var own = Current.Profile!;
+        if (MyProfile.Instance.Attributes?.AvatarId is not { } avatarId
+            || await Store.GetUgcAsync(own.SnapshotFullResourcePath, CancellationToken.None) is not { } full
+            || await Store.GetUgcAsync(own.ModelResourcePathRaw, CancellationToken.None) is not { } raw)
+            return null;
+
+        return await Store.UpdateAvatarSnapshotAsync(
+            avatarId, own.Id!, UgcManager.UGCTypeAvatar,
+            [new(face.EncodePng(), "png", UgcManager.FaceSnapshotIdentifier), new(full, "png", UgcManager.FullSnapshotIdentifier), new(raw, "", RAW_IDENTIFIER)],
+            CancellationToken.None);
+    }
+
     /// <summary>Copies the avatar. Owned items are shared; all others are copied, because a shop could still change their look.</summary>
     public static VyxAvatarModel Copy(VyxAvatarModel model)
     {

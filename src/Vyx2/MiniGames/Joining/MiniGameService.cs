@@ -101,6 +101,8 @@ public abstract class MiniGameService : IDisposable
     {
         if (useChatroomProfiles && payload.ToProfile() is { } profile)
             Managers.ProfileManager.AddToKnownProfile(profile);
+        else
+            payload.NotePictures();
         var user = new MiniGameUser(payload.SessionId, payload.ProfileId);
         Add(user);
         UserJoined?.Invoke(user);

@@ -218,6 +218,8 @@ public sealed partial class ChatRoomService : IChatRoomService
         ActivityBar.ClearActivityByProfileIdAndType(user.ProfileId, ActivityType.ROOM_INVITE_RECEIVED);
         if (useChatroomProfiles && user.ToProfile() is { } profile)
             Managers.ProfileManager.AddToKnownProfile(profile);
+        else
+            user.NotePictures();
     }
 
     private void OnUserLeft(MultiplayerUserInfo user)

@@ -70,6 +70,12 @@ public abstract class SnapshotBase : Component
 
     protected virtual void ReportFailure(string errorMessage) => Report.Error(errorMessage);
 
+    protected virtual void OnFailed(string errorMessage)
+    {
+        ReportFailure(errorMessage);
+        LoadFallbackImage();
+    }
+
     protected override void OnCreated()
     {
         if (Image is { Texture: null })
@@ -105,8 +111,7 @@ public abstract class SnapshotBase : Component
             return;
         }
 
-        ReportFailure(loader.ErrorMessage);
-        LoadFallbackImage();
+        OnFailed(loader.ErrorMessage);
     }
 
     private void LoadFallbackImage()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Zephra.UI;
 
@@ -6,6 +7,9 @@ public sealed class AvatarSnapshotStyler : BaseStyler<AvatarSnapshotStyleData>
 {
     [Authored]
     private ImageStyler? Background { get; set; }
+
+    [Authored]
+    private RectTransform? Picture { get; set; }
 
     [Authored]
     private ImageStyler? Foreground { get; set; }
@@ -17,6 +21,8 @@ public sealed class AvatarSnapshotStyler : BaseStyler<AvatarSnapshotStyleData>
     {
         Show(Background, data.ShowBackground, data.GetBackgroundStyleData(), data.BackgroundPadding);
         Show(Foreground, data.ShowForeground, data.GetForegroundStyleData(), data.ForegroundPadding);
+        if (Picture.IsAlive())
+            data.PlacePicture(Picture);
         if (SpinnerImage.IsAlive())
             SpinnerImage.StyleData = data.GetSpinnerStyleData();
     }

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Creations;
 using Zephra.UI;
@@ -14,6 +15,7 @@ public sealed class AvatarSnapshot : SnapshotBase
 
     private Profile? currentProfile;
     private (string? Full, string? Face)? snapshotSource;
+    private bool hasAskedAnew;
 
     [Authored]
     private Button? Button { get; set; }
@@ -23,8 +25,8 @@ public sealed class AvatarSnapshot : SnapshotBase
 
     public void Show(Profile profile)
     {
-        ShowSource(profile.SnapshotSource);
         currentProfile = profile;
+        ShowSource(profile.SnapshotSource);
     }
 
     /// <summary>Shows an avatar by the paths of its pictures, if its player is unknown.</summary>
@@ -56,6 +58,15 @@ public sealed class AvatarSnapshot : SnapshotBase
             FitInContainer();
     }
 
+    /// <summary>Whoever has dressed differently has other pictures, of which only his friends hear.</summary>
+    protected override void OnFailed(string errorMessage)
+    {
+        if (currentProfile is { } profile && !hasAskedAnew && DataModels.Get<UserSession>().IsLoggedIn())
+            AskAnew(profile, errorMessage).Detach("A player is shown without his picture");
+        else
+            base.OnFailed(errorMessage);
+    }
+
     protected override string? GetFallbackKey() => Managers.UIManager.UIConfig.AvatarSnapshotFallback?.RuntimeKey;
 
     protected override void OnCreated()
@@ -75,8 +86,22 @@ public sealed class AvatarSnapshot : SnapshotBase
         if (source == snapshotSource)
             return;
 
-        snapshotSource = source;
+        (snapshotSource, hasAskedAnew) = (source, false);
         LoadSnapshot();
+    }
+
+    private async Task AskAnew(Profile profile, string errorMessage)
+    {
+        var missing = snapshotSource;
+        hasAskedAnew = true;
+        await Managers.ProfileManager.UpdateProfileSnapshot(profile, Lifetime);
+        if (currentProfile != profile || snapshotSource != missing)
+            return;
+
+        if (profile.SnapshotSource == missing)
+            base.OnFailed(errorMessage);
+        else
+            ShowSource(profile.SnapshotSource);
     }
 
     private void OnClicked()

@@ -5,7 +5,7 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Shows a player's avatar: the whole body or only the face.</summary>
+/// <summary>Shows a player's avatar: the whole body or only the face. If its style has a background, the picture is cut to the same shape.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class AvatarSnapshotUI : StyleableSnapshotUI
 {
@@ -16,6 +16,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
 
     private string? snapshotPath;
     private CancellationTokenSource? running;
+    private MaskUI cut = null!;
 
     public AvatarSnapshotType SnapshotType { get; private set; } = AvatarSnapshotType.Body;
 
@@ -25,11 +26,14 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
 
     public SpinnerUI Spinner { get; private set; } = null!;
 
+    protected override RectTransform PictureArea => cut.RectTransform;
+
     public override string GetTypeName() => TypeName;
 
     public override void Generate()
     {
         Background = Transform.AddElement<ImageUI>("Background");
+        cut = Transform.AddElement<MaskUI>("Cut");
         base.Generate();
         Foreground = Transform.AddElement<ImageUI>("Foreground");
         Spinner = Transform.AddSpinner();
@@ -61,11 +65,12 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             Spinner.Visible = false;
     }
 
-    public override bool IsFullyLoaded() => Loaded && Background.IsFullyLoaded() && Foreground.IsFullyLoaded() && Spinner.IsFullyLoaded();
+    public override bool IsFullyLoaded() => Loaded && Background.IsFullyLoaded() && cut.IsFullyLoaded() && Foreground.IsFullyLoaded() && Spinner.IsFullyLoaded();
 
     public override void WaitForFullyLoaded()
     {
         WaitFor(Background);
+        WaitFor(cut);
         WaitFor(Foreground);
         WaitFor(Spinner);
     }
@@ -73,9 +78,10 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
     public override void CleanStyle()
     {
         Background.CleanStyle();
+        cut.CleanStyle();
         Foreground.CleanStyle();
         Spinner.CleanStyle();
-        Background.Visible = false;
+        Background.Visible = cut.Mask.Enabled = false;
         Foreground.Visible = false;
     }
 
@@ -84,12 +90,16 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         if (style is not AvatarSnapshotStyle { Data: var data })
             return;
 
-        Background.Visible = data.ShowBackground;
+        Background.Visible = cut.Mask.Enabled = data.ShowBackground;
         if (data.ShowBackground)
         {
-            Background.SetStyleProperties(data.GetBackgroundStyleData());
+            var shape = data.GetBackgroundStyleData() ?? data.BackgroundStyle;
+            Background.SetStyleProperties(shape);
             Background.RectTransform.SetOffsets(data.BackgroundPadding);
+            cut.Image.ShowStyle(shape);
         }
+
+        data.PlacePicture(cut.RectTransform);
 
         Foreground.Visible = data.ShowForeground;
         if (data.ShowForeground)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Zephra.UI;
 
@@ -28,9 +29,19 @@ public sealed class AvatarSnapshotStyleData : StyleData
 
     public Vector4 BackgroundPadding { get; set; }
 
+    /// <summary>The share of the element's width and height that the picture takes, so that the frame covers none of it.</summary>
+    public float PictureShare { get; set; } = 1f;
+
     public bool ShowForeground { get; set; }
 
     public bool ShowBackground { get; set; }
+
+    public void PlacePicture(RectTransform picture)
+    {
+        picture.AnchorMin = new Vector2((1f - PictureShare) / 2f);
+        picture.AnchorMax = Vector2.One - picture.AnchorMin;
+        picture.SetOffsets(Vector4.Zero);
+    }
 
     public ImageStyleData? GetBackgroundStyleData() => Choose(UseReferenceBackgroundStyle, BackgroundStyleReference, BackgroundStyle);
 

@@ -13,7 +13,10 @@ public abstract class StyleableSnapshotUI : UIBaseStyleable<AvatarSnapshotStyle>
 
     protected SnapshotPicture Picture { get; private set; } = null!;
 
-    public override void Generate() => Picture = new SnapshotPicture(RectTransform);
+    /// <summary>The rectangle into which the picture is fitted.</summary>
+    protected virtual RectTransform PictureArea => RectTransform;
+
+    public override void Generate() => Picture = new SnapshotPicture(PictureArea);
 
     /// <summary>Removes the picture and cancels the loading of another one.</summary>
     public virtual void Clean() => Picture.Clean();
