@@ -1,6 +1,8 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -33,12 +35,14 @@ public sealed class WardrobePlays : IDisposable
         Assert.Equal(first, anna.Outfit);
 
         anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
-        anna.Clicks("Adjust").Sees("Shape the eyes").Clicks("Done Button").Clicks("Back").Sees("My things");
+        anna.Clicks("Adjust").Sees("Shape the eyes").DoesNotSee("Done Button").Clicks("Done").Sees("My things");
         anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("180").Shows("wardrobe-buy-or-remove");
         anna.DoubleClicks("Buy").Sees("Yours").HasCoins(410).Clicks("Remove", skip: 1).DoesNotSee("Done").StandsIn();
 
         benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));
-        anna.Finds(() => WearsInRoom(annaId, Hoodie)).Restarts().StandsIn().Finds(() => WearsInRoom(annaId, Hoodie)).HasCoins(410);
+        var portrait = anna.Finds(() => WearsInRoom(annaId, Hoodie)).Does(KeepASmallPortrait).Ask(() => Current.Profile!.SnapshotFaceResourcePath);
+        anna.Restarts().StandsIn().Finds(() => WearsInRoom(annaId, Hoodie)).HasCoins(410);
+        anna.Finds(() => Current.Profile!.SnapshotFaceResourcePath != portrait, "a portrait of today's size").Shows("wardrobe-new-portrait");
 
         var saved = benny.StoredOutfitOf(anna);
         anna.ClicksProp(310).Sees("My things").TriesOn("tag_top", Sailor).Clicks("Close Button").DoesNotSee("Done").StandsIn();
@@ -202,6 +206,8 @@ public sealed class WardrobePlays : IDisposable
 
     private static float ShelfPosition() =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetComponentById("grid")!.Get<ScrollView>()!.Content!.AnchoredPosition.Y;
+
+    private static Task KeepASmallPortrait() => new AvatarSavingController().SavePortrait(new Texture(64, 64));
 
     private static bool WearsInRoom(string profileId, string itemId) =>
         CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(profileId)?.GetInChildren<SkeletalAvatarRenderer>()?.GetModel() is VyxAvatarModel avatar

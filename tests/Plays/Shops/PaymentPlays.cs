@@ -137,7 +137,7 @@ public sealed partial class PaymentPlays : IDisposable
             new PurchasedItemsCollectsHandler().GetCollects(forceUpdate: true);
             return Task.CompletedTask;
         });
-        Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done", skip: 1).Sees("Colour it").Shows("vip-things-adjusted");
+        Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done").Sees("Colour it").Shows("vip-things-adjusted");
         benny.Clicks("Colour it", skip: 1).Sees("Swatch").Does(() =>
         {
             EventBus.Instance.Publish(new ColorPickerColorsChangedEvent([new Color(0.123f, 0.456f, 0.789f)]));

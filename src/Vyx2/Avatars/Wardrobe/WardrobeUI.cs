@@ -119,6 +119,9 @@ public sealed class WardrobeUI : UILoadable
         var isAsked = popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
         doneButton?.IsInteractable = !isAsked;
         resetButton?.IsInteractable = !isAsked;
+
+        // Colours and sliders have a button of the same name, which only closes them.
+        doneButton?.Visible = !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);
         Part(OwnedModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
         Part(ShopModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
         Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;

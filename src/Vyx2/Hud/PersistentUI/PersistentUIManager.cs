@@ -53,6 +53,13 @@ public sealed class PersistentUIManager
 
     public bool IsShown(PersistentUIType type) => PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveSelf;
 
+    /// <summary>Hides an overlay for as long as something else needs its place. Then it comes back if the scene still wants it.</summary>
+    public void GiveWay(PersistentUIType type, bool givesWay)
+    {
+        if (PersistentUiIsReady(type, out var rect))
+            rect!.SceneObject.SetActive(!givesWay && IsWanted(type));
+    }
+
     /// <summary>Whether an object on a layer is one of the overlays.</summary>
     public bool Owns(SceneObject part)
     {

@@ -35,13 +35,16 @@ internal sealed class EffectCanvas
         if (amount <= 0 || template is null || !root.SceneObject.ActiveInHierarchy)
             return;
 
-        foreach (var share in RewardShares.Split(amount, cap, config.SplitCounters, random))
+        SceneObject? flying = null;
+        for (var left = RewardShares.Count(amount, cap, config.SplitCounters, random); left > 0; left--)
         {
-            var flying = template.Instantiate(root);
-            flying.Get<EffectObjectProperty>()?.CountText.Text = $"+{share}";
+            flying = template.Instantiate(root);
             flying.Transform.LocalPosition = root.WorldToLocalPoint(start) with { Z = 0f };
             flying.AddComponent<RewardFlight>().Begin(config.AnimationSequences, random.PointInCircle() * config.StartRadius, counter, random.NextSingle());
         }
+
+        // Only the last one, which lies above the others.
+        flying?.Get<EffectObjectProperty>()?.ShowCount(amount);
 
         AudioMappingController.Instance.PlaySound(sound);
     }

@@ -1,19 +1,17 @@
 namespace Vyx2.Rewards;
 
-/// <summary>Splits a reward into the numbers that its flying objects show. Their sum may differ from the reward.</summary>
+/// <summary>Splits a reward among flying objects, so that a larger reward flies as more of them.</summary>
 public static class RewardShares
 {
-    public static List<int> Split(long amount, int cap, IReadOnlyList<int> splitCounters, Random random)
+    /// <param name="amount">The reward.</param>
+    /// <param name="cap">The largest number of objects.</param>
+    /// <param name="splitCounters">The amounts that one object can stand for, the smallest first.</param>
+    /// <param name="random">Chooses among them.</param>
+    public static int Count(long amount, int cap, IReadOnlyList<int> splitCounters, Random random)
     {
-        var shares = new List<int>();
-        while (amount > 0 && shares.Count < cap && splitCounters.Count > 0)
-        {
-            var fitting = splitCounters.TakeWhile(counter => counter <= amount).Count();
-            var isLastOfMuch = shares.Count == cap - 1 && amount >= splitCounters[^1];
-            shares.Add(isLastOfMuch ? splitCounters[^1] : splitCounters[random.Next(fitting)]);
-            amount -= shares[^1];
-        }
-
-        return shares;
+        var count = 0;
+        for (; amount > 0 && count < cap && splitCounters.Count > 0; count++)
+            amount -= splitCounters[random.Next(splitCounters.TakeWhile(counter => counter <= amount).Count())];
+        return count;
     }
 }

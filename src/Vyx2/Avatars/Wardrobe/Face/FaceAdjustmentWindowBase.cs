@@ -34,6 +34,10 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
     [NotAuthored]
     public VYXItemRelation? ItemRelation { get; set; }
 
+    /// <summary>Whether the screen around the window has a button that closes it.</summary>
+    [NotAuthored]
+    public bool IsClosedFromOutside { get; set; }
+
     public bool IsCategory(string shopCategory) => ItemRelation?.HasTagId(shopCategory) == true;
 
     public void ResetRenderers()
@@ -55,6 +59,7 @@ public abstract class FaceAdjustmentWindowBase : UILoadable
     {
         base.SetupComponents();
         Part<ButtonUI>(DoneButton).Clicked += CloseByClick;
+        Part(DoneButton).Visible = !IsClosedFromOutside;
     }
 
     protected override void OnDisposed()

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
+using Vyx2.Hud;
 using Zephra.Assets;
 using Zephra.Social;
 using Zephra.UI;
@@ -66,10 +67,16 @@ public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
         Bind(LovedButton).To(model.UnLoveCommand);
         EditButton.SceneObject.SetActive(IsOwn);
         comments = new MyHomeComments(CommentsButton, CommentsContainer, CommentCount);
+        comments.ShowBegan += static () => PersistentUIManager.Instance.GiveWay(PersistentUIType.ChatUI, givesWay: true);
+        comments.HideBegan += static () => PersistentUIManager.Instance.GiveWay(PersistentUIType.ChatUI, givesWay: false);
         model.SetCommentEntity(comments);
     }
 
-    protected override void OnViewModelUnsetting() => comments?.Dispose();
+    protected override void OnViewModelUnsetting()
+    {
+        comments?.Dispose();
+        PersistentUIManager.Instance.GiveWay(PersistentUIType.ChatUI, givesWay: false);
+    }
 
     private void ShowCreator()
     {

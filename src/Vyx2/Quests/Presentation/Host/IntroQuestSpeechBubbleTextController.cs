@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.UI;
 using Vyx2.Account;
 using Zephra.Assets;
 
@@ -13,6 +15,12 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
 
     public TemplateLocalize SpeechBubbleTextLocalizer { get; set; } = null!;
 
+    /// <summary>Becomes as large as the greeting needs.</summary>
+    public RectTransform Bubble { get; set; } = null!;
+
+    /// <summary>The space around the words, for both sides together.</summary>
+    public Vector2 Margins { get; set; }
+
     protected override void OnEnabled()
     {
         var player = Current.Profile;
@@ -22,6 +30,7 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
         var first = isFriend || (player is not null && WasThereOnMonday(player.Created.ToLocalTime(), CurrentServerTime.LocalNow)) ? 1 : 2;
         var text = Random.Shared.Next(first, (isFriend ? FriendsOptionCount : TextOptionCount) + 1);
         SpeechBubbleTextLocalizer.SetKeyAndFormat(isFriend ? $"VYX2_HOST_FRIEND_BUBBLE_{text}" : $"VYX2_RADO_INTRO_BUBBLE_{text}", player?.Name);
+        Bubble.SizeDelta = SpeechBubbleTextLocalizer.Text!.GetPreferredSize(float.MaxValue, float.MaxValue) + Margins;
     }
 
     /// <summary>Whether a player was in town on Monday of this week, and that day is over.</summary>

@@ -105,6 +105,7 @@ public sealed partial class VipItemCollectsPopup
         SetupForChanges(renderer);
         Managers.GlobalValuesManager.Set<TargetItemRelation>(renderer.ItemRelation!);
         faceAdjustment = Managers.UIManager.Open<FaceAdjustmentWindow>();
+        faceAdjustment.IsClosedFromOutside = true;
         UIUtility.MoveUiIntoContainer(Side, faceAdjustment);
         faceAdjustment.Closed += OnFaceAdjustmentClosed;
     }

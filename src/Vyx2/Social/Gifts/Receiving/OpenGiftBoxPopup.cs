@@ -30,8 +30,6 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         {
             GiftBoxSprite = "giftbox_01_box",
             GiftLidSprite = "giftbox_01_lid",
-            BackgroundSprite = "zep_square",
-            BackgroundColor = new Color(0f, 0x15 / 255f, 0x2A / 255f, 1f),
         },
     };
 

@@ -13,6 +13,7 @@ public sealed class CommentsMainUI : UILoadable
     private const string Layout = "comments_item_list";
 
     private const string Comments = "488ff2ea-2bb2-4536-8f9f-7eef9edcceef";
+    private const string NoComments = "no-comments";
 
     private readonly CommentThread thread = new();
     private readonly CancellationTokenSource closing = new();
@@ -122,6 +123,7 @@ public sealed class CommentsMainUI : UILoadable
 
         var wasAtEnd = List.IsAtEnd;
         await List.AddItemModels(added, append: true);
+        TellIfEmpty();
         if (wasAtEnd)
             List.ScrollToEndPosition();
         NumberChanged?.Invoke();
@@ -135,6 +137,7 @@ public sealed class CommentsMainUI : UILoadable
 
         hasCustomItem = false;
         await List.SetItemModels(comments, rebuild: true);
+        TellIfEmpty();
         List.ScrollToEndPosition();
         await AddCustomItemOnTop(showTheItem: false);
     }
@@ -146,9 +149,12 @@ public sealed class CommentsMainUI : UILoadable
             return;
 
         await List.AddItemModels(comments, append: true);
+        TellIfEmpty();
         List.ScrollToEndPosition();
         await AddCustomItemOnTop(showTheItem: comments.Count == 0);
     }
+
+    private void TellIfEmpty() => Part(NoComments).Visible = !List.GetModels().OfType<UserComment>().Any();
 
     /// <summary>Adds the custom element once the oldest comment is loaded, since it belongs above that one.</summary>
     private async Task AddCustomItemOnTop(bool showTheItem)
@@ -202,6 +208,7 @@ public sealed class CommentsMainUI : UILoadable
             return sent.Result;
 
         await List.AddItemModel(comment);
+        TellIfEmpty();
         List.ScrollToEndPosition();
         NewMessageSent?.Invoke(comment);
         return sent.Result;
