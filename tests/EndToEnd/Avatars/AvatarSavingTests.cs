@@ -38,7 +38,7 @@ public sealed class AvatarSavingTests : Dressing
 
         var profile = Player.Session.Profile!;
         var (face, full) = (Picture(profile.SnapshotFaceResourcePath), Picture(profile.SnapshotFullResourcePath));
-        Assert.Equal((256, 512), (face.Height, full.Height));
+        Assert.Equal((320, 512), (face.Height, full.Height));
         Assert.Contains(model.SkinColor, face.GetPixels());
 
         AvatarModelHelper.ClearCache();

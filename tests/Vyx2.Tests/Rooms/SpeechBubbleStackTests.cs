@@ -49,5 +49,16 @@ public sealed class SpeechBubbleStackTests
         Assert.True(Moved(below, stack.Place(below, Vector2.Zero)).YMax <= Corner.YMin);
     }
 
+    [Fact]
+    public void A_bubble_that_has_to_sink_below_the_bar_shows_as_much_as_possible_of_its_speaker()
+    {
+        Rect bar = new(0f, 760f, 1900f, 140f), balloon = new(600f, 740f, 500f, 100f), speaker = new(780f, 640f, 90f, 100f);
+
+        var place = Moved(balloon, new SpeechBubbleStack(Free, [bar], [speaker]).Place(balloon, Vector2.Zero));
+
+        Assert.True(place.YMax <= bar.YMin);
+        Assert.InRange(place.Intersect(speaker).Width, 0f, 0.6f * speaker.Width);
+    }
+
     private static Rect Moved(Rect balloon, Vector2 move) => new(balloon.Min + move, balloon.Size);
 }

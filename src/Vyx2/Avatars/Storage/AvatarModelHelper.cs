@@ -131,16 +131,19 @@ public static partial class AvatarModelHelper
     /// <summary>Gives the player's stored avatar another picture of his face, and leaves its other files as they are.</summary>
     public static async Task<UgcItem?> SavePortrait(Texture face)
     {
-        var own = Current.Profile!;
-        if (MyProfile.Instance.Attributes?.AvatarId is not { } avatarId
-            || await Store.GetUgcAsync(own.SnapshotFullResourcePath, CancellationToken.None) is not { } full
-            || await Store.GetUgcAsync(own.ModelResourcePathRaw, CancellationToken.None) is not { } raw)
+        if (MyProfile.Instance.Attributes?.AvatarId is not { } avatarId || await UgcManager.GetUgcInfo(avatarId, CancellationToken.None) is not { ResourceUris: { } stored })
             return null;
 
-        return await Store.UpdateAvatarSnapshotAsync(
-            avatarId, own.Id!, UgcManager.UGCTypeAvatar,
-            [new(face.EncodePng(), "png", UgcManager.FaceSnapshotIdentifier), new(full, "png", UgcManager.FullSnapshotIdentifier), new(raw, "", RAW_IDENTIFIER)],
-            CancellationToken.None);
+        List<PgcUploadingResource> files = [new(face.EncodePng(), "png", UgcManager.FaceSnapshotIdentifier)];
+        foreach (var file in stored.Where(file => file.Type != UgcManager.FaceSnapshotIdentifier))
+        {
+            if (await Store.GetUgcAsync(file.Id, CancellationToken.None) is not { } bytes)
+                return null;
+
+            files.Add(new(bytes, file.Type == UgcManager.FullSnapshotIdentifier ? "png" : "", file.Type!));
+        }
+
+        return await Store.UpdateAvatarSnapshotAsync(avatarId, Current.Profile!.Id!, UgcManager.UGCTypeAvatar, files, CancellationToken.None);
     }
 
     /// <summary>Copies the avatar. Owned items are shared; all others are copied, because a shop could still change their look.</summary>

@@ -38,10 +38,7 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
     {
         var reach = MathF.Max(0f, balloon.Width / 2f - StemRoom);
         var places = Sidesteps.Select(step => KeepInside(balloon with { X = balloon.X + step * reach }, balloon.X, reach)).ToList();
-        var place = Best([.. taken, .. faces], FarthestFromSpeaker) ?? Best(taken, float.MaxValue) ?? places[0];
-
-        // At the upper edge of the screen the bubble moves down, even if it then covers the speaker.
-        place = Sink(place with { Y = MathF.Min(place.Y, free.YMax - place.Height) });
+        var place = Best([.. taken, .. faces], FarthestFromSpeaker) ?? Best(taken, float.MaxValue) ?? Lowest();
         taken.Add(place);
         return place.Min - balloon.Min;
 
@@ -52,6 +49,10 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
                 + (MathF.Sign(choice.X - balloon.X) == MathF.Sign(former.X) ? 0f : PriceOfTurningBack))
             .Select(choice => (Rect?)choice.Place)
             .FirstOrDefault();
+
+        // At the upper edge of the screen the bubble moves down, to where it covers as little as possible of the faces.
+        Rect Lowest() => places.Select(start => Sink(start with { Y = MathF.Min(start.Y, free.YMax - start.Height) }))
+            .OrderBy(sunk => faces.Sum(face => sunk.Intersect(face).Size is var covered ? covered.X * covered.Y : 0f)).ThenByDescending(sunk => sunk.Y).First();
     }
 
     public bool CoversFace(Rect balloon) =>

@@ -11,7 +11,7 @@ public sealed class DressUpStateDressUp(DressUpController controller, IEventBus 
 {
     public static readonly int TriggerDressupPhase = Hash("dressup_phase");
 
-    private readonly string baseText = Managers.LocalizationManager.Translate("VYX2_DRESSUP_DRESS_LIKE") + "<color=yellow>";
+    private readonly string baseText = Managers.LocalizationManager.Translate("VYX2_DRESSUP_DRESS_LIKE") + "<color=#F7D774>";
 
     public override void OnEnter()
     {

@@ -8,7 +8,7 @@ public sealed class HostNotificationData
     /// <summary>Whether the message answers an action of the player or comes unasked. This decides how soon it is shown.</summary>
     public NoticeKind Kind { get; set; } = NoticeKind.Answer;
 
-    /// <summary>Whether the message is still needed. Called just before it is shown.</summary>
+    /// <summary>Whether the message is still needed. It is not shown without that, and leaves as soon as it is not.</summary>
     public Func<bool> IsWanted { get; set; } = static () => true;
 
     /// <summary>Localisation key of the message.</summary>

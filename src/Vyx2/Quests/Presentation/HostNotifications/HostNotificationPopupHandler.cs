@@ -49,9 +49,10 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
         var began = App.Clock.Time;
         view.ViewModel = ViewModelFactory.Create<HostNotificationViewModel>().WithContext(data);
         AudioMappingController.Instance.PlaySound(TaskCompletedSoundKey);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(token);
         try
         {
-            await view.UntilClosed(token);
+            await Task.WhenAny(view.UntilClosed(end.Token), App.Loop.Until(() => !data.IsWanted(), end.Token)).Unwrap();
         }
         catch (OperationCanceledException) when (App.Clock.Time - began > data.TimeToExist / 2)
         {
@@ -59,6 +60,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
         }
         finally
         {
+            end.Cancel();
             view.Close();
         }
     }

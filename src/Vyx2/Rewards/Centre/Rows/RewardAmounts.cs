@@ -21,5 +21,7 @@ public sealed class RewardAmounts : Component
             container.SetActive(amount > 0);
             container.GetInChildren<TextGraphic>(includeInactive: true)?.Text = write(amount);
         }
+
+        SceneObject.SetActive(reward != default);
     }
 }

@@ -86,7 +86,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         BodyLocalizer.SetValue(prize.Work);
     }
 
-    private string GreetingName() => GreetingConstants.NameOf(entry.ContentId ?? "");
+    private string GreetingName() => GreetingConstants.NameOf(entry.SubType ?? "");
 
     private void ChoosePicture()
     {

@@ -18,6 +18,9 @@ public sealed class InWorldShopJokerPanel : View
     public Button BackgroundButton { get; private set; } = null!;
 
     [Authored]
+    public Button BackButton { get; private set; } = null!;
+
+    [Authored]
     private SnapshotController AssetSnapshot { get; set; } = null!;
 
     [Authored]

@@ -8,6 +8,9 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
 
     private InWorldShopJokerPanel? card;
 
+    /// <summary>Whether the screen around the card has a button that closes it.</summary>
+    public bool IsClosedFromOutside { get; set; }
+
     public override void Initialize(Transform? jokerPanelContainer) =>
         LoadJokerPanel(jokerPanelContainer ?? Transform).Detach("The panel beside a stand did not load");
 
@@ -27,6 +30,8 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
         this.Listen<BuyButtonEvent>(OnPurchaseStep);
         card.BuyButton.Clicked.Add(BuySelectedItem);
         card.BackgroundButton.Clicked.Add(() => Selection.Item = null);
+        card.BackButton.Clicked.Add(() => Selection.Item = null);
+        card.BackButton.SceneObject.SetActive(!IsClosedFromOutside);
         UpdateJokerPanelView();
     }
 

@@ -16,6 +16,10 @@ public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPacka
     [Authored]
     private TemplateLocalize? FrequencyLocalizer { get; set; }
 
+    /// <summary>Holds the words around the date. They would say nothing without it.</summary>
+    [Authored]
+    private SceneObject? Renewal { get; set; }
+
     [Authored]
     private TextGraphic? RenewalDateText { get; set; }
 
@@ -25,6 +29,7 @@ public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPacka
     public void SetActiveSubscription(ISubscription subscription)
     {
         RenewalDateText?.Text = subscription.NextRenewalDate.ToLocalTime().ToString("d", Managers.LocalizationManager.FormattingCulture);
+        Renewal?.SetActive(true);
         ActiveInGameGameLocalizer?.FormatArgs = [subscription.GameName];
     }
 

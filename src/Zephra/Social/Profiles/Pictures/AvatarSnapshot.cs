@@ -58,7 +58,7 @@ public sealed class AvatarSnapshot : SnapshotBase
             FitInContainer();
     }
 
-    /// <summary>Whoever has dressed differently has other pictures, of which only his friends hear.</summary>
+    /// <summary>Asks for the present picture once, because only the friends of a player hear that he has changed his clothes.</summary>
     protected override void OnFailed(string errorMessage)
     {
         if (currentProfile is { } profile && !hasAskedAnew && DataModels.Get<UserSession>().IsLoggedIn())
