@@ -58,7 +58,11 @@ public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersVie
     {
         var winners = model.WinnerIds;
         for (var i = 0; i < textureVisualizers.Length; i++)
+        {
             Show(i, i < winners.Length);
+            AvatarPictures[i].Transform.Parent!.SceneObject.SetActive(i < winners.Length);
+        }
+
         try
         {
             for (var i = 0; i < Math.Min(winners.Length, textureVisualizers.Length); i++)

@@ -97,6 +97,13 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
             else if (Managers.ProfileManager.ConvertAndAddProfile(entry.Profile) is { } profile)
                 Add(position, entry, profile);
         }
+
+        // Nobody is behind him.
+        if (isOwnRankRemoved && !isOwnRankInserted && entries.Count < PAGE_SIZE)
+        {
+            (isOwnRankInserted, MyRankIndex) = (true, HighscoreList.Count);
+            HighscoreList.Add(new SeasonalLeaderboardItemViewModel().WithContext(MyRankData!));
+        }
     }
 
     /// <summary>Skips the player's own entry from the server, because the row that is created here has a newer score.</summary>
