@@ -186,8 +186,8 @@ public sealed class BackendControl
     }
 
     /// <summary>Leaves fame and currency for a player to collect, and tells the player.</summary>
-    public void AddCollect(string profileId, string type, long fame = 0, long coins = 0, long diamonds = 0, string? senderId = null) =>
-        Change.Run(backend, change => backend.Collects.Add(change, profileId, new Collect(type, new Amounts(fame, coins, diamonds), senderId)));
+    public void AddCollect(string profileId, string type, long fame = 0, long coins = 0, long diamonds = 0, string? senderId = null, string? subType = null) =>
+        Change.Run(backend, change => backend.Collects.Add(change, profileId, new Collect(type, new Amounts(fame, coins, diamonds), senderId, SubType: subType)));
 
     /// <summary>Leaves items for a player to collect, and tells the player.</summary>
     public void AddItemCollects(string profileId, string type, params string[] itemIds) =>

@@ -8,7 +8,13 @@ internal static class Records
 {
     public static readonly byte[] Face = [1, 2, 3];
 
-    public static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
+    /// <summary>An avatar without clothes, whose outfits differ only in their gender.</summary>
+    public static byte[] Avatar(bool isBoy = false)
+    {
+        byte[] outfit = [1, 0, 0, 0, isBoy ? (byte)1 : (byte)0, 0, 0, 0, 0, 0, 0];
+        JArray resources = [.. Resources(), new JObject { ["data"] = outfit, ["resourceType"] = "rawData" }];
+        return Bson(new JObject { ["Type"] = "avatar", ["Resources"] = resources });
+    }
 
     public static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
 

@@ -152,8 +152,11 @@ public sealed class PresenceTests : BackendFixture
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
 
         await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
-        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", Records.Avatar());
+        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", Records.Avatar(isBoy: true));
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
+
+        // Another picture of the same outfit is no news.
+        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", Records.Avatar(isBoy: true));
         Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
     }

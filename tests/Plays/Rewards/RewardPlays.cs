@@ -26,11 +26,11 @@ public sealed class RewardPlays : IDisposable
 
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
-        town.Backend.AddCollect(id, "autograph", fame: 20, senderId: id);
+        town.Backend.AddCollect(id, "autograph", fame: 20, senderId: id, subType: "StarGreeting");
         town.Backend.AddCollect(id, "daily_gift_collects_vip_10", diamonds: 2);
         town.Backend.AddItemCollects(id, "weekly_gift_collects", "headwear_beret");
 
-        anna.Clicks("Rewards").Sees("+30").Sees("Become a VIP").Shows("reward-centre");
+        anna.Clicks("Rewards").Sees("+30").Sees("Become a VIP").Sees("Sent you: Star Greeting").Shows("reward-centre");
 
         town.Backend.FailOnce("collects/claim", 400);
         anna.Clicks("Claim all").Clicks("OK").Sees("+30").Owns(550, fame: 0);
