@@ -7,6 +7,7 @@ using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -42,7 +43,8 @@ public sealed class WardrobePlays : IDisposable
         benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));
         var portrait = anna.Finds(() => WearsInRoom(annaId, Hoodie)).Does(KeepASmallPortrait).Ask(() => Current.Profile!.SnapshotFaceResourcePath);
         anna.Restarts().StandsIn().Finds(() => WearsInRoom(annaId, Hoodie)).HasCoins(410);
-        anna.Finds(() => Current.Profile!.SnapshotFaceResourcePath != portrait, "a portrait of today's size").Shows("wardrobe-new-portrait");
+        anna.Finds(() => Current.Profile!.SnapshotFaceResourcePath != portrait, "a portrait of today's size").Waits(1).Shows("wardrobe-new-portrait");
+        Assert.InRange(anna.WaitsFor(anna.Ask(PaintedShareOfPortrait)), 0.3f, 0.9f);
 
         var saved = benny.StoredOutfitOf(anna);
         anna.ClicksProp(310).Sees("My things").TriesOn("tag_top", Sailor).Clicks("Close Button").DoesNotSee("Done").StandsIn();
@@ -206,6 +208,12 @@ public sealed class WardrobePlays : IDisposable
 
     private static float ShelfPosition() =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetComponentById("grid")!.Get<ScrollView>()!.Content!.AnchoredPosition.Y;
+
+    private static async Task<float> PaintedShareOfPortrait()
+    {
+        using var portrait = Managers.AssetManager.LoadUgcSnapshot(Current.Profile!.SnapshotFaceResourcePath!);
+        return (await portrait)!.GetPixels().Average(pixel => pixel.A);
+    }
 
     private static Task KeepASmallPortrait() => new AvatarSavingController().SavePortrait(new Texture(64, 64));
 

@@ -57,8 +57,11 @@ public sealed class AvatarSavingController : BaseController
     public async Task SavePortrait(Texture face)
     {
         using var turn = await storing.Hold();
-        if (await AvatarModelHelper.SavePortrait(face) is { } creation)
-            UpdateSnapshots(creation);
+        if (await AvatarModelHelper.SavePortrait(face) is not { } creation)
+            return;
+
+        UpdateSnapshots(creation);
+        EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Saved));
     }
 
     /// <summary>Saves the avatar for a screen that may stay open. The avatar moves again, and the player is told of a failure.</summary>

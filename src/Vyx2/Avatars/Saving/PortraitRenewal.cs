@@ -33,7 +33,10 @@ public static class PortraitRenewal
         var booth = App.Resources.Load<SceneObject>(PhotoBooth).Instantiate().Get<VYX2AvatarPreview>()!;
         try
         {
+            var isDressed = false;
+            booth.AvatarRenderer.SkinReady += _ => isDressed = true;
             booth.SetAvatarModel(model);
+            await App.Loop.Until(() => isDressed, token);
             if (await booth.GetFaceSnapshot() is { } face)
                 await Controllers.Get<AvatarSavingController>().SavePortrait(face);
         }
