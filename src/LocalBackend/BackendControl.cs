@@ -289,11 +289,11 @@ public sealed class BackendControl
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
-    /// <summary>Registers a guest as a child of nine years whose parents have not been asked yet. The player's client is not told.</summary>
+    /// <summary>Makes somebody a registered child of nine years whose parents have not been asked yet. The player's client is not told.</summary>
     public void MakeChild(string profileId)
     {
         Register(profileId);
-        ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 9, MonthOfBirth = 5 });
+        ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 9, MonthOfBirth = 5, AcceptedBy = TermsAcceptance.Nobody });
     }
 
     /// <summary>Accepts the terms for a child, as its parent does on the page that a mail links to.</summary>

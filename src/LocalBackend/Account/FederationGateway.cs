@@ -87,7 +87,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
     }
 
     private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) =>
-        state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player, AskedParent = null } : null;
+        state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player, AskedParent = null, IsWithdrawn = false } : null;
 
     private static JObject Write(Login login, LegalState state) => new()
     {

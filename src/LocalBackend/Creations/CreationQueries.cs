@@ -60,7 +60,7 @@ internal sealed class CreationQueries(Backend backend, Levels levels, Competitio
     {
         var (db, own, start) = (call.Http.Db, call.Http.Player.ProfileId, Cursor(call.TextOrNull("pageCursor")) ?? 0);
         var competition = competitions.Find(call.Text("competitionId")) ?? throw Refusal.NotFound("competitionNotFound");
-        var all = CompetitionEntries.Of(db, competition).Where(entry => !Friendships.IsBlocked(db, entry.Owner, own)).Reverse().ToList();
+        var all = CompetitionEntries.Of(db, competition, own).Where(entry => !Friendships.IsBlocked(db, entry.Owner, own)).Reverse().ToList();
         var shown = all.Skip(start).Take(EntriesOnAPage).Select(entry => CreationStore.FindVisible(db, entry.CreationId, own)).OfType<Creation>();
         return new JObject
         {

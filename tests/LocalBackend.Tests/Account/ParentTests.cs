@@ -1,4 +1,5 @@
 using System.Net;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -95,6 +96,70 @@ public sealed class ParentTests
 
         async Task<int> Forgets(string address) => (await child.Post("emailvalidation", "/v1/logins/emailvalidations/resetpassword/",
             new JObject { ["culture"] = "en-GB", ["emailAddress"] = address, ["loginName"] = "anna" })).Status;
+    }
+
+    [Fact]
+    public async Task What_a_child_has_shown_is_hidden_from_a_withdrawal_until_the_next_yes_and_her_home_and_friends_stay()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await Child(server);
+        using var berta = await PlayerClient.Registered(server, "berta");
+        server.Control.AcceptTermsAsParent(child.ProfileId);
+        server.Control.Befriend(child.ProfileId, berta.ProfileId);
+        server.Control.AdvanceToCompetitionOf("Looks");
+        await child.LogIn("GB|anna", "secret");
+        await berta.LogIn("GB|berta", "secret");
+        var works = ((string[])["Looks", "ArtBooks", "Movies", "WAYD", "MyHome"]).Select(type => server.Control.AddCreation(child.ProfileId, type, "Mine", [1])).ToList();
+        var competitions = $"/v1/games/{server.Settings.GameId}/culture/en-GB";
+        var open = (string)(await child.Get("competitions", competitions + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
+        await child.Put(
+            "competitions", $"{competitions}/competitions/{open}/profiles/{child.ProfileId}/entries", new JObject { ["ugcId"] = works[0], ["ugcType"] = "looks" });
+        Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(berta));
+
+        server.Control.RefuseAsParent(child.ProfileId);
+        Assert.Equal(("- - - - untitled", 0), await Seen(berta));
+        Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(child));
+        Assert.Equal(1, (int)(await child.Query("edgerelationships", "query GetAllRelationships($profileId: String!){ relationships {} }", []))["relationships"]!["totalCount"]!);
+
+        server.Control.AcceptTermsAsParent(child.ProfileId);
+        Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(berta));
+
+        async Task<(string Titles, int Entries)> Seen(PlayerClient by)
+        {
+            var answers = await Task.WhenAll(works.Select(work => by.Get("profilegeneratedcontent", $"/v2/profiles/content/{work}")));
+            var entries = (JArray)(await by.Get("competitions", $"{competitions}/competitions/{open}/entries/type/looks")).Json;
+            return (string.Join(' ', answers.Select(answer => answer.Status == 404 ? "-" : (string?)answer.Json["Title"] ?? "untitled")), entries.Count);
+        }
+    }
+
+    [Fact]
+    public async Task Who_takes_her_account_back_needs_a_new_yes_and_hears_of_it()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await Child(server);
+        await Asks(child, Mum);
+        var link = server.Control.Mails[^1].Link;
+        await Send(link, "answer", "yes");
+        Assert.Equal("ParentAcceptance", await Hears());
+
+        await child.Query(
+            "edgelogins", "mutation DeleteLoginProfile($loginId: String!) {}", new JObject { ["loginId"] = child.LoginId, ["profileId"] = child.ProfileId });
+        await child.PasswordGrant("GB|anna", "secret", takesBack: true);
+        await child.LogIn("GB|anna", "secret");
+        Assert.Equal("No", await Chat(child));
+        Assert.Equal("AccountTakenBack", await Hears());
+
+        Assert.Contains("If you say yes", await Read(link));
+        await Send(link, "answer", "yes");
+        Assert.Equal("Yes", await Chat(child));
+        Assert.Equal("ParentAcceptanceAgain", await Hears());
+
+        async Task<string?> Hears()
+        {
+            await using var line = await PresenceLine.Open(server, child, "run");
+            line.Expect("11");
+            return (string?)line.Expect("100")["AcceptanceType"];
+        }
     }
 
     [Theory]

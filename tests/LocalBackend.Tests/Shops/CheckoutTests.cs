@@ -168,6 +168,18 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     }
 
     [Fact]
+    public async Task A_subscription_is_not_renewed_after_the_parents_have_taken_their_yes_back()
+    {
+        server.Control.MakeChild(anna.ProfileId);
+        server.Control.AcceptTermsAsParent(anna.ProfileId);
+        await Confirm(await Open("6050", await Code()));
+        server.Control.RefuseAsParent(anna.ProfileId);
+
+        await Wait(65);
+        Assert.Equal(500 + 300, await Coins(anna));
+    }
+
+    [Fact]
     public async Task A_gift_needs_no_buyer_and_its_code_works_once_in_all()
     {
         using var benny = await Registered("benny");

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Plays.Creations;
 using Zephra.Account;
 
 namespace Plays.Account;
@@ -31,17 +32,27 @@ public sealed class ParentPlays : AccountPlays
     public void What_a_child_may_do_follows_her_parents_while_she_plays()
     {
         var eva = Town.Child("Evalina");
+        var id = eva.ProfileId;
         Stands(Standing.NotAsked);
         OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
         Stands(Standing.Waiting);
-        Town.Backend.ExpireParentsLinks(eva.ProfileId);
+        Town.Backend.ExpireParentsLinks(id);
         Stands(Standing.NotAsked);
-        Town.Backend.AcceptTermsAsParent(eva.ProfileId);
+        Town.Backend.AcceptTermsAsParent(id);
         eva.Sees("Your parents said yes!").Clicks("OK");
         Stands(Standing.Allowed);
-        Town.Backend.RefuseAsParent(eva.ProfileId);
-        eva.Sees("would like you to wait").Clicks("OK");
+
+        Town.Backend.AddCreation(id, "ArtBooks", "My page", BrowserPlays.Picture(1200, 1200));
+        eva.ExpectsErrors("Could not load UGC Binary").Clicks("Studio").Clicks("Pages").Clicks("Open").Sees("My page").Sees("Changed: Today");
+        Town.Backend.RefuseAsParent(id);
+        Shows(eva.Sees("Hidden until your parents say yes"), "hidden-page").Clicks("Close").DoesNotSee("Hidden until").Shows("hidden-tile").Clicks("Close");
+        Shows(eva.Sees("take a break from chat"), "parents-took-back").Clicks("OK");
         Stands(Standing.Refused);
+
+        eva.ClosesTheGame();
+        Town.Backend.AcceptTermsAsParent(id);
+        Shows(eva.StartsTheGame().Sees("Your parents said yes again!"), "parents-yes-again").Clicks("OK");
+        Stands(Standing.Allowed);
 
         void Stands(Standing expected) => eva.Finds(() => AccountGate.StandingFor(Wish.Chat) == expected);
     }

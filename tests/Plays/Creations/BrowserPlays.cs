@@ -277,7 +277,7 @@ public sealed class BrowserPlays : IDisposable
         return Task.CompletedTask;
     }
 
-    private static byte[] Picture(int width, int height)
+    internal static byte[] Picture(int width, int height)
     {
         var samples = Environment.GetEnvironmentVariable("SAMPLE_PICTURES");
         if (samples is not null)

@@ -21,8 +21,11 @@ internal sealed class DeletedLogins(Backend backend)
         Logins.ProfileIds(db, loginId).ForEach(owner => CreationStore.ForgetAddressesOf(db, owner));
     }
 
-    public static void Reopen(Transaction db, string loginId) =>
-        db.Execute($"update logins set state = {Login.Active}, deleted = null where id = {loginId}");
+    public static void Reopen(Backend backend, IChange change, Login login)
+    {
+        change.Db.Execute($"update logins set state = {Login.Active}, deleted = null where id = {login.Id}");
+        ParentalConsent.EndWithDeletion(backend, change, login);
+    }
 
     /// <summary>
     /// Removes logins whose grace period is over. It may be called before every request, because it asks the database only once an hour.

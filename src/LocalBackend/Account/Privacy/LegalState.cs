@@ -33,6 +33,9 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
     /// </summary>
     public string? ParentWhoAgreed { get; init; }
 
+    /// <summary>Whether the consent has ended, so that others do not see what the child has shown.</summary>
+    public bool IsWithdrawn { get; init; }
+
     public bool IsOverage => Now >= ComesOfAge;
 
     /// <summary>The end of the month in which the player reaches the age at which he decides for himself.</summary>
@@ -80,7 +83,7 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
         var policy = LegalPolicy.Of(login.Region);
         return db.First(
             $"""
-            select year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed
+            select year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed, is_withdrawn
             from legal_answers where login_id = {login.Id}
             """,
             row => new LegalState(row.IsDBNull(0) ? null : row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), (TermsAcceptance)row.GetInt32(2), policy, now)
@@ -89,13 +92,14 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
                 AskedUntil = row.TimeOrNull(4),
                 Refused = row.TimeOrNull(5),
                 ParentWhoAgreed = row.TextOrNull(6),
+                IsWithdrawn = row.GetBoolean(7),
             })
             ?? new LegalState(null, null, TermsAcceptance.Nobody, policy, now);
     }
 
     public void Save(Transaction db, string loginId) => db.Execute($"""
         insert or replace into legal_answers
-            (login_id, year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed)
-        values ({loginId}, {YearOfBirth}, {MonthOfBirth}, {(int)AcceptedBy}, {AskedParent}, {AskedUntil}, {Refused}, {ParentWhoAgreed})
+            (login_id, year_of_birth, month_of_birth, accepted_terms, parent_email, parents_asked_until, parents_refused, parent_who_agreed, is_withdrawn)
+        values ({loginId}, {YearOfBirth}, {MonthOfBirth}, {(int)AcceptedBy}, {AskedParent}, {AskedUntil}, {Refused}, {ParentWhoAgreed}, {IsWithdrawn})
         """);
 }

@@ -13,10 +13,12 @@ internal static class ParentalConsent
     /// <param name="address">The parent's e-mail address.</param>
     public static bool Give(Backend backend, IChange change, Login login, string address)
     {
-        if (StateOf(backend, change, login) is not { } state)
+        var state = LegalState.Of(change.Db, login, backend.Clock.Now);
+        if (!state.IsChild)
             return false;
 
-        Settle(change, login, state with { AcceptedBy = TermsAcceptance.Parent, ParentWhoAgreed = address, Refused = null }, "ParentAcceptance");
+        var given = state with { AcceptedBy = TermsAcceptance.Parent, ParentWhoAgreed = address, Refused = null, IsWithdrawn = false };
+        Settle(backend, change, login, given, state.IsWithdrawn ? "ParentAcceptanceAgain" : "ParentAcceptance");
         backend.Bonuses.Welcome(change, login);
         return true;
     }
@@ -24,21 +26,46 @@ internal static class ParentalConsent
     /// <summary>Records a parent's refusal, or takes back the consent. Returns false if the player decides for himself by now.</summary>
     public static bool Refuse(Backend backend, IChange change, Login login)
     {
-        if (StateOf(backend, change, login) is not { } state)
+        var state = LegalState.Of(change.Db, login, backend.Clock.Now);
+        if (!state.IsChild)
             return false;
 
-        Settle(change, login, state with { AcceptedBy = TermsAcceptance.Nobody, Refused = backend.Clock.Now }, "ParentRefusal");
+        if (state.AcceptedBy == TermsAcceptance.Parent)
+            Withdraw(backend, change, login, state with { Refused = backend.Clock.Now }, "ParentWithdrawal");
+        else
+            Settle(backend, change, login, state with { Refused = backend.Clock.Now }, "ParentRefusal");
         return true;
     }
 
-    /// <summary>The state of a child; null for a player who decides for himself.</summary>
-    private static LegalState? StateOf(Backend backend, IChange change, Login login) =>
-        LegalState.Of(change.Db, login, backend.Clock.Now) is { IsChild: true } state ? state : null;
+    /// <summary>Ends the consent for a child that has taken its deleted account back, because its parents may have wanted the end.</summary>
+    public static void EndWithDeletion(Backend backend, IChange change, Login login)
+    {
+        if (LegalState.Of(change.Db, login, backend.Clock.Now) is { IsChild: true, AcceptedBy: TermsAcceptance.Parent } state)
+            Withdraw(backend, change, login, state, "AccountTakenBack");
+    }
 
-    private static void Settle(IChange change, Login login, LegalState answered, string answer)
+    /// <summary>Tells a player at the sign-in what the parents have said meanwhile.</summary>
+    public static void TellMissed(Backend backend, string profileId)
+    {
+        if (backend.Database.Run(db => db.Text($"delete from untold_answers where profile_id = {profileId} returning answer")) is { } answer)
+            backend.Notifications.Send(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
+    }
+
+    /// <summary>Ends a consent, which hides from others what the child has shown.</summary>
+    private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer) =>
+        Settle(backend, change, login, state with { AcceptedBy = TermsAcceptance.Nobody, IsWithdrawn = true }, answer);
+
+    private static void Settle(Backend backend, IChange change, Login login, LegalState answered, string answer)
     {
         (answered with { AskedParent = null, AskedUntil = null }).Save(change.Db, login.Id);
         foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
-            change.Notify(profileId, PresenceNews.AcceptedTermsAndConditions, new JObject { ["AcceptanceType"] = answer });
+        {
+            if (backend.Notifications.IsOnline(profileId))
+                change.Notify(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
+            else
+                change.Db.Execute($"insert or replace into untold_answers values ({profileId}, {answer})");
+        }
     }
+
+    private static JObject News(string answer) => new() { ["AcceptanceType"] = answer };
 }

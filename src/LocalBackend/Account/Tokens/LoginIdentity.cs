@@ -74,7 +74,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
         SignInAttempts.Forget(call.Db, login, guesser);
         Guesser.Remember(call.Db, login, machine, now);
         if (login.State == Login.Deleted && Hint(form, "takeBack") == "true")
-            DeletedLogins.Reopen(call.Db, login.Id);
+            DeletedLogins.Reopen(backend, call, login);
         else if (login.State != Login.Active)
             return Error(400, "login_denied", login.State);
 

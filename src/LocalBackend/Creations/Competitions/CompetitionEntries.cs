@@ -9,13 +9,19 @@ namespace LocalBackend.Creations;
 internal static class CompetitionEntries
 {
     /// <summary>All entries in a competition: first those of residents, then those of players, the oldest first.</summary>
-    public static List<CompetitionEntry> Of(Transaction db, Competition competition) => [.. OfResidents(db, competition), .. OfPlayers(db, competition)];
+    public static List<CompetitionEntry> Of(Transaction db, Competition competition, string? asker = null) =>
+        [.. OfResidents(db, competition), .. OfPlayers(db, competition, asker)];
 
-    /// <summary>The entries of players, the oldest first. Those of deleted accounts are left out, because nobody can see them.</summary>
-    public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition) => db.All(
+    /// <summary>
+    /// The entries of players, the oldest first. Those of deleted accounts are left out, because nobody can see them. Who asks finds his own entry even
+    /// while his parents' consent is missing.
+    /// </summary>
+    public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition, string? asker = null) => db.All(
         $"""
         select creation_id, profile_id, entered from competition_entries
-        where competition_id = {competition.Id} and profile_id not in closed_profiles order by entered
+        where competition_id = {competition.Id} and profile_id not in closed_profiles
+            and (profile_id = {asker} or profile_id not in withdrawn_profiles)
+        order by entered
         """,
         row => new CompetitionEntry(row.GetString(0), competition.Type, row.GetString(1), row.Time(2)));
 

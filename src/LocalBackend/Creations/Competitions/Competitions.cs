@@ -37,7 +37,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
         }))));
         routes.Put(One + "/profiles/{profileId}/entries", Access.Self, Enter);
         routes.Delete(One + "/profiles/{profileId}/entries/type/{type}", Access.Self, call =>
-            Withdraw(call, CompetitionEntries.OfPlayers(call.Db, Get(call)).Find(entry => entry.Owner == call.ProfileId && IsOf(call.Route("type"), entry.Type))?.CreationId));
+            Withdraw(call, CompetitionEntries.OfPlayers(call.Db, Get(call), call.ProfileId).Find(entry => entry.Owner == call.ProfileId && IsOf(call.Route("type"), entry.Type))?.CreationId));
         routes.Get(Prefix + "/profiles/{profileId}/entries/{creationId}", Access.Self, call => CompetitionEntries.CompetitionOf(call.Db, OwnCreation(call).Id) is { } id
             ? Reply.Json(new JObject { ["competitionId"] = id, ["type"] = calendar.Find(id)?.Type })
             : throw Refusal.NotFound("entryNotFound"));
@@ -50,7 +50,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
 
     private Competition Get(Call call) => calendar.Find(call.Route("id")) is { } competition && competition.Start <= Now ? competition : throw Refusal.NotFound("competitionNotFound");
 
-    private IEnumerable<CompetitionEntry> EntriesOf(Call call) => CompetitionEntries.Of(call.Db, Get(call)).Where(entry => IsOf(call.Route("type"), entry.Type));
+    private IEnumerable<CompetitionEntry> EntriesOf(Call call) => CompetitionEntries.Of(call.Db, Get(call), call.Player.ProfileId).Where(entry => IsOf(call.Route("type"), entry.Type));
 
     private Reply Page(Call call)
     {
@@ -92,7 +92,7 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
     {
         var (competition, wish) = (Get(call), call.Json<JObject>());
         var creation = CreationStore.GetOwn(call.Db, wish["ugcId"].AsText() ?? "", call.ProfileId);
-        if (CompetitionEntries.OfPlayers(call.Db, competition).Find(entry => entry.Owner == call.ProfileId) is { } entered)
+        if (CompetitionEntries.OfPlayers(call.Db, competition, call.ProfileId).Find(entry => entry.Owner == call.ProfileId) is { } entered)
             return entered.CreationId == creation.Id ? Reply.Json(entered.ToJson()) : throw new Refusal(409, "alreadyEntered");
         if (!competition.IsOpenAt(Now))
             throw Refusal.BadRequest("competitionOver");

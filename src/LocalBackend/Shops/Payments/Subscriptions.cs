@@ -58,8 +58,15 @@ internal sealed class Subscriptions(Backend backend)
         where renews <= {now} and state = {Login.Active}
         """);
 
-    private static void Renew(IChange change, string profileId)
+    /// <summary>Renews a subscription, or ends that of a child whose parents have taken their consent back.</summary>
+    private void Renew(IChange change, string profileId)
     {
+        if (LegalState.Of(change.Db, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!, backend.Clock.Now).NeedsParent)
+        {
+            End(change, profileId);
+            return;
+        }
+
         var (order, renews) = Find(change.Db, profileId)!;
         Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, "Renewal", "bundle_item", renews);
         change.Db.Execute($"update subscriptions set renews = {renews.AddDays(Math.Max(1, order.Offer.VipDays))} where profile_id = {profileId}");

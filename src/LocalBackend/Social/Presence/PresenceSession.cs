@@ -113,8 +113,11 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         (RunId, GameId) = (ShortText(content["sessionId"]), ShortText(content["applicationId"]));
         var hasEntered = players.TryEnter(this, player.ProfileId);
         Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
-        if (hasEntered)
-            GrantedWishes.TellMissed(backend, player.ProfileId);
+        if (!hasEntered)
+            return;
+
+        GrantedWishes.TellMissed(backend, player.ProfileId);
+        ParentalConsent.TellMissed(backend, player.ProfileId);
     }
 
     /// <summary>

@@ -1,4 +1,6 @@
 using Engine.UI;
+using Vyx2.Account;
+using Zephra.Account;
 using Zephra.Creations;
 
 namespace Vyx2.Creations;
@@ -10,6 +12,11 @@ public static class UGCHelper
 
     /// <summary>The tint of a creation that no longer exists.</summary>
     public static Color UGC_GRAYED_OUT_COLOR { get; } = new(1f, 1f, 1f, 0.3f);
+
+    /// <summary>Whether others do not see a public creation of the player, because his parents have taken their consent back. Homes stay visible.</summary>
+    public static bool IsHiddenByParents(UgcInfo creation) =>
+        creation.PrivacyStatus == PrivacyStatusStrings.Public && creation.Type != UGCTypeStrings.MyHome && creation.Owner == Current.Profile?.Id
+        && AccountGate.StandingFor(Wish.ShowPage) is Standing.NotAsked or Standing.Waiting or Standing.Refused;
 
     /// <param name="editButton">Disabled until the flow has ended.</param>
     /// <param name="ugcInfo">Made from the record if null.</param>

@@ -7,6 +7,7 @@ using Vyx2.Core;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;
@@ -135,6 +136,7 @@ public sealed partial class UGCPreview : UILoadable
             SetupParts();
             UgcPublishedEvent.UgcPublished += OnUgcPublished;
             SetCurrentUGCItem(first);
+            this.Listen<StandingEvent>(_ => ShowWords());
             hasInitialized = true;
             EventBus.Instance.Publish(new UGCPreviewEvent(UGCPreviewEvent.EventType.Opened, first.Type));
         }
@@ -345,10 +347,13 @@ public sealed partial class UGCPreview : UILoadable
         var texts = Managers.LocalizationManager;
         var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
         Part<TextUI>(Title).SetText(currentUGCItem.Title);
-        var isPrivate = currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
+        var isHidden = UGCHelper.IsHiddenByParents(currentUGCItem);
+        var isPrivate = isHidden || currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
         Part("private").Visible = isPrivate;
         Part("public").Visible = !isPrivate;
-        Part<TextUI>(Age).SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
+        Part<TextUI>(Age).SetText(isHidden
+            ? texts.Translate("ZEP_STANDING_HIDDEN")
+            : texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
     }
 
     private async Task UpdateOwnerProfile(UgcInfo creation, CancellationToken token)

@@ -8,7 +8,6 @@ public sealed class PrivacyService : IPrivacyService
 {
     private const string CacheRegion = "Privacy";
     private const string ParentAcceptance = "ParentAcceptance";
-    private const string ParentRefusal = "ParentRefusal";
 
     private readonly ICache cache;
 
@@ -86,6 +85,17 @@ public sealed class PrivacyService : IPrivacyService
 
     private void Announce() => Receivers.Tell(PermissionsUpdated, static receiver => receiver());
 
+    /// <summary>The keys of what a child reads after its parents' answer; null for news that is not about that.</summary>
+    private static (string Header, string Body)? WordsFor(string? answer) => answer switch
+    {
+        ParentAcceptance => ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION"),
+        "ParentAcceptanceAgain" => ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_PARENTS_SAID_YES_AGAIN"),
+        "ParentRefusal" => ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO"),
+        "ParentWithdrawal" => ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_TOOK_BACK"),
+        "AccountTakenBack" => ("ZEP_ALMOST_THERE", "ZEP_ACCOUNT_TAKEN_BACK"),
+        _ => null,
+    };
+
     private async Task OnPermissionChanged(PresenceNotificationPermissionChangedPayload news)
     {
         if (news.Name is null || news.LoginId != Session.Login?.Id)
@@ -97,18 +107,15 @@ public sealed class PrivacyService : IPrivacyService
 
     private async Task OnAcceptedTerms(PresenceNotificationAcceptedTAndCPayload news)
     {
-        if (news.AcceptanceType is not (ParentAcceptance or ParentRefusal))
+        if (WordsFor(news.AcceptanceType) is not { } words)
             return;
 
         await GetPrivacyState(refresh: true, CancellationToken.None);
         UnderageEmailSubmittedPresenter.Dismiss();
         PermissionPopupController.Dismiss();
-        var (header, body) = news.AcceptanceType == ParentAcceptance
-            ? ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION")
-            : ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO");
         await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, static _ => Task.FromResult(true), token => GenericPopupBuilder.Create()
-            .WithHeader(header)
-            .WithBody(body)
+            .WithHeader(words.Header)
+            .WithBody(words.Body)
             .WithAcceptButton("OK")
             .WithCloseOnOverlayClick()
             .OpenAndWait(PersistentState.NOT_PERSISTANT, token));

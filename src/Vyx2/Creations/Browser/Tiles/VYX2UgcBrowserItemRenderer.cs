@@ -66,6 +66,7 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
     protected override void OnCreated()
     {
         base.OnCreated();
+        this.Listen<StandingEvent>(_ => OnPrivacyStatusChanged());
         PrivacyToggleOnButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOnButton!));
         PrivacyToggleOffButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOffButton!));
     }
@@ -101,8 +102,9 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         if (!isOffered)
             return;
 
-        PrivacyToggleOffButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Public);
-        PrivacyToggleOnButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Private);
+        var isHidden = UGCHelper.IsHiddenByParents(Ugc);
+        PrivacyToggleOffButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Public && !isHidden);
+        PrivacyToggleOnButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Private || isHidden);
     }
 
     protected void ChangePrivacy(Button button, string? suggested = null)
