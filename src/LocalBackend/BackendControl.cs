@@ -361,6 +361,14 @@ public sealed class BackendControl
     /// <summary>Counts a deed for a player's quests although the player has not done it.</summary>
     public void Count(string profileId, string deed) => Change.Run(backend, change => backend.Quests.Count(change, profileId, deed));
 
+    /// <summary>Puts these goals among the three random ones of a player's day. His client learns of them at its next start.</summary>
+    public void GiveGoals(string profileId, params string[] goals) => backend.Database.Run(db =>
+    {
+        var (log, all) = (backend.Quests.Open(db, profileId), backend.Quests.Find("random_daily_parent")!);
+        foreach (var wanted in goals.Except(log.PartsOf(all).Select(goal => goal.Id)).ToList())
+            log.Swap(log.PartsOf(all).First(goal => !goals.Contains(goal.Id)), other => other.Id == wanted);
+    });
+
     /// <summary>Makes two players friends and tells both.</summary>
     public void Befriend(string profileId, string otherId)
     {

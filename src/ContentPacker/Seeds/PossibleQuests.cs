@@ -68,7 +68,7 @@ internal sealed class PossibleQuests
             ["make", "Movies"] => IsOpen("movieStudio") ? AnyNumber : 0,
             ["make", "MyHome"] => IsOpen("myHome") ? AnyNumber : 0,
             ["make", "WAYD"] or ["comment", _] => quest["registered"] is null ? 0 : AnyNumber,
-            ["love", "MyHome"] => IsOpen("myHome") ? works["MyHome"] : 0,
+            ["love" or "visit", "MyHome"] => IsOpen("myHome") ? works["MyHome"] : 0,
             ["love", var type] => works[type],
             _ => AnyNumber,
         };

@@ -15,7 +15,7 @@ internal sealed class SeedForms
     private const string SeasonsFolder = Folder + "/seasons";
 
     /// <summary>Deeds for quests that have fixed names. The names of all other deeds come from pickups, items and kinds of creations.</summary>
-    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms"];
+    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms", "visit MyHome"];
 
     private static readonly string[] Creations = ["ArtBooks", "Looks", "Movies", "MyHome", "WAYD"];
 

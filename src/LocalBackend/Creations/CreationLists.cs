@@ -27,7 +27,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
 
     /// <summary>
-    /// Number of other players' works to which a player could still give a heart. For statuses and homes, only the current ones count.
+    /// Number of other players' works to which a player could still give a heart. For statuses, only the current ones count.
     /// </summary>
     public static int CountUnloved(Transaction db, string profileId, string type)
     {
@@ -35,8 +35,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             $"""
             select id from creations where type = {type} and owner <> {profileId}
                 and id not in (select creation_id from reactions where profile_id = {profileId})
-                and (type not in ({StatusPosts.Type}, {CreationTexts.Home}) or exists (select 1 from attributes where profile_id = owner
-                    and id in (json_extract(additional_data, '$.WAYD'), json_extract(additional_data, '$.DefaultMyHome'))))
+                and (type <> {StatusPosts.Type} or exists (select 1 from attributes where profile_id = owner and id = json_extract(additional_data, '$.WAYD')))
             """,
             row => row.GetString(0));
         return new CreationLists(db, profileId, type, int.MaxValue - 1).Select(null, ofFriends: false, long.MaxValue, DateTimeOffset.UnixEpoch, byReactions: false, skip: 0)

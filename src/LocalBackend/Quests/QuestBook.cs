@@ -51,16 +51,16 @@ internal sealed class QuestBook(Backend backend)
     {
         var level = levels.LevelOf(db, profileId);
         var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
-        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered) && MissingHearts(db, profileId, goal) == 0;
+        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered) && MissingSteps(db, profileId, goal) == 0;
     }
 
     /// <summary>
-    /// Starts a quest. If it asks for more hearts than there are creations without the player's heart, the difference counts as done.
+    /// Starts a quest. If it asks for more than others have made, such as creations without the player's heart, the difference counts as done.
     /// </summary>
     public static void Accept(Transaction db, string profileId, QuestLog log, QuestDefinition quest)
     {
         log.SetState(quest, QuestLog.Active);
-        if (MissingHearts(db, profileId, quest) is > 0 and var missing)
+        if (MissingSteps(db, profileId, quest) is > 0 and var missing)
             log.Advance(quest, occasion: null, missing);
     }
 
@@ -128,12 +128,28 @@ internal sealed class QuestBook(Backend backend)
     public IEnumerable<Leftover> TakeUnclaimedOfSeasons(Transaction db, string profileId, DateTimeOffset now) =>
         QuestLog.Months(db, profileId).SelectMany(month => TakeUnclaimed(db, profileId, month, now, quest => quest.IsSeasonal));
 
+    /// <summary>The players whose homes still count for goals that a player has today, with the number of these goals.</summary>
+    public IReadOnlyDictionary<string, int> FindHosts(Transaction db, string profileId)
+    {
+        var log = Open(db, profileId);
+        var goals = quests.Where(quest => quest.Chosen > 0).SelectMany(log.PartsOf).Where(goal => !log.IsFinished(goal)).ToList();
+        return KnownHome.Of(db, profileId).ToDictionary(home => home.Owner, home => goals.Count(goal =>
+            (goal.Deeds.Contains(QuestDefinition.LoveHome) && !home.IsLoved) || (goal.Deeds.Contains(QuestDefinition.VisitHome) && !log.HasCounted(goal, home.Id))));
+    }
+
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
 
-    /// <summary>By how much a quest's number of hearts exceeds the number of creations that the player can still love.</summary>
-    private static int MissingHearts(Transaction db, string profileId, QuestDefinition quest) =>
-        quest.TypesToLove is { Count: > 0 } types ? Math.Max(0, quest.Target - types.Sum(type => CreationLists.CountUnloved(db, profileId, type))) : 0;
+    /// <summary>By how much a quest's number of hearts or visits exceeds the number of creations that the player can still love or visit.</summary>
+    private static int MissingSteps(Transaction db, string profileId, QuestDefinition quest) =>
+        quest.NeedsOthers ? Math.Max(0, quest.Target - quest.Deeds.Sum(deed => CountLeft(db, profileId, deed))) : 0;
+
+    private static int CountLeft(Transaction db, string profileId, string deed) => deed switch
+    {
+        QuestDefinition.VisitHome => KnownHome.Of(db, profileId).Count,
+        QuestDefinition.LoveHome => KnownHome.Of(db, profileId).Count(home => !home.IsLoved),
+        _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..]),
+    };
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

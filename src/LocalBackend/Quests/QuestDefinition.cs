@@ -9,7 +9,12 @@ internal sealed class QuestDefinition
 {
     public const string SeasonalType = "SeasonalEventQuest";
 
-    private const string Love = "love ";
+    /// <summary>The deeds that need somebody's home. Each home counts once.</summary>
+    public const string VisitHome = "visit MyHome";
+    public const string LoveHome = Love + "MyHome";
+
+    /// <summary>Begins the names of deeds that give a heart to a type of creations.</summary>
+    public const string Love = "love ";
 
     private readonly string requiredId;
 
@@ -70,8 +75,8 @@ internal sealed class QuestDefinition
     /// <summary>Names of the deeds that the backend counts for the quest. If there are none, clients report its steps.</summary>
     public string[] Deeds { get; }
 
-    /// <summary>Types of creations that count if a player loves them; empty if the quest also counts other deeds.</summary>
-    public IReadOnlyList<string> TypesToLove => Array.TrueForAll(Deeds, deed => deed.StartsWith(Love, StringComparison.Ordinal)) ? [.. Deeds.Select(deed => deed[Love.Length..])] : [];
+    /// <summary>Whether the quest can only be done with what others have made, of which there may be too little.</summary>
+    public bool NeedsOthers => Deeds.Length > 0 && Array.TrueForAll(Deeds, deed => deed == VisitHome || deed.StartsWith(Love, StringComparison.Ordinal));
 
     /// <summary>Whether the quest is active without being accepted.</summary>
     public bool BeginsActive { get; }

@@ -100,6 +100,10 @@ internal sealed class QuestLog
             db.Execute($"insert or ignore into known_stories values ({profileId}, {quest.Id}, {PeriodOf(quest, now)})");
     }
 
+    /// <summary>Whether an occasion has already counted for a quest.</summary>
+    public bool HasCounted(QuestDefinition quest, string occasion) =>
+        db.Number($"select count(*) from quest_steps where profile_id = {profileId} and quest_id = {quest.Id} and day = {Find(quest).Day} and occasion = {occasion}") > 0;
+
     /// <summary>Adds steps up to the target. Returns false if the quest is closed or complete, or if the occasion has already counted.</summary>
     public bool Advance(QuestDefinition quest, string? occasion, int steps)
     {

@@ -1,3 +1,4 @@
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
@@ -50,20 +51,27 @@ internal sealed class QuestService(Backend backend) : IService
     }
 
     /// <summary>
-    /// Adds a step that a client reports. If the backend counts the quest's deeds itself, the answer only contains the present progress.
+    /// Adds a step that a client reports. If the backend counts the quest's deeds itself, the answer only contains the present progress. Only clients
+    /// know whether a player has come to a home by his own choice, so they report that too, with the home as the occasion.
     /// </summary>
     private Reply AddStep(Call call)
     {
         var (log, quest) = Find(call, call.Route("questId"));
-        if (call.Json<JObject>()["progress"] is not JValue { Value: 1L })
+        var step = call.Json<JObject>();
+        if (step["progress"] is not JValue { Value: 1L })
             throw Refusal.BadRequest("unknownProgress");
         if (log.StateOf(quest) == QuestLog.Inactive)
             throw new Refusal(409, "questNotActive");
 
         if (quest.Deeds.Length == 0)
             QuestBook.Advance(call, call.ProfileId, log, quest);
+        else if (quest.Deeds.Contains(QuestDefinition.VisitHome) && step["occasion"].AsText() is { } home && IsOthersHome(call, home))
+            QuestBook.Advance(call, call.ProfileId, log, quest, home);
         return Reply.Json(log.ToJson(quest));
     }
+
+    private static bool IsOthersHome(Call call, string id) =>
+        CreationStore.FindVisible(call.Db, id, call.ProfileId) is { Type: CreationTexts.Home } home && home.Owner != call.ProfileId;
 
     private Reply ChangeState(Call call)
     {

@@ -36,7 +36,9 @@ internal sealed class Company
     /// <param name="db">The database with the residents' names and avatars.</param>
     /// <param name="backend">The backend, whose seed contains the places to stand.</param>
     /// <param name="room">The room.</param>
-    /// <param name="profileId">The player who opens the room; the residents come from the same country.</param>
+    /// <param name="profileId">
+    /// The player who opens the room. The residents come from the same country, first those whose homes count for his goals.
+    /// </param>
     /// <param name="isElsewhere">Whether a resident is already in another room. Such a resident comes only if there are too few others.</param>
     public Company(Transaction db, Backend backend, RoomPlace room, string profileId, Predicate<string> isElsewhere)
     {
@@ -53,7 +55,8 @@ internal sealed class Company
         var neighbours = backend.Residents.NeighboursOf(db, profileId).ToArray();
         Random.Shared.Shuffle(neighbours);
         Random.Shared.Shuffle(places);
-        var comers = neighbours.OrderBy(neighbour => isElsewhere(neighbour.ProfileId)).Take(Size);
+        var hosts = backend.Quests.FindHosts(db, profileId);
+        var comers = neighbours.OrderBy(neighbour => isElsewhere(neighbour.ProfileId)).ThenByDescending(neighbour => hosts.GetValueOrDefault(neighbour.ProfileId)).Take(Size);
         Members = [.. comers.Select((neighbour, i) => new RoomUser(i + 1, neighbour.ProfileId, RoomProfile.Read(db, neighbour.ProfileId, backend), null, backend.Clock.Now)
         {
             Avatar = new RoomAvatar(template: null, places[i], RoomAvatar.Right, modifiers: null) { Mood = "default" },

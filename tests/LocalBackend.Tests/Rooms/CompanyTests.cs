@@ -50,6 +50,41 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public async Task Whoever_has_two_homes_left_to_love_meets_those_who_live_there_and_each_visit_counts_once_a_day()
+    {
+        const string Hearts = "random_daily_like_home", Visits = "random_daily_visit_home";
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GivesBonuses = false } });
+        var client = await PlayerClient.Registered(backend, "anna");
+        var anna = client.ProfileId;
+        backend.Control.RaiseTo(anna, level: 4);
+        var homes = backend.Control.ProfileIds.SelectMany(id => backend.Control.CreationsOf(id).Where(work => work.Type == "MyHome").Select(work => (Host: id, work.Id))).ToArray();
+        Assert.Equal(11, homes.Length);
+        foreach (var home in homes[2..])
+            backend.Control.Love(anna, home.Id);
+
+        backend.Control.GiveGoals(anna, Hearts, Visits);
+        await using var visitor = await Visitor.Enter(backend, client, "basic_plaza");
+        Assert.Empty(homes[..2].Select(home => home.Host).Except(visitor.Found));
+
+        foreach (var (home, visits) in new[] { (homes[0].Id, 1), (homes[0].Id, 1), ("nowhere", 1), (homes[2].Id, 2), (homes[1].Id, 3) })
+            Assert.Equal(visits, await Visit(home));
+
+        backend.Control.Love(anna, homes[0].Id);
+        for (var day = 0; day < 10; day++)
+        {
+            backend.Control.AdvanceClock(TimeSpan.FromDays(1));
+            await client.RefreshGrant();
+            Assert.DoesNotContain(Hearts, (await client.Get("quests", $"/v2{client.Game}/quests?questType=RandomDailyQuest")).Text);
+        }
+
+        backend.Control.GiveGoals(anna, Visits);
+        Assert.Equal(1, await Visit(homes[0].Id));
+
+        async Task<int> Visit(string home) =>
+            (int)(await client.Put("quests", $"/v2{client.Game}/quests/{Visits}/progress", new JObject { ["progress"] = 1, ["occasion"] = home })).Json["progress"]!;
+    }
+
+    [Fact]
     public async Task Each_player_meets_the_residents_of_his_own_country()
     {
         await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });

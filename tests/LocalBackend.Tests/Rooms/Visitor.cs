@@ -31,7 +31,11 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
         var client = await PlayerClient.Guest(backend, name, region);
         if (!asGuest)
             await Register(backend, client, name);
+        return await Enter(backend, client, level);
+    }
 
+    public static async Task<Visitor> Enter(LocalBackendServer backend, PlayerClient client, string level)
+    {
         var socket = await GameSocket.Open((string)(await Reserve(backend, client, level)).Json["hostUrl"]!);
         await socket.Send("1007", new { profileId = client.ProfileId, accessToken = client.AccessToken });
         socket.Expect("2007");

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Vyx2.Core;
 using Vyx2.Creations;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
@@ -17,11 +18,14 @@ public sealed class HomePlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void Anna_sits_down_on_a_chair_that_stands_at_her_table()
+    public void Anna_sits_down_on_a_chair_that_stands_at_her_table_and_drops_in_at_home_although_she_is_there()
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
 
         anna.ClicksFurniture("chair_heart").SeesPlaying(anna, "sit").Waits(1).Shows("home-at-table");
+
+        town.Backend.GiveGoals(anna.ProfileId, DailyQuestId.RandomDailyVisitMyHome);
+        anna.Does(QuestsDatabase.Clear).OpensProfileOf(anna.ProfileId).Clicks("Home").Finds(() => QuestsDatabase.TryGetOnlineQuestData(DailyQuestId.RandomDailyVisitMyHome, out var visit) && visit.Progress == 1);
     }
 
     /// <summary>The front of new furniture is at its right.</summary>

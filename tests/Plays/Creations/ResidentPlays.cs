@@ -1,6 +1,8 @@
 using Engine.Input;
 using LocalBackend;
+using Vyx2.Account;
 using Vyx2.Creations;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Core;
@@ -22,6 +24,35 @@ public sealed class ResidentPlays : IDisposable
         anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Pages").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
         anna.Clicks("Open", skip: 1).Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
     }
+
+    [Fact]
+    public void Whoever_plays_alone_visits_three_homes_and_loves_two_on_one_day()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        town.Backend.GiveGoals(anna.ProfileId, DailyQuestId.RandomDailyVisitHome, DailyQuestId.RandomDailyLikeHome);
+        anna.Clicks("OK").DoesNotSee("Level up!").ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        anna.StartsTheGame().StandsIn().Finds(() => QuestsDatabase.IsUpToDate);
+
+        // Those who stroll there are at home to her.
+        var hosts = anna.Ask(() => Enumerable.Range(0, 50).Select(CurrentMultiplayerChatRoom.Value!.TryGetProfileId).OfType<string>().Distinct().Where(id => id != Current.Profile!.Id).ToArray());
+        Assert.Equal(3, hosts.Length);
+        foreach (var (visits, host) in hosts.Index())
+        {
+            if (visits > 0)
+                anna.Clicks("World map").Clicks("Plaza").StandsIn();
+            anna.OpensProfileOf(host).Clicks("Home").StandsAtHome().Finds(() => ProgressOf(DailyQuestId.RandomDailyVisitHome) == visits + 1);
+            if (visits == 0)
+                anna.BeginsAPage().Clicks("Back").StandsAtHome().Waits(1).Finds(() => ProgressOf(DailyQuestId.RandomDailyVisitHome) == 1, "the same home counted once").Clicks("Close");
+            if (visits < 2)
+                anna.Clicks("Love this home").Finds(() => ProgressOf(DailyQuestId.RandomDailyLikeHome) == visits + 1);
+        }
+
+        anna.Sees("Visit 3 homes").Shows("goals-homes");
+    }
+
+    private static int ProgressOf(string goal) => QuestsDatabase.TryGetOnlineQuestData(goal, out var quest) ? quest.Progress : -1;
 
     [Fact]
     public void Whoever_plays_alone_soon_has_a_heart_on_what_she_shows_and_reads_what_the_visitor_has_written()

@@ -39,7 +39,7 @@ public sealed class DailyQuestController : BaseController
     }
 
     /// <summary>Counts an action of the player, if he has this goal today and has not reached it yet.</summary>
-    public void QuestProgressedInClient(DailyQuestClientProgressEvent e) => CountStep(e.Type).Detach("A step towards a goal was not counted");
+    public void QuestProgressedInClient(DailyQuestClientProgressEvent e) => CountStep(e.Type, e.Occasion).Detach("A step towards a goal was not counted");
 
     public void QuestClaimedInClient(DailyQuestClaimedEvent e) => Claim(e.Quest).Detach("The reward of a goal was not claimed");
 
@@ -149,19 +149,19 @@ public sealed class DailyQuestController : BaseController
     }
 
     /// <summary>Counts one step. The goals are loaded first, because this may be the first action after midnight.</summary>
-    private async Task CountStep(string questId)
+    private async Task CountStep(string questId, string? occasion)
     {
         await QuestsDatabase.GetOnlineQuestProgress(running.Token);
         if (QuestsDatabase.TryGetOnlineQuestData(questId, out var quest) && QuestsDatabase.TryGetDailyQuestDefinition(questId, out var definition)
             && quest.Progress < definition.Target)
-            await UpdateDatabase(quest);
+            await UpdateDatabase(quest, occasion);
     }
 
     /// <summary>Counts one step at the backend. If that fails, asks for its numbers, because the step may have been counted without an answer.</summary>
-    private async Task UpdateDatabase(PersonalQuestData quest)
+    private async Task UpdateDatabase(PersonalQuestData quest, string? occasion)
     {
         var before = quest.Progress;
-        if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId)) is { } request)
+        if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId, occasion)) is { } request)
             TryUpdateProgress(quest.DefinitionId, request.Total ?? before + 1);
         else
             await CatchUp();

@@ -1,5 +1,3 @@
-using Vyx2.Account;
-
 namespace Vyx2.Quests;
 
 /// <summary>Ids of the daily goals. The game also uses them to report the actions that count for these goals.</summary>
@@ -52,7 +50,4 @@ public static class DailyQuestId
     public const string RandomDailyLikeArtbook = "random_daily_like_artbook";
     public const string RandomDailyLikeMovie = "random_daily_like_movie";
     public const string RandomDailyCommentMovie = "random_daily_comment_movie";
-
-    /// <summary>The goal for which a visit to a player's home counts.</summary>
-    public static string VisitHomeOf(string? owner) => owner == Current.Profile?.Id ? RandomDailyVisitMyHome : RandomDailyVisitHome;
 }

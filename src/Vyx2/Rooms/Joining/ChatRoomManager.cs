@@ -110,8 +110,9 @@ public sealed class ChatRoomManager : IChatRoomManager
             wishes--;
         }
 
-        if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.VisitHomeOf(owner)));
+        // He may also be led back to somebody else's home, which is no visit.
+        if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo: { } home } && home.Owner == Session.Profile?.Id)
+            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
         return await JoinRoom(response, token);
     }
 

@@ -52,7 +52,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     private static async Task VisitOwner(PGCDownloadingInfoBase home)
     {
         CurrentMyHomeProfile.Value = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.VisitHomeOf(home.Owner)));
+        EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
     }
 
     /// <summary>

@@ -55,7 +55,12 @@ public static class GoToDefaultMyHome
         var isRoomCovered = CurrentMultiplayerChatRoom.Value is { Enabled: false };
         await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token, forceConnect: isRoomCovered);
         if (rooms.LastFailedResponse == earlierRefusal)
+        {
+            // The click also counts for who was there already.
+            if (CurrentMultiplayerChatRoom.Value?.CurrentRoomType == home.Id)
+                EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
             return;
+        }
 
         if (rooms.LastFailedResponse is { IsFinal: true })
             SayThatItIsClosed();
