@@ -12,11 +12,12 @@ internal sealed class GamePlayer
 
     private readonly IGameLine? line;
 
-    public GamePlayer(int sessionId, string profileId, JObject profile, IGameLine line, DateTimeOffset now)
+    public GamePlayer(int sessionId, string profileId, JObject profile, KnownResidents residents, IGameLine line, DateTimeOffset now)
     {
         SessionId = sessionId;
         ProfileId = profileId;
         Profile = profile;
+        KnownResidents = residents;
         this.line = line;
         Idleness = new Idleness(now, UntilWarning);
     }
@@ -39,6 +40,8 @@ internal sealed class GamePlayer
     /// <summary>The resident who takes part; null for a real player.</summary>
     public Resident? Resident { get; }
 
+    public KnownResidents KnownResidents { get; } = KnownResidents.None;
+
     /// <summary>Finds out whether a player has stopped playing; null for residents.</summary>
     public Idleness? Idleness { get; }
 
@@ -47,7 +50,7 @@ internal sealed class GamePlayer
     public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 
     /// <summary>Sends a message to the player's client. Residents have none, so nothing happens.</summary>
-    public void Send(string name, JToken? content = null) => line?.Send(name, content);
+    public void Send(string name, JToken? content = null) => line?.Send(name, KnownResidents.Translate(content));
 
     /// <summary>Closes the connection once everything has been sent.</summary>
     public void SendAway() => line?.Close();

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Rooms;
 using Newtonsoft.Json.Linq;
 
@@ -157,9 +158,10 @@ internal sealed class GameRoom
     }
 
     /// <summary>
-    /// Lets a player in who has a reservation. The player's older connection ends, and a resident leaves if there is no free place.
+    /// Lets a player in who has a reservation. The player's older connection ends, and a resident leaves if there is no free place or if the player has
+    /// blocked him.
     /// </summary>
-    public GamePlayer? Join(string profileId, JObject profile, IGameLine line)
+    public GamePlayer? Join(string profileId, JObject profile, KnownResidents residents, IGameLine line)
     {
         lock (gate)
         {
@@ -172,10 +174,11 @@ internal sealed class GameRoom
                 Remove(older);
             }
 
+            players.FindAll(other => other.Resident is not null && residents.HasBlocked(other.ProfileId)).ForEach(Remove);
             if (players.Count >= Places)
                 Remove(players.Last(player => player.Resident is not null));
 
-            var player = new GamePlayer(++lastSessionId, profileId, profile, line, Now);
+            var player = new GamePlayer(++lastSessionId, profileId, profile, residents, line, Now);
             var answer = player.Describe();
             answer["success"] = true;
             answer["errorReason"] = (int)RoomJoinRefusal.None;
@@ -219,6 +222,23 @@ internal sealed class GameRoom
 
             Remove(expelled);
             expelled.Drop();
+        }
+    }
+
+    /// <summary>Removes somebody whom a player here has just blocked. A resident is not called again while that player is here.</summary>
+    public void Separate(string blocker, string blocked)
+    {
+        lock (gate)
+        {
+            if (!Expects(blocker))
+                return;
+
+            Expel(blocked);
+            if (People.FirstOrDefault(player => player.ProfileId == blocker)?.KnownResidents is not { } residents)
+                return;
+
+            residents.Block(blocked);
+            players.FindAll(player => player.Resident is not null && residents.HasBlocked(player.ProfileId)).ForEach(Remove);
         }
     }
 
@@ -289,7 +309,7 @@ internal sealed class GameRoom
         nextResident = After(!isFirst ? BetweenResidents : hasFriendsToInvite ? ToInviteFriends : UntilFirstResident, () =>
         {
             nextResident = null;
-            var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId)).ToList();
+            var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId || player.KnownResidents.HasBlocked(guest.Resident.ProfileId))).ToList();
             if (People.Any() && players.Count < Places && game.IsOpenToResidents && free.Count > 0)
                 Seat(new GamePlayer(++lastSessionId, game.Choose(free.FindAll(guest => !isElsewhere(guest.Resident.ProfileId)) is [_, ..] idle ? idle : free)));
         });

@@ -79,8 +79,8 @@ internal sealed class GameRooms : IAsyncDisposable
     /// <summary>Removes a blocked player from the game in which the blocking player takes part.</summary>
     public void Separate(string blocker, string blocked)
     {
-        foreach (var room in rooms.Values.Where(room => room.Expects(blocker) && room.Expects(blocked)))
-            room.Expel(blocked);
+        foreach (var room in rooms.Values)
+            room.Separate(blocker, blocked);
     }
 
     /// <summary>Handles socket connections, whose addresses end in "/{roomId}/socket.io".</summary>

@@ -60,8 +60,10 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
 
     private void Join(string profileId)
     {
-        var profile = backend.Database.Run(db => Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend));
-        player = profile is null ? null : room?.Join(profileId, profile, this);
+        var (profile, residents) = backend.Database.Run(db => (
+            Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend),
+            KnownResidents.To(db, profileId)));
+        player = profile is null ? null : room?.Join(profileId, profile, residents, this);
         if (player is null)
             Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
     }

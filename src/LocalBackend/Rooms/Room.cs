@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -73,10 +74,10 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     /// <summary>Lets a player in who has a reservation. An older connection of the same player ends.</summary>
     /// <param name="profileId">The player.</param>
     /// <param name="profile">Data for the other players; see <see cref="RoomProfile"/>.</param>
-    /// <param name="neighbours">For residents from other countries, the ids of the copies that this player knows.</param>
+    /// <param name="residents">The residents as this player knows them.</param>
     /// <param name="socket">The player's connection.</param>
     /// <param name="now">The present time.</param>
-    public RoomUser? Join(string profileId, JObject profile, IReadOnlyDictionary<string, string> neighbours, SocketIoSocket socket, DateTimeOffset now)
+    public RoomUser? Join(string profileId, JObject profile, KnownResidents residents, SocketIoSocket socket, DateTimeOffset now)
     {
         lock (gate)
         {
@@ -86,12 +87,12 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             if (users.Find(other => other.ProfileId == profileId) is { } older)
                 SendAway(older);
 
-            var user = new RoomUser(++lastSessionId, profileId, profile, socket, now);
+            var user = new RoomUser(++lastSessionId, profileId, profile, socket, now) { KnownResidents = residents };
             var answer = user.Describe();
             answer["success"] = true;
             answer["errorReason"] = (int)RoomJoinRefusal.None;
             answer["roomId"] = id;
-            answer["otherUsers"] = new JArray(users.Select(other => other.Describe(neighbours.GetValueOrDefault(other.ProfileId))));
+            answer["otherUsers"] = new JArray(users.Select(other => other.Describe()));
             user.Send(RoomMessage.Joined, answer);
 
             SendToOthers(user, RoomMessage.OtherJoined, user.Describe());
@@ -141,12 +142,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     {
         lock (gate)
         {
-            var (sender, receiver) = (SessionOf(senderId), SessionOf(receiverId));
-            if (sender != 0 || receiver != 0)
-                SendToAll(RoomMessage.Greeting, new JObject { ["senderSessionId"] = sender, ["receiverSessionId"] = receiver, ["type"] = type });
+            var sender = users.Find(user => user.ProfileId == senderId);
+            var receiver = users.Find(user => (sender?.KnownResidents.IdOf(user.ProfileId) ?? user.ProfileId) == receiverId);
+            if (sender is not null || receiver is not null)
+                SendToAll(RoomMessage.Greeting, new JObject { ["senderSessionId"] = sender?.SessionId ?? 0, ["receiverSessionId"] = receiver?.SessionId ?? 0, ["type"] = type });
         }
-
-        int SessionOf(string profileId) => users.Find(user => user.ProfileId == profileId)?.SessionId ?? 0;
     }
 
     /// <summary>Changes the data that new players get about a player. Those who are already in the room must be told separately.</summary>

@@ -58,10 +58,10 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
 
     private void Join(string profileId)
     {
-        var (profile, neighbours) = backend.Database.Run(db => (
+        var (profile, residents) = backend.Database.Run(db => (
             Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend),
-            Residents.KnownTo(db, profileId)));
-        user = profile is null ? null : room?.Join(profileId, profile, neighbours, socket, backend.Clock.Now);
+            KnownResidents.To(db, profileId)));
+        user = profile is null ? null : room?.Join(profileId, profile, residents, socket, backend.Clock.Now);
         if (user is null)
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
         else

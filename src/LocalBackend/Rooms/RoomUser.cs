@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
@@ -38,8 +39,9 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
     /// <summary>Limits messages that cover a part of everybody's screen.</summary>
     public Allowance News { get; } = new(burst: 4, perSecond: 0.2);
 
-    /// <param name="knownAs">The id under which the receiver knows this resident; null for the real one.</param>
-    public JObject Describe(string? knownAs = null) => new() { ["sessionId"] = sessionId, ["profileId"] = knownAs ?? profileId, ["profileData"] = Profile };
+    public KnownResidents KnownResidents { get; init; } = KnownResidents.None;
 
-    public void Send(string type, JToken? content) => socket?.Send(type, content);
+    public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = Profile };
+
+    public void Send(string type, JToken? content) => socket?.Send(type, KnownResidents.Translate(content));
 }

@@ -49,6 +49,29 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public async Task Each_friend_becomes_a_residents_sweetheart_and_sees_only_himself_there()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        var carl = server.Control.ProfileIds.First(id => id != anna.ProfileId && id != berta.ProfileId);
+        foreach (var player in (PlayerClient[])[anna, berta])
+        {
+            server.Control.Befriend(player.ProfileId, carl);
+            await player.Post("profilerelationships", $"/v3/profiles/{player.ProfileId}/relationships/{carl}/labels/requests", new JObject { ["labelResourceIdentifier"] = "sweetHearts" });
+            server.Control.AdvanceClock(TimeSpan.FromSeconds(21));
+            for (var tries = 0; tries < 100 && (await Sweethearts(player, player.ProfileId)).Length == 0; tries++)
+                await Task.Delay(50);
+        }
+
+        foreach (var player in (PlayerClient[])[anna, berta])
+            Assert.Equal([carl, player.ProfileId], [.. await Sweethearts(player, player.ProfileId), .. await Sweethearts(player, carl)]);
+
+        async Task<string[]> Sweethearts(PlayerClient asker, string of) =>
+            [.. (await asker.Get("profilerelationships", $"/v3/profiles/{of}/relationships/labels/{server.Settings.GameId}")).Json.Select(friend => (string)friend["profileId"]!)];
+    }
+
+    [Fact]
     public async Task Each_day_may_bring_something_new_that_is_listed_first_and_that_friends_of_its_maker_hear_of()
     {
         await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GivesBonuses = false } });

@@ -94,8 +94,33 @@ public sealed class CompanyTests
         Assert.Equal(anna.Client.ProfileId, Assert.Single(hans.Found, id => !Lives(id, "de-DE")));
         Assert.All(anna.Found, id => Assert.True(Lives(id, "en-GB")));
 
+        await hans.Client.Persisted("SendGreetings", new JObject { ["greetingType"] = "Autograph", ["receiverProfileId"] = hans.Found.First(id => id != anna.Client.ProfileId) });
+        var greeting = (await anna.HeardUntil("avt:auto"))[^1].Content;
+        Assert.True((int)greeting["senderSessionId"]! == hans.SessionId && (int)greeting["receiverSessionId"]! > 0, greeting.ToString());
+
         bool Lives(string id, string culture) => (string?)hans.Client.Query("edgerelationships", "query GetProfiles", new JObject { ["profileIds"] = new JArray(id) })
             .Result["profiles"]![0]!["culture"] == culture && id != anna.Client.ProfileId;
+    }
+
+    [Fact]
+    public async Task In_games_too_each_player_meets_the_residents_he_knows_and_none_whom_he_has_blocked()
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GamePace = 4 } });
+        using var anna = await PlayerClient.Registered(backend, "anna");
+        using var hans = await PlayerClient.Guest(backend, "hans", region: "DE");
+        await using var first = await Contestant.Join(backend, anna, "quiz");
+        var resident = await first.Hears("20000");
+        await using var second = await Contestant.Connect(hans, (string)(await Contestant.Reserve(backend, hans, "quiz")).Json["hostUrl"]!);
+        await second.Says("1000");
+
+        var known = (string)(await second.Hears("2000"))["otherUsers"]!.Single(other => (int)other["sessionId"]! == (int)resident["sessionId"]!)["profileId"]!;
+        Assert.Equal("de-DE", (string?)(await hans.Query("edgerelationships", "query GetProfiles", new JObject { ["profileIds"] = new JArray(known) }))["profiles"]![0]!["culture"]);
+
+        backend.Control.Block(hans.ProfileId, known);
+        Assert.Equal(resident["sessionId"], (await first.Hears("20090", left => (string?)left["profileId"] != hans.ProfileId))["sessionId"]);
+        await second.Hears("20090", left => (string?)left["profileId"] == known);
+        for (var guests = 0; guests < 2; guests++)
+            Assert.NotEqual(known, (string?)(await second.Hears("20000"))["profileId"]);
     }
 
     [Fact]

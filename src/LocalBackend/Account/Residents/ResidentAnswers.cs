@@ -5,7 +5,7 @@ namespace LocalBackend.Account;
 
 /// <summary>
 /// Answers requests for friendships and labels to residents after some seconds, as a busy
-/// player would. A resident refuses a label only if enough friends already have it.
+/// player would. Residents always agree, and have room for the labels of all their friends.
 /// </summary>
 internal sealed class ResidentAnswers
 {
@@ -39,12 +39,7 @@ internal sealed class ResidentAnswers
 
         var labels = Residents.Ids(change.Db).SelectMany(resident => FriendLabels.RequestsTo(change.Db, resident)).ToList();
         foreach (var request in labels.Where(request => IsDue(request.Sender, request.Receiver, request.Created)))
-        {
-            if (FriendLabels.HasSlot(change.Db, request.Receiver, request.Label))
-                LabelRoutes.Agree(change, backend, request);
-            else
-                LabelRoutes.Reject(change, request);
-        }
+            LabelRoutes.Agree(change, backend, request);
 
         if (friendships.Count + labels.Count == 0)
             timer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);

@@ -31,15 +31,6 @@ internal sealed class Residents
 
     public static List<string> Ids(Transaction db) => db.All($"select profile_id from residents", row => row.GetString(0));
 
-    /// <summary>Finds the resident whom a player knows instead of a copy from another country. All copies of a resident have the same name.</summary>
-    /// <returns>The id of the copy in the player's country, for the id of each copy.</returns>
-    public static Dictionary<string, string> KnownTo(Transaction db, string profileId) => db.All(
-        $"""
-        select every.profile_id, own.profile_id from residents every join residents own on own.name = every.name
-        where own.culture = (select culture from profiles where id = {profileId})
-        """,
-        row => (row.GetString(0), row.GetString(1))).ToDictionary();
-
     /// <summary>The day on which the residents moved in; null if there are none.</summary>
     /// <param name="db">The database with the residents.</param>
     /// <param name="culture">The country; null for the one where they moved in first.</param>

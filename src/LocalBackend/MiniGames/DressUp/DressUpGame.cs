@@ -239,10 +239,10 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void Rate(GamePlayer player, DressUpContestant contestant, string profileId, int stars)
     {
-        if (stars is < 1 or > MostStars || !RatedBy(player).Any(other => other.ProfileId == profileId))
+        if (stars is < 1 or > MostStars || RatedBy(player).FirstOrDefault(other => player.KnownResidents.IdOf(other.ProfileId) == profileId) is not { } rated)
             return;
 
-        contestant.Ratings[profileId] = stars;
+        contestant.Ratings[rated.ProfileId] = stars;
         CheckRatings();
     }
 

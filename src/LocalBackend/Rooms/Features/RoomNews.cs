@@ -54,9 +54,9 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
     {
         var sessionId = call.Number("receiverSessionId");
         if (call.Room.Users.FirstOrDefault(user => user.SessionId == sessionId && user != call.User) is { ProfileId: var receiver }
-            && !unreachable.Contains(receiver) && call.User.News.TryTake(call.Now))
+            && !unreachable.Contains(call.User.KnownResidents.IdOf(receiver)) && call.User.News.TryTake(call.Now))
         {
-            call.Room.ShowGreeting(call.User.ProfileId, receiver, Greetings.Plain);
+            call.Room.ShowGreeting(call.User.ProfileId, call.User.KnownResidents.IdOf(receiver), Greetings.Plain);
         }
     }
 

@@ -130,8 +130,9 @@ internal sealed class LabelRoutes(Backend backend)
         })));
     }
 
+    /// <summary>The labels between a player and his friends. A resident has room for everybody, so each player sees only himself there.</summary>
     private Reply Labeled(Call call) => Reply.Json(new JArray(FriendLabels.Of(call.Db, call.ProfileId)
-        .Where(label => label.IsAgreed)
+        .Where(label => label.IsAgreed && (label.OtherThan(call.ProfileId) == call.Player.ProfileId || !Residents.Includes(call.Db, call.ProfileId)))
         .GroupBy(label => label.OtherThan(call.ProfileId))
         .Select(friend => new JObject
         {
