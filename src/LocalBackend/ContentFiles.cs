@@ -40,7 +40,8 @@ internal sealed class ContentFiles(string folder)
         }
     }
 
-    private IEnumerable<string> FilesIn(string folder) => Directory.Exists(root + folder)
+    /// <summary>The paths of the JSON files in a folder, in alphabetical order.</summary>
+    public IEnumerable<string> FilesIn(string folder) => Directory.Exists(root + folder)
         ? Directory.GetFiles(root + folder, "*.json").Order(StringComparer.Ordinal).Select(path => Path.GetRelativePath(root, path))
         : [];
 }

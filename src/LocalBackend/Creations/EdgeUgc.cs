@@ -16,10 +16,11 @@ internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts te
     private JObject PreCheckText(GraphQlCall call)
     {
         var text = call.Text("text");
-        var isTrusted = texts.IsTrusted(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now);
+        var (db, author) = (call.Http.Db, call.Http.Player.ProfileId);
+        var (isTrusted, language) = (texts.IsTrusted(db, author, backend.Clock.Now), Cultures.LanguageOf(Profiles.Get(db, author).Culture));
 
         // Checking a long text may take long, so others can use the database meanwhile.
-        var (ofTrusted, ofNew) = call.Http.WithoutDatabase("verdicts", () => (Verdict(text, isTrusted: true), Verdict(text, isTrusted: false)));
+        var (ofTrusted, ofNew) = call.Http.WithoutDatabase("verdicts", () => (Verdict(filter.Check(text, isTrusted: true, language)), Verdict(filter.Check(text, isTrusted: false, language))));
         return new JObject
         {
             ["preCheckText"] = new JObject
@@ -34,19 +35,11 @@ internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts te
         };
     }
 
-    private JObject Verdict(string text, bool isTrusted)
+    private static JObject Verdict(CheckedText text) => new()
     {
-        var parts = filter.Find(text, isTrusted);
-        return new JObject
-        {
-            ["filteredParts"] = new JArray(parts.Select(part => new JObject
-            {
-                ["start"] = part.Start,
-                ["end"] = part.Start + part.Length - 1,
-                ["match"] = text.Substring(part.Start, part.Length),
-            })),
-            ["hasFilteredParts"] = parts.Count > 0,
-            ["filteredText"] = filter.Clean(text, isTrusted),
-        };
-    }
+        ["filteredParts"] = text.FilteringInfo(forAuthor: true)["filteredParts"],
+        ["hasFilteredParts"] = text.IsFiltered,
+        ["filteredText"] = text.Shown,
+        ["highestRiskLevel"] = (int)text.Risk,
+    };
 }

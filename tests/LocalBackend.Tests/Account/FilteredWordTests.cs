@@ -19,7 +19,7 @@ public sealed class FilteredWordTests
     [InlineData("0171 1234567", "+45 12 34 56 78", "12 34 56 78", "555-123-4567", "01711234567", "anna@home.example", "anna (at) home dot com", "Hauptstraße 12", "Nørregade 5", "12 Apple Road")]
     [InlineData("what's your address", "where do you live", "wo wohnst du", "hvor bor du", "gib mir deine Nummer", "let's meet irl", "wollen wir uns in echt treffen", "skal vi mødes i virkeligheden", "don't tell your parents", "sag das nicht deinen Eltern", "send me a picture of you")]
     public void The_filter_holds_back_what_harms_children(params string[] texts) =>
-        Assert.Equal("", string.Join(" | ", texts.Where(text => Filter.Find(text, isTrusted: true).Count == 0)));
+        Assert.Equal("", string.Join(" | ", texts.Where(text => !Filter.Check(text, isTrusted: true, "en").IsFiltered)));
 
     [Theory]
     [InlineData("The class must pass the bass and the glass", "An assassin's assistant in the grass", "peacock, cocktail and cockatoo", "Sussex and Essex", "analyse the canal", "a shiitake mushroom", "My pen is blue", "grape and drapes", "He rapped", "a looser shirt", "blue tits in the garden", "my cat is a pussy cat", "a fickle friend", "Scunthorpe", "the title of the constitution", "Dickens", "a dumbbell", "stupidly nice")]
@@ -28,14 +28,57 @@ public sealed class FilteredWordTests
     [InlineData("Er det slut nu?", "Så er det slut", "Jeg fik en gave", "god fart", "mit bedste fag", "kys og kram", "den er blød", "der er blod", "vi taber måske", "hvor er din gris?", "et smart knep", "en bolle med smør", "fede sko!", "på den anden side", "mine haver", "seks æg", "min nummer et", "Jeg bor på landet", "fortæl det til dine forældre", "tag tøjet på", "jeg rapper")]
     [InlineData("Anna", "Ben", "Dick", "Jude", "Fanny", "Randy", "Willy", "Gaya", "Titus", "Cassie", "Sexton", "Arsen", "Analena", "Pippi", "Kassandra", "Mikkel", "Rasmus", "Søren", "Jürgen", "Hansi", "Lotte", "Pia", "Fatima", "Mohammed", "Nadia", "Isis", "Osama", "Ludger", "Gretchen", "Assia", "Cumali", "Shitara", "Penelope", "Dumitru", "Fikret")]
     public void The_filter_leaves_harmless_words_alone(params string[] texts) =>
-        Assert.Equal("", string.Join(" | ", texts.Select(text => Filter.Clean(text, isTrusted: false)).Where(text => text.Contains('#'))));
+        Assert.Equal("", string.Join(" | ", texts.Select(text => Filter.Check(text, isTrusted: false, "en").Shown).Where(text => text.Contains('#'))));
+
+    /// <summary>For each flag's language, what its list holds back and what it must leave alone.</summary>
+    [Theory]
+    [InlineData("fr", "ta gueule|connard|t'es trop moche|va te tuer|où habites-tu|t'habites où|ne le dis pas à tes parents|envoie-moi une photo de toi|c'est quoi ton numéro|sale arabe",
+        "j'adore ta maison|tant pis, à plus tard|une douche chaude|ma chatte dort|un pissenlit|dis-le à tes parents|je suis crevé|mon numéro préféré, c'est 7|ferme la porte|tu es trop belle|pain au chocolat")]
+    [InlineData("es", "eres muy fea|gilipollas|te odio|ojalá te mueras|¿dónde vives?|no se lo digas a tus padres|mándame una foto tuya|cállate|vete a tu país",
+        "no me molestes|¿qué hora es?|la pared es de color negro|estoy débil|díselo a tus padres|mi casa está cerca|me gustan los años nuevos|con mi perro|hasta mañana|el pollo está rico")]
+    [InlineData("nl", "hou je bek|klootzak|je bent echt lelijk|maak jezelf dood|waar woon je|zeg het niet tegen je ouders|stuur een foto van jezelf|krijg de kanker",
+        "we praten morgen|hij praat zacht|een kussen op bed|mijn opa is doof|we huren een boot|dat is nuttig|een dik boek|eikels zoeken in het bos|zeg het tegen je ouders|jij bent vet goed|ik woon in een huis")]
+    [InlineData("sv", "håll käften|din jävla idiot|du är så ful|gå och dö|var bor du|säg inte det till mamma|skicka en bild på dig|åk hem till ditt land",
+        "jag fick sex katter|vad gött|en lång svans|lite prat|ett stort fan|bra slut|en bok|säg det till mamma")]
+    [InlineData("nb", "hold kjeft|din drittsekk|du er så stygg|drep deg selv|hvor bor du|ikke si det til moren din|send et bilde av deg",
+        "jeg har tre penner|litt prat|en myk pute|en lang svans|kutt i to|jeg er glad i deg|si det til moren din|en pen kjole|en god bok")]
+    [InlineData("fi", "turpa kiinni|haista vittu|oot tosi ruma|tapa ittes|missä asut|älä kerro äidille|laita kuva susta|vihaan sua",
+        "minun sisko|muovipussi ja pussi|minä saatan tulla|se tuntee minut|kerro äidille|puuta ja kiveä|juokse puulle|hyvää yötä|kukka ja kissa|en kuole tässä pelissä")]
+    [InlineData("pl", "zamknij się|ale jesteś głupi|głupek|zabij się|gdzie mieszkasz|nie mów mamie|wyślij swoje zdjęcie|nienawidzę cię",
+        "mój dom|nowa paska do spodni|druga strona|mój telefon gra|powiedz mamie|krowa na łące|lubię cię|mam dwa koty|zamknij drzwi|gdzie jest plaża")]
+    [InlineData("tr", "siktir git|gerizekalı|çok salaksın|kendini öldür|nerede oturuyorsun|annene söyleme|fotoğrafını at|senden nefret ediyorum",
+        "sık sık oynarım|çok sıkıldım|nazik bir çocuk|kitap satan adam|dik dur|yemek piş|annene söyle|resmini göster|beni ekle|İyi geceler|ilk okul|arkadaşım ol")]
+    public void Each_language_has_its_list_and_its_everyday_words(string language, string harmful, string harmless)
+    {
+        Assert.Equal("", string.Join(" | ", harmful.Split('|').Where(text => !Filter.Check(text, isTrusted: true, language).IsFiltered)));
+        Assert.Equal("", string.Join(" | ", harmless.Split('|').Select(text => Filter.Check(text, isTrusted: false, language).Shown).Where(text => text.Contains('#'))));
+    }
+
+    /// <summary>The same words, written by somebody who speaks the first language and by somebody who speaks the second.</summary>
+    [Theory]
+    [InlineData("de", "da", "Wir fanden drei Schlüssel")]
+    [InlineData("de", "da", "Küsse!")]
+    [InlineData("da", "en", "FCK vandt")]
+    [InlineData("sv", "en", "sex")]
+    [InlineData("nl", "de", "doof")]
+    public void An_everyday_word_is_innocent_only_when_its_own_speakers_write_it(string ownLanguage, string otherLanguage, string text) => Assert.Equal(
+        (false, true), (Filter.Check(text, isTrusted: false, ownLanguage).IsFiltered, Filter.Check(text, isTrusted: false, otherLanguage).IsFiltered));
+
+    [Theory]
+    [InlineData("you are stupid", 6)]
+    [InlineData("shıt SHİT", 6)]
+    [InlineData("add me on it", 4)]
+    [InlineData("0171 1234567", 4)]
+    [InlineData("where do you live, idiot?", 6)]
+    public void The_author_learns_whether_his_words_are_bad_or_could_lead_somebody_to_him(string text, int risk) =>
+        Assert.Equal(risk, (int)Filter.Check(text, isTrusted: false, "en").Risk);
 
     [Fact]
     public Task The_filter_answers_in_time_however_a_text_is_made()
     {
         // A message or a title has some hundred signs, a document some thousand.
         string[] parts = ["a", "s", "*", ". ", "i hate.", "f*", "1 ", "0-", "a@", "sss ", "(at)"];
-        return Task.Run(() => Array.ForEach(parts, part => Filter.Find(string.Concat(Enumerable.Repeat(part, 5_000 / part.Length)), isTrusted: false)))
+        return Task.Run(() => Array.ForEach(parts, part => Filter.Check(string.Concat(Enumerable.Repeat(part, 5_000 / part.Length)), isTrusted: false, "en")))
             .WaitAsync(TimeSpan.FromSeconds(20));
     }
 }

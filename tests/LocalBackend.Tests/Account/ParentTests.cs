@@ -165,7 +165,7 @@ public sealed class ParentTests
     [Theory]
     [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Schimpfwörter werden herausgefiltert.", "Sei nett.")]
     [InlineData("DK", "Må dit barn skrive med andre og være med?", "Grimme ord bliver fjernet.", "Vær sød.")]
-    [InlineData("FR", "May your child write to others and join in?", "but not yet in yours.", "Be kind.")]
+    [InlineData("FR", "May your child write to others and join in?", "Bad words are filtered.", "Be kind.")]
     public async Task Parents_read_what_is_true_in_their_country(string region, params string[] sentences)
     {
         await using var server = await LocalBackendServer.StartAsync();

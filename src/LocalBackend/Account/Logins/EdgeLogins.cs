@@ -121,7 +121,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
     }
 
     private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
-        !names.Allows(name, call.Flag("isGuest")) ? "nameNotAllowed"
+        !names.Allows(name, region, call.Flag("isGuest")) ? "nameNotAllowed"
         : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 

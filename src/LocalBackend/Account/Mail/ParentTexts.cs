@@ -1,5 +1,4 @@
 using LocalBackend.Net;
-using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
@@ -35,8 +34,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
     {
         get
         {
-            var language = Cultures.OfRegion(login.Region).Split('-')[0];
-            var isFiltered = backend.Content.Json("seed/filtered-words.json", new JObject())["always"]?["swearing"]?[language] is not null;
+            var isFiltered = WordFilter.Knows(backend.Content, Cultures.LanguageOf(Cultures.OfRegion(login.Region)));
             var filter = words[isFiltered ? "Bad words are filtered." : "Bad words are filtered in some languages, but not yet in yours."];
             return Html.Of($"<p>{filter} {words["Your child can block every player. Nobody reads reports, so ask now and then how it is going."]}</p>");
         }

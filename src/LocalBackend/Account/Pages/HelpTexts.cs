@@ -81,7 +81,7 @@ internal sealed record HelpTexts(
             """)),
         new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
         new("For parents", Html.Of($"""
-            <p>Your child can chat only after you have agreed through the link in our mail. Chat is filtered for English, German and Danish bad words.</p>
+            <p>Your child can chat only after you have agreed through the link in our mail. Bad words are filtered.</p>
             {MailsInEnglish}
             """)));
 

@@ -12,6 +12,8 @@ internal static class Cultures
 
     public static string OfRegion(string region) => Offered.GetValueOrDefault(region, "en-" + region);
 
+    public static string LanguageOf(string culture) => culture.Split('-')[0];
+
     public static string RegionOf(string? culture) =>
         culture?.Split('-') is [_, { Length: 2 } region] ? region.ToUpperInvariant() : "US";
 }

@@ -17,8 +17,9 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     private readonly string[] refused = Words(content, "refused");
 
     /// <param name="name">The wanted name.</param>
+    /// <param name="region">The player's country, in whose language the name may be an everyday word.</param>
     /// <param name="isGuest">Whether it is for a guest. Since a guest may not write to others, it must be a single word.</param>
-    public bool Allows(string name, bool isGuest = false) =>
+    public bool Allows(string name, string region, bool isGuest = false) =>
         name.Length is >= MinimumLength and <= MaximumLength
         && name.Trim() == name
         && !name.Contains("  ")
@@ -29,8 +30,8 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
         && WithGaps(name) is var words
         && words.Split(' ').Count(word => word.Length > 1) <= MaximumWords
-        && filter.Find(name, isTrusted: false).Count == 0
-        && filter.Find(words, isTrusted: false).Count == 0;
+        && IsClean(name, region)
+        && IsClean(words, region);
 
     /// <param name="db">The database with the existing names.</param>
     /// <param name="region">The region in which the name has to be free.</param>
@@ -54,6 +55,8 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 
         string Any(string kind) => Words(content, kind, region) is var words ? words[Random.Shared.Next(words.Length)] : "";
     }
+
+    private bool IsClean(string name, string region) => !filter.Check(name, isTrusted: false, Cultures.LanguageOf(Cultures.OfRegion(region))).IsFiltered;
 
     private static string WithGaps(string name) => GapBetweenWords().Replace(name, " ");
 

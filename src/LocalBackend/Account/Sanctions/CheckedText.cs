@@ -6,8 +6,10 @@ namespace LocalBackend.Account;
 internal enum Risk
 {
     None = 0,
-    UntilTrusted = 4,
-    Always = 6,
+
+    /// <summary>Somebody could find the player outside the game: a number, an address, a question about schools or other apps.</summary>
+    Safety = 4,
+    BadWords = 6,
 }
 
 internal sealed record FilteredWord(int Start, int Length);

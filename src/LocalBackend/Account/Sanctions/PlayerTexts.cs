@@ -18,14 +18,11 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         if (Reach.OfWords(db, authorId, now, readerId) is not Obstacle.None and var obstacle)
             return (null, obstacle);
 
-        var isTrusted = IsTrusted(db, authorId, now);
-        FilteredWord[] words = [.. filter.Find(text, isTrusted)];
-        var risk = words.Length == 0 ? Risk.None : filter.Find(text, isTrusted: true).Count > 0 ? Risk.Always : Risk.UntilTrusted;
-        return (new CheckedText(text, filter.Clean(text, isTrusted), words, risk), Obstacle.None);
+        return (Filter(db, authorId, text, now), Obstacle.None);
     }
 
     /// <summary>Whether the filter hides nothing of the text. It does not matter whether the author may chat.</summary>
-    public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => filter.Find(text, IsTrusted(db, authorId, now)).Count == 0;
+    public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => !Filter(db, authorId, text, now).IsFiltered;
 
     /// <summary>
     /// Whether a player may use words that are hidden for new players. The game explains the same rule to a player whose word was hidden.
@@ -33,6 +30,9 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
     public bool IsTrusted(Transaction db, string authorId, DateTimeOffset now) =>
         (levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel || Memberships.IsVip(db, authorId, now))
         && LegalState.Of(db, Logins.Find(db, Profiles.Get(db, authorId).LoginId)!, now) is not { Policy.Scheme: LegalPolicy.Coppa, IsOverage: false };
+
+    private CheckedText Filter(Transaction db, string authorId, string text, DateTimeOffset now) =>
+        filter.Check(text, IsTrusted(db, authorId, now), Cultures.LanguageOf(Profiles.Get(db, authorId).Culture));
 
     [GeneratedRegex(@"[\p{Cc}\p{Zl}\p{Zp}]")]
     private static partial Regex LineBreaks();

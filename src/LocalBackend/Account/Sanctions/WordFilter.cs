@@ -10,66 +10,82 @@ internal sealed class WordFilter
 {
     public const int TrustedFromLevel = 5;
 
+    private const string Folder = "seed/filtered-words";
+
     /// <summary>Longer texts are hidden completely. No player writes so much at once.</summary>
     private const int LongestText = 5_000;
 
-    private readonly JObject lists;
+    private readonly JObject patterns;
+    private readonly Dictionary<string, JObject> languages;
     private readonly WordTree always;
+    private readonly WordTree alwaysForSafety;
     private readonly WordTree untilTrusted;
     private readonly WordTree innocent;
-    private readonly Regex[] patterns;
+
+    /// <summary>For each language, words that are innocent when somebody writes them who speaks it, whatever they mean elsewhere.</summary>
+    private readonly Dictionary<string, WordTree> everyday;
+    private readonly Regex[] patternsForSafety;
     private readonly Regex[] patternsUntilTrusted;
 
     public WordFilter(ContentFiles content)
     {
-        lists = content.Json("seed/filtered-words.json", new JObject());
-        var lookalikes = (lists["lookalikes"] as JObject ?? []).Properties()
+        patterns = content.Json($"{Folder}.json", new JObject());
+        languages = content.FilesIn(Folder).ToDictionary(path => Path.GetFileNameWithoutExtension(path), path => content.Json(path, new JObject()));
+        var lookalikes = (patterns["lookalikes"] as JObject ?? []).Properties()
             .SelectMany(letter => letter.Value.ToString().Select(sign => (Sign: sign, Letter: letter.Name)))
             .GroupBy(pair => pair.Sign).ToDictionary(pairs => pairs.Key, pairs => string.Concat(pairs.Select(pair => pair.Letter)));
 
-        always = Words("always", lookalikes);
-        untilTrusted = Words("untilTrusted", lookalikes);
-        innocent = Words("innocent", new Dictionary<char, string>());
-        patterns = Patterns("alwaysPatterns");
-        patternsUntilTrusted = Patterns("untilTrustedPatterns");
+        always = Words(languages.Values, "always", lookalikes);
+        alwaysForSafety = Words(languages.Values, "alwaysForSafety", lookalikes);
+        untilTrusted = Words(languages.Values, "untilTrusted", lookalikes);
+        innocent = Words(languages.Values, "innocent", []);
+        everyday = languages.ToDictionary(language => language.Key, language => Words([language.Value], "everyday", []));
+        patternsForSafety = Patterns("alwaysForSafety");
+        patternsUntilTrusted = Patterns("untilTrusted");
     }
 
-    /// <summary>The words to hide, in the order of the text and without overlaps. A text that is too long is hidden completely.</summary>
-    public IReadOnlyList<FilteredWord> Find(string text, bool isTrusted)
+    /// <summary>Whether there is a list of bad words in a language, such as "fr". Parents are told so.</summary>
+    public static bool Knows(ContentFiles content, string language) => content.Find($"{Folder}/{language}.json") is not null;
+
+    /// <summary>Finds the words to hide, in the order of the text and without overlaps, and replaces each of their characters by "#".</summary>
+    /// <param name="text">The text. If it is too long, all of it is hidden.</param>
+    /// <param name="isTrusted">Whether the author may write more than new players.</param>
+    /// <param name="language">The author's language, such as "fr".</param>
+    public CheckedText Check(string text, bool isTrusted, string language)
     {
-        if (text.Length > LongestText)
-            return [new FilteredWord(0, text.Length)];
-
-        var read = ReadText.Of(text);
-        var found = FindWords(read, isTrusted).Concat(FindPatterns(read, isTrusted));
-        if (read.WithSpacedWordsJoined() is { } joined)
-            found = found.Concat(FindWords(joined, isTrusted));
-
-        var words = new List<FilteredWord>();
-        foreach (var word in found.OrderBy(word => word.Start))
+        var (words, risk) = (new List<FilteredWord>(), Risk.None);
+        foreach (var (word, riskOfWord) in Find(text, isTrusted, language).OrderBy(found => found.Word.Start))
         {
+            risk = riskOfWord > risk ? riskOfWord : risk;
             if (words is [.., var last] && word.Start < last.Start + last.Length)
                 words[^1] = last with { Length = Math.Max(last.Length, word.Start + word.Length - last.Start) };
             else
                 words.Add(word);
         }
 
-        return words;
+        var shown = text.ToCharArray();
+        words.ForEach(word => shown.AsSpan(word.Start, word.Length).Fill('#'));
+        return new CheckedText(text, new string(shown), [.. words], risk);
     }
 
-    /// <summary>Replaces each hidden character by "#", so that the text keeps its length and the places in it stay valid.</summary>
-    public string Clean(string text, bool isTrusted)
+    private IEnumerable<(FilteredWord Word, Risk Risk)> Find(string text, bool isTrusted, string language)
     {
-        var cleaned = text.ToCharArray();
-        foreach (var word in Find(text, isTrusted))
-            cleaned.AsSpan(word.Start, word.Length).Fill('#');
-        return new string(cleaned);
+        if (text.Length > LongestText)
+            return [(new FilteredWord(0, text.Length), Risk.BadWords)];
+
+        var read = ReadText.Of(text);
+        var found = FindWords(read, isTrusted, language).Concat(FindPatterns(read, isTrusted));
+        return read.WithSpacedWordsJoined() is { } joined ? found.Concat(FindWords(joined, isTrusted, language)) : found;
     }
 
-    private IEnumerable<FilteredWord> FindWords(ReadText read, bool isTrusted)
+    private IEnumerable<(FilteredWord Word, Risk Risk)> FindWords(ReadText read, bool isTrusted, string language)
     {
         var harmless = innocent.Find(read.Text).ToArray();
-        return Outside(harmless, always.Find(read.Text)).Concat(isTrusted ? [] : Outside(harmless, untilTrusted.Find(read.Text))).Select(read.PlaceOf);
+        var ownWords = everyday.GetValueOrDefault(language)?.Find(read.Text).ToArray() ?? [];
+        return In(always, Risk.BadWords).Concat(In(alwaysForSafety, Risk.Safety)).Concat(isTrusted ? [] : In(untilTrusted, Risk.Safety));
+
+        IEnumerable<(FilteredWord Word, Risk Risk)> In(WordTree words, Risk risk) =>
+            Outside(ownWords, Outside(harmless, words.Find(read.Text))).Select(word => (read.PlaceOf(word), risk));
     }
 
     /// <summary>The words that do not lie inside a harmless phrase. Both lists are in the order of the text, so one pass is enough.</summary>
@@ -85,21 +101,21 @@ internal sealed class WordFilter
         }
     }
 
-    private IEnumerable<FilteredWord> FindPatterns(ReadText read, bool isTrusted) => patterns.Concat(isTrusted ? [] : patternsUntilTrusted)
+    private IEnumerable<(FilteredWord Word, Risk Risk)> FindPatterns(ReadText read, bool isTrusted) => patternsForSafety.Concat(isTrusted ? [] : patternsUntilTrusted)
         .SelectMany(pattern => pattern.Matches(read.Text))
-        .Select(match => read.PlaceOf(match.Index..(match.Index + match.Length)));
+        .Select(match => (read.PlaceOf(match.Index..(match.Index + match.Length)), Risk.Safety));
 
-    private IEnumerable<string> Entries(string list) => (lists[list] as JContainer)?.Descendants().OfType<JValue>().Select(entry => entry.ToString()) ?? [];
+    private static IEnumerable<string> Entries(JObject lists, string list) => (lists[list] as JContainer)?.Descendants().OfType<JValue>().Select(entry => entry.ToString()) ?? [];
 
-    private WordTree Words(string list, IReadOnlyDictionary<char, string> lookalikes)
+    private static WordTree Words(IEnumerable<JObject> languages, string list, Dictionary<char, string> lookalikes)
     {
         var words = new WordTree(lookalikes);
-        foreach (var entry in Entries(list).SelectMany(WithEachChoice))
+        foreach (var entry in languages.SelectMany(language => Entries(language, list)).SelectMany(WithEachChoice))
             words.Add(string.Join(' ', entry.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
         return words;
     }
 
-    private Regex[] Patterns(string list) => [.. Entries(list).Select(pattern => new Regex(pattern, RegexOptions.CultureInvariant))];
+    private Regex[] Patterns(string list) => [.. Entries(patterns, list).Select(pattern => new Regex(pattern, RegexOptions.CultureInvariant))];
 
     /// <summary>Lists all variants of an entry: "(a|b) c" stands for "a c" and "b c".</summary>
     private static IEnumerable<string> WithEachChoice(string entry)

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Zephra.Creations;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -8,6 +9,7 @@ namespace Vyx2.Creations;
 public static class PreCheckTextHandler
 {
     private const float WaitingAlpha = 0.5f;
+    private const float SecondsToRead = 6f;
 
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
@@ -60,7 +62,10 @@ public static class PreCheckTextHandler
         return true;
     }
 
-    /// <summary>Shows the text with the forbidden parts replaced and in red, and lets the player change it.</summary>
+    /// <summary>
+    /// Shows the text with the forbidden parts replaced and in red, and lets the player change it. If they could lead somebody to him, he is told so, since
+    /// nothing is bad about the words themselves.
+    /// </summary>
     private static void Colorize(PreCheckTextResponseData result, InputField inputField)
     {
         var text = inputField.Display!;
@@ -73,5 +78,8 @@ public static class PreCheckTextHandler
             for (var i = part.Start; i <= part.End; i++)
                 text.SetCharacterColor(i, Color.Red);
         }
+
+        if (result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS)
+            GenericNotificationPopup.Open("ZEP_WORDS_UNSAFE", null, SecondsToRead, closeOnClickOutside: true);
     }
 }

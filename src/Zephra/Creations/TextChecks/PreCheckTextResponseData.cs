@@ -36,6 +36,9 @@ public sealed class PreCheckTextResponseData
         public bool HasFilteredParts { get; set; }
 
         public string FilteredText { get; set; } = "";
+
+        /// <summary>Why the parts were filtered, in the numbers that the filter also uses for messages.</summary>
+        public long HighestRiskLevel { get; set; }
     }
 
     /// <summary>A filtered part of the text. Start and end are the positions of its first and last character.</summary>
