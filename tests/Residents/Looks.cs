@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Skeletons;
 using Newtonsoft.Json.Linq;
 using Plays;
 using Vyx2.Avatars;
@@ -14,17 +13,8 @@ internal static class Looks
     {
         var text = look.ToString();
         maker.OpensTheWardrobe().Finds(() => SkeletalAvatarPreview.Instance!.IsInitialized).Does(() => VyxAvatarModel.Active!.Wear(JObject.Parse(text)["clothes"], (string?)JObject.Parse(text)["skin"]));
-        maker.Clicks("Create Looks Button").Sees("tag_mood").Finds(() => IsReady()).Does(() => Choose(JObject.Parse(text))).Waits(1).Finds(() => IsReady()).Does(() => Pose(JObject.Parse(text)));
+        maker.Clicks("Create Looks Button").Sees("tag_mood").Finds(() => IsReady()).Does(() => Choose(JObject.Parse(text))).Waits(1).Finds(() => IsReady());
         maker.Clicks("Publish").Types((string)look["title"]!["en"]!, into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("All done!");
-    }
-
-    /// <summary>Stops an emote at the moment that its picture shows.</summary>
-    public static void StopAt(this AvatarController avatar, float? moment)
-    {
-        var tracks = avatar.SceneObject.Get<SkeletonAnimator>()!.Tracks;
-        tracks.TimeScale = 0f;
-        tracks.GetCurrent(0)?.TrackTime = moment ?? 0f;
-        tracks.Apply();
     }
 
     private static DressingRoomLooksViewer Viewer() => App.Scenes.Find<DressingRoomLooksViewer>()!;
@@ -38,11 +28,5 @@ internal static class Looks
             if ((string?)look[kind] is { } thing)
                 CurrentLooksEditor.Value!.OnShopItemClicked(await Things.Find(thing));
         }
-    }
-
-    private static Task Pose(JObject look)
-    {
-        SkeletalAvatarPreview.Instance!.GetAvatarRenderer().SceneObject.Get<AvatarController>()!.StopAt((float?)look["moment"]);
-        return Task.CompletedTask;
     }
 }

@@ -26,7 +26,7 @@ internal static class Movies
         var text = movie.ToString();
         maker.Does(() => Begin()).Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: 1 }).Finds(() => ArtbookShopController.Instance!.ShopController != null);
         maker.WaitsFor(maker.Ask(() => Film(JObject.Parse(text))));
-        return maker.Waits(2).Does(() => Pose()).WaitsFor(maker.Ask(() => Save(JObject.Parse(text))));
+        return maker.Waits(2).WaitsFor(maker.Ask(() => Save(JObject.Parse(text))));
     }
 
     /// <summary>Newcomers find no way into the studio yet.</summary>
@@ -141,7 +141,6 @@ internal static class Movies
         var held = (string?)thing["carries"];
         if (held is not null || !string.IsNullOrEmpty(avatar.Carriable?.Name))
             avatar.SetCarriable(held is null ? null : new AvatarCarriableModel { ItemRelation = await Things.Find(held) });
-        avatar.Name = (string?)thing["moment"] ?? "";
     }
 
     private static T TrackOf<T>(UGCElement element)

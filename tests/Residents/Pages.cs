@@ -25,7 +25,7 @@ internal static class Pages
     {
         var text = page.ToString();
         maker.BeginsAPage().Finds(() => ArtbookShopController.Instance!.ShopController != null).WaitsFor(maker.Ask(() => LayOut(JObject.Parse(text))));
-        maker.Waits(2).Does(() => Pose());
+        maker.Waits(2);
     }
 
     /// <summary>Keeps the page as it reads in a language, and gives its id.</summary>
@@ -107,7 +107,6 @@ internal static class Pages
             avatar.SetEmote(new AvatarEmoteModel { ItemRelation = await Things.Find(emote) });
         if ((string?)thing["carries"] is { } held)
             avatar.SetCarriable(new AvatarCarriableModel { ItemRelation = await Things.Find(held) });
-        avatar.Name = (string?)thing["moment"] ?? "";
         return avatar;
     }
 

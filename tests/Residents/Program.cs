@@ -17,7 +17,7 @@ if (args is not [var folder, .. var wanted] || !File.Exists(Path.Combine(folder,
 var works = Path.Combine(folder, "seed/creations");
 var residents = JArray.Parse(File.ReadAllText(Path.Combine(folder, "seed/residents.json")));
 var inParallel = new ParallelOptions { MaxDegreeOfParallelism = 4 };
-var list = new WorkList(works, Path.Combine(folder, "avatars/emotes"), wanted);
+var list = new WorkList(works, wanted);
 var outfits = JObject.Parse(File.ReadAllText(Path.Combine(folder, "avatars/outfits.json")));
 using var town = new Town();
 ConcurrentDictionary<string, (Player Player, string Id)> people = [];

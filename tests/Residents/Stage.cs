@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Vyx2.Creations;
@@ -35,16 +34,5 @@ internal static class Stage
         var target = view.Right * (((float)thing["at"]![0]! - PageWidth / 2f) * Pixel) + view.Up * ((PageWidth / 2f - (float)thing["at"]![1]!) * Pixel);
         var way = target - (element is AvatarElement ? element.Transform.Position : element.GetGlobalCenter());
         element.Transform.Position += way - view.Forward * Vector3.Dot(way, view.Forward);
-    }
-
-    public static Task Pose()
-    {
-        for (var elements = Editor.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is AvatarElement avatar)
-                avatar.AvatarController.StopAt(float.TryParse(avatar.Name, CultureInfo.InvariantCulture, out var moment) ? moment : null);
-        }
-
-        return Task.CompletedTask;
     }
 }

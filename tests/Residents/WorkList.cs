@@ -2,24 +2,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Residents;
 
-/// <summary>What the lists say of looks, pages, movies and homes, with the moments at which emotes are pictured.</summary>
+/// <summary>What the lists say of looks, pages, movies and homes.</summary>
 internal sealed class WorkList
 {
     /// <param name="lists">The folder of the lists.</param>
-    /// <param name="emotes">The folder of the emotes.</param>
     /// <param name="wanted">The ids of the works; none for all.</param>
-    public WorkList(string lists, string emotes, string[] wanted)
-    {
+    public WorkList(string lists, string[] wanted) =>
         Works =
         [
             .. new[] { "looks", "pages", "movies", "homes" }.SelectMany(list => JArray.Parse(File.ReadAllText(Path.Combine(lists, list + ".json")))).Cast<JObject>()
                 .Where(work => wanted.Length == 0 || wanted.Contains((string)work["id"]!)),
         ];
-        var moments = Directory.GetFiles(emotes, "*.json").SelectMany(file => ((JObject)JObject.Parse(File.ReadAllText(file))["animations"]!).Properties())
-            .ToDictionary(animation => animation.Name, animation => animation.Value["preview"]);
-        foreach (var pose in Works.SelectMany(work => work.DescendantsAndSelf()).OfType<JObject>().Where(pose => pose["emote"] is not null))
-            pose["moment"] = moments[(string)pose["emote"]!];
-    }
 
     public IReadOnlyList<JObject> Works { get; }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Animation;
+using Engine.Skeletons;
 using Gallery.Offline;
 using Gallery.Pages;
 using Vyx2;
@@ -153,6 +154,26 @@ public sealed class ElementTests : IDisposable
         Keyboard.Type("Hi");
 
         Assert.Equal("Hi", text.GetText());
+    }
+
+    [Fact]
+    public void A_picture_shows_everybody_at_the_best_moment_and_nothing_that_invites_to_write()
+    {
+        viewer.SnapshotCamera!.Mask = 1;
+        var dancer = SampleCreation.Create().Elements!.OfType<AvatarElementModel>().First();
+        dancer.Emote = new AvatarEmoteModel { Name = "cheer" };
+        var avatar = Add<AvatarElement>(dancer);
+        Finish(App.Loop.Until(avatar.AvatarController.AnimationController.IsReady));
+        RunSeconds(0.1);
+        var first = viewer.GenerateSnapshot();
+        Add<UGCTextElement>(new UGCTextModel { Width = 500f }).AddCollider();
+        RunSeconds(1.1);
+
+        var cheer = avatar.SceneObject.Get<SkeletonAnimator>()!.Tracks.GetCurrent(0)!;
+        var moment = cheer.TrackTime;
+        Assert.Equal(first.GetRawData(), viewer.GenerateSnapshot().GetRawData());
+        Assert.Equal(moment, cheer.TrackTime);
+        Assert.NotEqual(first.GetRawData(), viewer.SnapshotCamera.TakePicture(first.Width, first.Height).GetRawData());
     }
 
     [Fact]

@@ -119,6 +119,36 @@ public sealed class PageToolTests : IDisposable
         Assert.True(Depth(card) > Depth(background));
     }
 
+    [Fact]
+    public void A_thing_gets_its_place_by_the_size_and_turn_that_it_has_there_and_a_copy_has_all_of_the_first_but_its_place()
+    {
+        var editor = UGCElementsEditor.EditorInstance!;
+        foreach (var (model, size, turn) in (ReadOnlySpan<(UGCElementModel, float, float)>)[
+            (new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "sticker_snail" }, 7f, 0f),
+            (new ResizeableSpriteElementModel { GraphicsKey = "shape_card" }, 2f, 45f),
+            (new AvatarElementModel(), 3f, 90f)])
+        {
+            var first = Finish(editor.AddElement(model, element =>
+            {
+                element.Transform.LocalScale *= size / element.GetGlobalSize().Y;
+                element.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(turn));
+            }))!;
+            Step();
+            Assert.True(IsOnPage(), $"{model.Type} lies on the page");
+
+            manipulator.Flip();
+            Step();
+            var copy = Finish(editor.AddCopyOf(first))!;
+            Step();
+            Assert.Equal((first.Transform.LocalScale, first.Transform.LocalRotation, first.GetGlobalSize()), (copy.Transform.LocalScale, copy.Transform.LocalRotation, copy.GetGlobalSize()));
+            Assert.True(IsOnPage(), $"the copy of {model.Type} lies on the page");
+            Assert.True(Vector2.Distance(first.GetGlobalCenter().AsVector2(), copy.GetGlobalCenter().AsVector2()) > 0.5f, "one does not hide the other");
+        }
+    }
+
+    private bool IsOnPage() => new[] { selection.Outline.BottomLeft, selection.Outline.TopRight, selection.Outline.TopLeft, selection.Outline.BottomRight }
+        .All(corner => Vector2.Abs((corner - selection.PageCenter).AsVector2()) is var reach && MathF.Max(reach.X, reach.Y) <= selection.PageSize.X / 2f + Close);
+
     private static void Step(int frames = 1)
     {
         for (var frame = 0; frame < frames; frame++)

@@ -43,7 +43,7 @@ internal static class FigureClip
         if (clip.Names("hips", "lift", "seat", "nearLeg", "farLeg"))
             KeyLegs(clip);
         KeyFace(clip);
-        return clip.ToClip() with { Order = clip.Names("farArmInFront") ? FarArmInFront(clip, script.Loop is not null) : null };
+        return clip.ToClip() with { BestMoment = script.BestMoment, Order = clip.Names("farArmInFront") ? FarArmInFront(clip, script.Loop is not null) : null };
     }
 
     private static void KeyTrunk(ClipWriter clip)

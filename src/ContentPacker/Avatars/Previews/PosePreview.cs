@@ -14,11 +14,10 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
 
     public IEnumerable<byte[]> Inputs => model.Select(file => file.Bytes);
 
-    /// <summary>An emote's picture shows the time that its script names, or else its middle key.</summary>
-    public byte[] Emote(Script script) => Draw([(script, script.Preview ?? script.Keys[(script.Keys.Count - 1) / 2].Time)], headOnly: false);
+    public byte[] Emote(Script script) => Draw([script], headOnly: false);
 
     public byte[] Mood(IEnumerable<Script> scripts, ContentFile addOn) =>
-        Draw(scripts.Where(script => script.Name != "walk").Select(script => (script, script.Preview ?? 0f)), headOnly: true, Read(addOn));
+        Draw(scripts.Where(script => script.Name != "walk"), headOnly: true, Read(addOn));
 
     private static SkeletalJsonAsset Read(ContentFile file) => new(SkeletonFile.Read(file.Bytes), file.Key);
 
@@ -45,7 +44,7 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
         : slot.EndsWith("_col1", StringComparison.Ordinal) ? PictureRoles.OfFirstColour(slot.Split('.')[0])
         : null;
 
-    private byte[] Draw(IEnumerable<(Script Script, float Time)> moments, bool headOnly, params SkeletalJsonAsset[] addOns)
+    private byte[] Draw(IEnumerable<Script> scripts, bool headOnly, params SkeletalJsonAsset[] addOns)
     {
         var skeleton = new Skeleton(assets.Value[0]);
         foreach (var item in assets.Value.Skip(1).Concat(addOns))
@@ -54,8 +53,8 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
                 skeleton.Skin!.Append(worn);
         }
 
-        foreach (var (script, time) in moments)
-            FigureClip.Of(script).Apply(skeleton, time);
+        foreach (var clip in scripts.Select(FigureClip.Of))
+            clip.Apply(skeleton, clip.BestMoment);
         if (headOnly)
         {
             foreach (var slot in skeleton.Slots.Where(slot => !Figure.IsOnHead(slot.Bone.Name)))

@@ -90,7 +90,12 @@ public sealed class AnimationTracks(Skeleton skeleton)
     }
 
     /// <summary>Applies the present state of all tracks to the skeleton. Bones and slots that no animation changes are left alone.</summary>
-    public void Apply()
+    public void Apply() => Apply(static entry => entry.AnimationTime);
+
+    /// <summary>Shows all animations at their best moments, until the next <see cref="Apply()"/>. They go on from where they are.</summary>
+    public void ApplyBestMoments() => Apply(static entry => entry.Animation.BestMoment);
+
+    private void Apply(Func<TrackEntry, float> timeOf)
     {
         foreach (var clip in toUndo)
             clip.Undo(skeleton);
@@ -103,7 +108,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
 
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (tracks[i].Entry is not { } entry || entry.Animation.Apply(skeleton, entry.AnimationTime) is not { } missing || entry.HasFailed)
+            if (tracks[i].Entry is not { } entry || entry.Animation.Apply(skeleton, timeOf(entry)) is not { } missing || entry.HasFailed)
                 continue;
 
             entry.HasFailed = true;

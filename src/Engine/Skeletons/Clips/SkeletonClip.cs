@@ -11,6 +11,9 @@ public sealed record SkeletonClip(string Name, float Duration)
 
     public SkeletonEvent[] Events { get; init; } = [];
 
+    /// <summary>The time of the pose that suits a picture.</summary>
+    public float BestMoment { get; init; }
+
     public bool MovesBone(string bone) => Bones.Any(timeline => timeline.Bone == bone);
 
     public bool SwitchesGroup(string group) => Groups.Any(timeline => timeline.Group == group);

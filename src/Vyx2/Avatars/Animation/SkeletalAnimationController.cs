@@ -137,6 +137,9 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
     /// <summary>Applies the current pose to the skeleton at once, instead of later in this frame.</summary>
     public void UpdateAnimationState() => SceneObject.Get<SkeletonAnimator>()!.Tracks.Apply();
 
+    /// <summary>Shows the animations as they suit a picture, until the next <see cref="UpdateAnimationState"/>.</summary>
+    public void ShowBestMoment() => animator.Tracks.ApplyBestMoments();
+
     protected override void OnAwake()
     {
         animator = SceneObject.Get<SkeletonAnimator>()!;

@@ -14,13 +14,13 @@ public partial class ArtBookEditor
     /// <summary>Remembers the page that is shown now. What is returned shows it again, and gives false if it has been deleted.</summary>
     public virtual Func<bool> RememberPage() => static () => true;
 
-    public virtual async Task<UGCElement?> AddElement(UGCElementModel model)
+    public override async Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null)
     {
         if (await LoadForThisPage(model, EditorToken) is not { } element)
             return null;
 
         memoryUsageCalculator.ElementAdded(model);
-        AddElementInFront(element);
+        AddElementInFront(element, shape);
         FollowText(element);
         if (element is AvatarElement)
             AvatarCount++;
@@ -99,13 +99,6 @@ public partial class ArtBookEditor
         DeleteElement(element);
         if (isBackground)
             AddWhiteBackground().Detach("A page has no background");
-    }
-
-    /// <summary>Gives a copy the rotation and the size of its original.</summary>
-    public virtual void TakeShapeOf(UGCElement original, UGCElement copy)
-    {
-        (copy.Transform.LocalScale, copy.Transform.LocalRotation) = (original.Transform.LocalScale, original.Transform.LocalRotation);
-        (copy as IResizable)?.SetSize(original.GetGlobalSize());
     }
 
     public virtual void FlipSelected() => Manipulator.Flip();

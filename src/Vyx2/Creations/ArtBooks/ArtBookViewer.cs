@@ -61,21 +61,6 @@ public partial class ArtBookViewer : UGCViewer
         editor.Withdraw(element);
     }
 
-    /// <summary>Hides the invisible link areas while a picture is taken; in an editor they are drawn.</summary>
-    protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size)
-    {
-        var hidden = elements.FindAll(element => element.IsAlive() && element.Active && element.GetModel()?.Type == UGCElementType.WidgetClear);
-        hidden.ForEach(element => element.Active = false);
-        try
-        {
-            return base.GetScreenshotFromCamera(camera, size);
-        }
-        finally
-        {
-            hidden.ForEach(element => element.Active = true);
-        }
-    }
-
     private void SetSnapshotCameras()
     {
         foreach (var camera in new[] { SnapshotCamera, PreviewCamera })

@@ -3,7 +3,9 @@ namespace Vyx2.Creations;
 /// <summary>The functions of an editor that model factories need to add an item to its document.</summary>
 public interface IUGCEditor
 {
-    Task<UGCElement?> AddElement(UGCElementModel model);
+    /// <summary>Adds an element at a free place.</summary>
+    /// <param name="shape">Gives the element its size and turn. What room it takes is known only then.</param>
+    Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null);
 
     /// <summary>Replaces the current background.</summary>
     Task<UGCElement?> AddBackground(UGCElementModel model);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Vyx2.Avatars;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -7,6 +8,9 @@ namespace Vyx2.Creations;
 /// <summary>Edits two-dimensional creations, whose elements can be placed freely. Connects the selection frame with the dragging code.</summary>
 public abstract class UGCElementsEditor : UGCEditor
 {
+    /// <summary>Share of the page by which an element may be put aside though it leaves no room. Otherwise the copy of a large one would hide it.</summary>
+    private const float LeastRoom = 0.06f;
+
     private static readonly StaticState<List<UGCElementsEditor>> Open = new(() => []);
 
     private bool autoSavedBeforeDrag;
@@ -29,6 +33,16 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public abstract void SetSelection(UGCElement element);
 
+    /// <inheritdoc cref="IUGCEditor.AddElement"/>
+    public abstract Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null);
+
+    /// <summary>Adds an element that has everything of another one but its place.</summary>
+    public Task<UGCElement?> AddCopyOf(UGCElement original) => AddElement(CopyOf(original.GetModel()!), copy =>
+    {
+        (copy.Transform.LocalScale, copy.Transform.LocalRotation) = (original.Transform.LocalScale, original.Transform.LocalRotation);
+        (copy as IResizable)?.SetSize(original.GetGlobalSize());
+    });
+
     public abstract void DeleteElement(UGCElement element);
 
     public virtual void Deselect() => Manipulator.Deselect();
@@ -48,9 +62,14 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public void OnMouseDownOnRotationButton() => Manipulator.OnMouseDownOnRotationButton();
 
+    /// <summary>Adds an element that has everything of another one but its place.</summary>
     /// <summary>Puts a new element in front of all others, at a free place if there is one.</summary>
-    protected void AddElementInFront(UGCElement element)
+    /// <param name="shape">Gives the element its size and turn, if it does not keep those that it has.</param>
+    protected void AddElementInFront(UGCElement element, Action<UGCElement>? shape)
     {
+        Manipulator.AddElementInFront(element);
+        shape?.Invoke(element);
+
         var (camera, page) = (Manipulator.Camera, Selection.PageSize);
         var (right, up) = (camera.Transform.Right, camera.Transform.Up);
         List<Vector2> taken = [];
@@ -63,12 +82,12 @@ public abstract class UGCElementsEditor : UGCEditor
             taken.AddRange([OnPage(center), OnPage(center + toFace), OnPage(center - toFace)]);
         }
 
-        var size = Vector3.Abs(element.GetGlobalSize()).AsVector2() / page;
-        var room = Vector2.Max(Vector2.Zero, (Vector2.One - size) / 2f);
+        var reach = SelectionOutline.Of(element, camera, camera.Near).ReachAlong(right, up) / page;
+        var room = Vector2.Max(new Vector2(LeastRoom), new Vector2(0.5f) - reach);
 
         // Avatars are lined up side by side at the same height, since one placed higher would seem to float.
         var place = FreePlace.Find(taken, element is AvatarElement ? room with { Y = 0f } : room) * page;
-        Manipulator.AddElementInFront(element, camera.WorldToViewport(Selection.PageCenter + right * place.X + up * place.Y));
+        DragPlane.MoveCenterTo(element, Selection.PageCenter + right * place.X + up * place.Y, camera);
 
         Vector2 OnPage(Vector3 point) => new Vector2(Vector3.Dot(point, right), Vector3.Dot(point, up)) / page;
     }
@@ -138,6 +157,21 @@ public abstract class UGCElementsEditor : UGCEditor
         Selection.OnCornerManipulatorMouseDown -= Manipulator.OnMouseDownOnScaleCorner;
         Selection.OnEdgeManipulatorMouseDown -= Manipulator.OnMouseDownOnSizeEdge;
         base.OnDestroyed();
+    }
+
+    private static UGCElementModel CopyOf(UGCElementModel original)
+    {
+        var copy = (UGCElementModel)original.Clone();
+        if (copy is ColorableUGCElementModel colorable)
+            colorable.Colors = [.. colorable.Colors ?? []];
+        if (copy is AvatarElementModel avatar)
+        {
+            avatar.VyxAvatarModel = avatar.VyxAvatarModel is { } worn ? AvatarModelHelper.Copy(worn) : null;
+            (avatar.Mood, avatar.Emote) = ((AvatarMoodModel)avatar.Mood.Clone(), (AvatarEmoteModel)avatar.Emote.Clone());
+            avatar.Carriable = (AvatarCarriableModel?)avatar.Carriable?.Clone();
+        }
+
+        return copy;
     }
 
     private static bool HoldsText(UGCElement? element) =>

@@ -22,11 +22,6 @@ public sealed class UGCModelFactoryText : UGCModelFactoryType
         return Task.FromResult<UGCElementModel?>(text);
     }
 
-    public override async Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token)
-    {
-        var element = await editor.AddElement(ugcElementModel);
-        if (element is not null)
-            editor.FitByWidth(element, WidthOnPage);
-        return element;
-    }
+    public override Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token) =>
+        editor.AddElement(ugcElementModel, element => editor.FitByWidth(element, WidthOnPage));
 }

@@ -14,18 +14,14 @@ public abstract class UGCModelFactoryType : ConfigAsset
     protected static Task<UGCElementModel?> From<TItem>(object? model, Func<TItem, UGCElementModel?> create) =>
         Task.FromResult(model is TItem item ? create(item) : null);
 
-    protected static async Task<UGCElement?> AddWithLongSide(UGCElementModel model, IUGCEditor editor, float size)
+    protected static Task<UGCElement?> AddWithLongSide(UGCElementModel model, IUGCEditor editor, float size) => editor.AddElement(model, element =>
     {
-        if (await editor.AddElement(model) is not { } element)
-            return null;
-
         var own = element.GetLocalSize();
         if (own.X > own.Y)
             editor.FitByWidth(element, size);
         else
             editor.FitByHeight(element, size);
-        return element;
-    }
+    });
 
     /// <summary>Adds an element, and throws if the caller has cancelled meanwhile. The element then still stays in the editor.</summary>
     protected static async Task<UGCElement?> AddUnlessCancelled(UGCElementModel model, IUGCEditor editor, CancellationToken token)

@@ -39,9 +39,24 @@ public partial class UGCViewer
     public virtual IntVector2 GetPreviewResolution() => new(1600, 720);
 
     /// <summary>Creates the picture of the creation. The caller must destroy it, unless <see cref="Keeps"/> returns true for it.</summary>
-    public virtual Texture GenerateSnapshot() => GetScreenshotFromCamera(SnapshotCamera!, GetSnapshotResolution());
+    public virtual Texture GenerateSnapshot() => TakePicture(SnapshotCamera!, GetSnapshotResolution());
 
-    public virtual Texture GeneratePreview() => GetScreenshotFromCamera(PreviewCamera!, GetPreviewResolution());
+    public virtual Texture GeneratePreview() => TakePicture(PreviewCamera!, GetPreviewResolution());
+
+    /// <summary>Takes a picture of what is shown now, in which each element looks its best.</summary>
+    public Texture TakePicture(Camera camera, IntVector2 size)
+    {
+        var pictured = elements.Where(element => element.IsAlive() && element.Active).OfType<IPictured>().ToList();
+        pictured.ForEach(element => element.BeginPicture());
+        try
+        {
+            return GetScreenshotFromCamera(camera, size);
+        }
+        finally
+        {
+            pictured.ForEach(element => element.EndPicture());
+        }
+    }
 
     /// <summary>Whether a stored creation can no longer be changed, so that a changed text is stored as a new creation.</summary>
     protected virtual bool IsFinal => false;

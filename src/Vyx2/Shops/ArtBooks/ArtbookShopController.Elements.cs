@@ -113,27 +113,11 @@ public partial class ArtbookShopController
         jokerPanel?.Refresh();
     }
 
-    private static UGCElementModel CopyOf(UGCElementModel original)
-    {
-        var copy = (UGCElementModel)original.Clone();
-        if (copy is ColorableUGCElementModel colorable)
-            colorable.Colors = [.. colorable.Colors ?? []];
-        if (copy is AvatarElementModel avatar)
-        {
-            avatar.VyxAvatarModel = avatar.VyxAvatarModel is { } worn ? AvatarModelHelper.Copy(worn) : null;
-            (avatar.Mood, avatar.Emote) = ((AvatarMoodModel)avatar.Mood.Clone(), (AvatarEmoteModel)avatar.Emote.Clone());
-            avatar.Carriable = (AvatarCarriableModel?)avatar.Carriable?.Clone();
-        }
-
-        return copy;
-    }
-
     private async Task Clone(UGCElement originalElement)
     {
-        if (originalElement.GetModel() is not { } original || !HasSpaceFor(original) || await ArtBookEditor.AddElement(CopyOf(original)) is not { } element)
+        if (originalElement.GetModel() is not { } original || !HasSpaceFor(original) || await ArtBookEditor.AddCopyOf(originalElement) is not { } element)
             return;
 
-        ArtBookEditor.TakeShapeOf(originalElement, element);
         AddElementMapping(element);
         ArtBookEditor.SetSelectedElement(element);
     }

@@ -77,6 +77,17 @@ internal static class PageEditorPage
             panel.Hide();
         }
 
+        public override async Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null)
+        {
+            if (await Viewer.CreateWholeElement(model, Lifetime) is not { } element)
+                return null;
+
+            AddElementInFront(element, shape);
+            Manipulator.SetSelectedElement(element);
+            SetSelection(element);
+            return element;
+        }
+
         public override void DeleteElement(UGCElement element)
         {
             Deselect();
@@ -109,9 +120,7 @@ internal static class PageEditorPage
 
         protected override void OnClickedLayerDownButton() => Editor.MoveSelectedBack();
 
-        protected override void OnClickedCloneButton()
-        {
-        }
+        protected override void OnClickedCloneButton() => Editor.AddCopyOf(TargetItem!.UgcElement).Detach("The sample was not copied");
 
         protected override void OnClickedRemoveButton() => Editor.DeleteElement(TargetItem!.UgcElement);
     }

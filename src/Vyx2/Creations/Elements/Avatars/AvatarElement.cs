@@ -8,7 +8,7 @@ using Zephra.Avatars;
 namespace Vyx2.Creations;
 
 /// <summary>A player's avatar in a creation. Each change of its pose is first written into the model.</summary>
-public sealed class AvatarElement : UGCElement, IPausable, IResettable
+public sealed class AvatarElement : UGCElement, IPausable, IResettable, IPictured
 {
     public event Action<AvatarElement>? MoodChanged;
 
@@ -138,6 +138,11 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
     public void Resume() => AvatarController.Resume();
 
     public void Reset() => AvatarController.ResetAnimations();
+
+    /// <summary>Holds the avatar at the best moment of its pose.</summary>
+    public void BeginPicture() => AvatarController.AnimationController.ShowBestMoment();
+
+    public void EndPicture() => AvatarController.AnimationController.UpdateAnimationState();
 
     protected override void OnAwake()
     {

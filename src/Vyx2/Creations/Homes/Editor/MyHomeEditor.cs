@@ -127,7 +127,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         TakeUpHome();
     }
 
-    Task<UGCElement?> IUGCEditor.AddElement(UGCElementModel model) => throw OnlyFurniture();
+    Task<UGCElement?> IUGCEditor.AddElement(UGCElementModel model, Action<UGCElement>? shape) => throw OnlyFurniture();
 
     Task<UGCElement?> IUGCEditor.AddBackground(UGCElementModel model) => throw OnlyFurniture();
 

@@ -184,8 +184,6 @@ public sealed partial class MovieEditor
         foreach (var clip in others)
         {
             clip.GoToStart();
-            foreach (var avatar in ElementsShownIn(clip).OfType<AvatarElement>())
-                avatar.AvatarController.AnimationController.UpdateAnimationState();
             clip.UpdateSnapshot(GetScreenshotFromCamera());
         }
 

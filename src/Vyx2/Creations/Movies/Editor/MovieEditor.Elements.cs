@@ -5,9 +5,9 @@ namespace Vyx2.Creations;
 
 public sealed partial class MovieEditor
 {
-    public override async Task<UGCElement?> AddElement(UGCElementModel model)
+    public override async Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null)
     {
-        if (await base.AddElement(model) is not { } element)
+        if (await base.AddElement(model, shape) is not { } element)
             return null;
 
         // The element may have taken long to load. If the movie is playing by now, the elements' places of this moment would be recorded.

@@ -69,6 +69,6 @@ public sealed partial class MovieEditor
     private Texture GetScreenshotFromCamera()
     {
         var target = CurrentClipCamera.Target!;
-        return CurrentClipCamera.TakePicture(target.Width, target.Height);
+        return movieViewer.TakePicture(CurrentClipCamera, new IntVector2(target.Width, target.Height));
     }
 }

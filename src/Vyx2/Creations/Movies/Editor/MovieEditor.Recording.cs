@@ -7,13 +7,6 @@ namespace Vyx2.Creations;
 /// <remarks>When the player has changed an element, its new state is written into the tracks of the selected clip.</remarks>
 public sealed partial class MovieEditor
 {
-    public override void TakeShapeOf(UGCElement original, UGCElement copy)
-    {
-        base.TakeShapeOf(original, copy);
-        Record<RotationTrack>(copy, UpdateTrackRotation);
-        RecordScaleAndSize(copy);
-    }
-
     public override void FlipSelected()
     {
         base.FlipSelected();

@@ -12,20 +12,20 @@ public sealed partial class DressingRoomLooksEditor
     private IEnumerable<UGCElementModel> StickerModels =>
         (LooksViewer.GetModel<UGCModel>()?.Elements ?? []).Where(element => element.ItemRelation?.HasTagId(ItemTags.Sticker) == true);
 
-    public async Task<UGCElement?> AddElement(UGCElementModel model)
+    public override async Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null)
     {
         if (await LooksViewer.CreateWholeElement(model, visit.Token) is not { } element)
             return null;
 
         RoomContentUtil.SetLayerToSelfAndChildren(element.SceneObject, App.Layers.Number(StickerLayer));
-        AddElementInFront(element);
+        AddElementInFront(element, shape);
         SetSelection(element);
         return element;
     }
 
     /// <summary>Adds a copy of a sticker. Returns null if the element is no sticker, or if the look has the maximum number of stickers.</summary>
-    public async Task<UGCElement?> AddClonedSticker(UGCElementModel clone) =>
-        clone.ItemRelation is StickerItemRelation && !MaxStickersReached() ? await AddElement(clone) : null;
+    public async Task<UGCElement?> AddClonedSticker(UGCElement sticker) =>
+        sticker.GetModel()?.ItemRelation is StickerItemRelation && !MaxStickersReached() ? await AddCopyOf(sticker) : null;
 
     public Task<UGCElement?> AddBackground(UGCElementModel model) => throw new NotSupportedException();
 

@@ -37,8 +37,8 @@ public sealed class LooksEditorJokerPanel : EditorJokerPanel
 
     protected override void OnClickedCloneButton()
     {
-        if (TargetItem?.UgcElement.GetModel()?.Clone() is UGCElementModel clone)
-            editor?.AddClonedSticker(clone).Detach("A sticker was not cloned");
+        if (TargetItem is { } target)
+            editor?.AddClonedSticker(target.UgcElement).Detach("A sticker was not cloned");
     }
 
     protected override void OnClickedRemoveButton()
