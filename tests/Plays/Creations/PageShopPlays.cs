@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Shops;
+using Zephra.Core;
 using Zephra.Creations;
 
 namespace Plays.Creations;
@@ -9,6 +11,9 @@ namespace Plays.Creations;
 /// <summary>The shop beside the page of an art book.</summary>
 public sealed class PageShopPlays : IDisposable
 {
+    /// <summary>How much of the page is in view when the loading screen goes.</summary>
+    private static float firstSight;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -71,9 +76,10 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Animation");
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
 
-        var former = anna.Ask(() => RuntimeHelpers.GetHashCode(ArtBookEditor.Instance));
+        var (former, view) = (anna.Ask(() => RuntimeHelpers.GetHashCode(ArtBookEditor.Instance)), anna.Ask(View));
         anna.Does(async () =>
         {
+            EventBus.Instance.BindToEvent<VYX2ScreenEvent>(RemembersTheFirstSight);
             var viewer = (UGCViewer)ArtBookEditor.Instance!.Get<ArtBookViewer>()!;
             (viewer.Title, viewer.Privacy) = ("Snail", "Private");
             await viewer.Save(CancellationToken.None);
@@ -84,6 +90,15 @@ public sealed class PageShopPlays : IDisposable
         anna.Finds(() => new ArtbookUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true });
         anna.Waits(2);
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));
+        Assert.Equal(view, anna.Ask(() => firstSight));
+    }
+
+    private static float View() => App.Stage.MainCamera!.OrthographicSize;
+
+    private static void RemembersTheFirstSight(VYX2ScreenEvent e)
+    {
+        if (e.Type == VYX2ScreenEventType.HIDE_SPLASH_SCREEN && firstSight == 0f)
+            firstSight = View();
     }
 
     [Fact]

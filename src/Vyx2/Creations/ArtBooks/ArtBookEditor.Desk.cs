@@ -4,6 +4,7 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Core;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -48,6 +49,11 @@ public partial class ArtBookEditor
             // The editor is useless without its layers, so the player returns to a room.
             await new RoomJoiner().Return();
             return;
+        }
+        finally
+        {
+            if (this.IsAlive())
+                this.Get<ArtbookShopController>()?.OnDeskReady();
         }
 
         isDeskReady = true;

@@ -64,6 +64,9 @@ public partial class ArtbookShopController : ZephraBehaviour
         splashScreenHider.OnJokerPanelReady();
     }
 
+    /// <summary>Called when the page lies in its place, or when it cannot get there.</summary>
+    public void OnDeskReady() => splashScreenHider.OnDeskReady();
+
     public void OnTargetUGCElementUpdated(UGCElement? element)
     {
         Selection.Item = element?.GetModel()?.Model as IUsableItem;
