@@ -46,6 +46,9 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Flip Button").Waits(0.3).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
         Assert.NotEqual(place, anna.Ask(PlaceOfBed));
 
+        var atTheWall = anna.PointsAtFurniture("bed_cat").DragsBy(200, -100).Waits(0.3).Ask(PlaceOfBed);
+        Assert.Equal(atTheWall, anna.Clicks("Flip Button").Waits(0.3).Clicks("Flip Button").Waits(0.3).Shows("home-flipped").Ask(PlaceOfBed));
+
         anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Waits(1).Shows("home-song");
         anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(0.5).Shows("home-phone-lived-in");
 

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.UI;
 using Vyx2.Analytics;
 
@@ -41,6 +42,9 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     protected UGCViewer Viewer { get; private set; } = null!;
 
     protected bool AutoSaveEnabled { get; private set; }
+
+    /// <summary>Whether a text is selected. Backspace does not delete it, since the player probably means the last letter.</summary>
+    protected virtual bool IsTextSelected => false;
 
     private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
 
@@ -85,6 +89,11 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     }
 
     public virtual void CreateNew()
+    {
+    }
+
+    /// <summary>Takes the selected thing out of the creation, if there is one.</summary>
+    public virtual void DeleteSelected()
     {
     }
 
@@ -147,6 +156,8 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (!Managers.UIManager.IsInputFieldSelected && !App.Events.IsVeiled && (App.Input.WasKeyPressed(Key.Delete) || (App.Input.WasKeyPressed(Key.Backspace) && !IsTextSelected)))
+            DeleteSelected();
         LookForChanges();
         if (!HasUnkeptChanges)
             return;

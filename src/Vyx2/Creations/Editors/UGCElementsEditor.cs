@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 
@@ -52,7 +51,7 @@ public abstract class UGCElementsEditor : UGCEditor
     public virtual void MoveSelectedBack() => Manipulator.MoveBack();
 
     /// <summary>Deletes the selected element, unless it is a background, which can only be replaced.</summary>
-    public void DeleteSelected()
+    public override void DeleteSelected()
     {
         if (!KeepsElements && Manipulator.GetSelectedElement() is { Static: false } element)
             DeleteElement(element);
@@ -140,17 +139,6 @@ public abstract class UGCElementsEditor : UGCEditor
         Selection.Enabled = false;
     }
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (Managers.UIManager.IsInputFieldSelected || App.Events.IsVeiled)
-            return;
-
-        // Backspace does not delete an element with text, since the player probably means the last letter.
-        if (App.Input.WasKeyPressed(Key.Delete) || (App.Input.WasKeyPressed(Key.Backspace) && !HoldsText(Manipulator.GetSelectedElement())))
-            DeleteSelected();
-    }
-
     protected override void OnDestroyed()
     {
         Open.Value.Remove(this);
@@ -174,8 +162,8 @@ public abstract class UGCElementsEditor : UGCEditor
         return copy;
     }
 
-    private static bool HoldsText(UGCElement? element) =>
-        element?.GetModel() is ITextContainingElementModel model && Array.Exists(model.GetTexts(), text => !string.IsNullOrEmpty(text));
+    protected override bool IsTextSelected =>
+        Manipulator.GetSelectedElement()?.GetModel() is ITextContainingElementModel model && Array.Exists(model.GetTexts(), text => !string.IsNullOrEmpty(text));
 
     private void OnDragStarted()
     {

@@ -15,7 +15,14 @@ public sealed class RoomEditorPropInfo(RoomProp prop)
     public Vector3 StickPointOffset { get; private set; }
 
     /// <summary>The covered square with the lowest x and z.</summary>
-    public TileModel? Tile { get; set; }
+    public TileModel? Tile
+    {
+        get;
+        set => (field, TileBeforeFlip) = (value, null);
+    }
+
+    /// <summary>Where the prop stood before it was mirrored; null if it has been moved since.</summary>
+    public TileModel? TileBeforeFlip { get; set; }
 
     public Bounds Bounds { get; private set; }
 

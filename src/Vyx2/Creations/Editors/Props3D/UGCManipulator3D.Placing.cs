@@ -79,18 +79,20 @@ public sealed partial class UGCManipulator3D
         }
     }
 
-    /// <summary>Mirrors the selected prop, unless there would be no place for it afterwards.</summary>
+    /// <summary>Mirrors the selected prop, unless there would be no place for it afterwards. Mirrored twice, it stands where it stood.</summary>
     public void Flip()
     {
         if (SelectedProp is null || selectedObject is not { } info)
             return;
 
         info.SetOccupied(false);
+        var here = info.Tile;
         Mirror(info);
         GenerateTilesWhereObjectFits(info);
-        if (FindPlacementClosestInWorld(info.Tile?.Center ?? info.GetStickPoint()) is { } place)
+        if (FindPlacementClosestInWorld((info.TileBeforeFlip ?? here)?.Center ?? info.GetStickPoint()) is { } place)
         {
             PlaceAt(info, place);
+            info.TileBeforeFlip = here;
         }
         else
         {

@@ -57,7 +57,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     public RoomProp? GetSelectedProp() => manipulator.SelectedProp;
 
-    public void DeleteSelected()
+    public override void DeleteSelected()
     {
         if (GetSelectedProp() is { } prop)
             DeleteProp(prop);
